@@ -1,0 +1,16 @@
+export type * from './agent';
+export type * from './area';
+export type * from './company';
+export type * from './customer';
+export type * from './goods';
+export type * from './history';
+export type * from './member';
+export type * from './notification';
+export type * from './payment';
+export type * from './seat';
+export type * from './service';
+export type * from './staff';
+export type * from './ticket';
+export type * from './trip';
+export type * from './user';
+export type * from './vehicle';

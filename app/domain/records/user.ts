@@ -1,0 +1,51 @@
+/** The signed-in user: profile, rights, and the office or agent sold for. The two passwords live in memory only. */
+export interface UserInfo {
+  id: string;
+  type: number;
+  name: string;
+  address: string;
+  phone: string;
+  email: string;
+  note: string;
+  duty: number;
+  /** Permission text: entries joined by "~", each flag|code|flag. */
+  info: string;
+  defaultRouteId: string;
+  roleGroups: number;
+  role: number;
+  depositStatus: number;
+  viewReport: string;
+  viewPriceForAgent: string;
+  isKWBAccount: number;
+  isPrgCreatedUserId: number;
+  isPrgStatus: number;
+  isReadOnly: number;
+  isPay: number;
+  agentId: string;
+  agentCode: string;
+  agentType: number;
+  agentName: string;
+  agentFullName: string;
+  agentAddress: string;
+  agentPhone: string;
+  companyId: string;
+  companyCode: string;
+  companyType: number;
+  companyName: string;
+  companyFullName: string;
+  companyEIRBeforeDepartTime: number;
+  companyUIConfigInfo: string;
+  personId: string;
+  personType: number;
+  personFullName: string;
+  callCenterId: string;
+  callCenterName: string;
+  vhAccount: string;
+  vhPassword: string;
+  cctAgentId: string;
+  cctPassword: string;
+  cctExtension: string;
+  vTypeId: string;
+  operableScope: unknown[];
+  extras: string;
+}
