@@ -1,0 +1,2 @@
+export { files } from './download';
+export type { Download, Files } from './types';

@@ -1,0 +1,15 @@
+import type { AppState, Lifecycle } from './types';
+
+export type { AppState, Lifecycle } from './types';
+
+const current = (): AppState =>
+  typeof document !== 'undefined' && document.visibilityState === 'hidden' ? 'background' : 'active';
+
+export const lifecycle: Lifecycle = {
+  current,
+  subscribe(handler) {
+    const tell = () => handler(current());
+    document.addEventListener('visibilitychange', tell);
+    return () => document.removeEventListener('visibilitychange', tell);
+  },
+};

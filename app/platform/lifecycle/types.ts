@@ -1,0 +1,6 @@
+export type AppState = 'active' | 'background' | 'inactive';
+
+export interface Lifecycle {
+  current(): AppState;
+  subscribe(handler: (state: AppState) => void): () => void;
+}

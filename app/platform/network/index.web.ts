@@ -1,0 +1,16 @@
+import type { Network } from './types';
+
+export type { Network, NetworkReport } from './types';
+
+export const network: Network = {
+  subscribe(report) {
+    const tell = () => report({ connected: navigator.onLine });
+    window.addEventListener('online', tell);
+    window.addEventListener('offline', tell);
+    tell();
+    return () => {
+      window.removeEventListener('online', tell);
+      window.removeEventListener('offline', tell);
+    };
+  },
+};

@@ -1,0 +1,8 @@
+import type { Splash } from './types';
+
+export type { Splash } from './types';
+
+export const splash: Splash = {
+  hold: () => undefined,
+  hide: () => undefined,
+};

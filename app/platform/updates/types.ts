@@ -1,0 +1,7 @@
+export interface Updates {
+  /** Takes a newer signed bundle and starts it at once. Without an update address it does nothing. */
+  checkAtStart(): Promise<void>;
+  restart(): Promise<void>;
+  /** Names the bundle that runs when it came over the air, else "". */
+  label: string;
+}

@@ -1,0 +1,4 @@
+export interface Vibration {
+  /** One vibration of the device's usual length. */
+  vibrate(): void;
+}
