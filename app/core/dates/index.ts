@@ -1,0 +1,2 @@
+export { DateUtil, type DateUnit } from './dateUtil';
+export { TimeUtil } from './timeUtil';

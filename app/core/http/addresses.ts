@@ -1,0 +1,28 @@
+import { tokenAddresses } from '@/core/settings';
+
+const ownPage = () => (typeof location === 'undefined' ? undefined : location.href);
+
+function parse(address: string): URL | undefined {
+  try {
+    return new URL(address, ownPage());
+  } catch {
+    return undefined;
+  }
+}
+
+const isLoopback = ({ hostname }: URL) =>
+  hostname === 'localhost' || hostname === '[::1]' || /^127(\.\d{1,3}){3}$/.test(hostname);
+
+const trustedOrigins = new Set(
+  tokenAddresses.flatMap((address) => {
+    const url = parse(address);
+    const isSafe = url && (url.protocol === 'https:' || isLoopback(url) || url.origin === parse('/')?.origin);
+    return isSafe ? [url.origin] : [];
+  }),
+);
+
+/** The user's token goes to the configured services alone: same scheme, host and port, over https or on this machine. */
+export function mayCarryToken(address: string): boolean {
+  const url = parse(address);
+  return url !== undefined && !url.username && trustedOrigins.has(url.origin);
+}

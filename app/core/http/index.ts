@@ -1,0 +1,13 @@
+export { mayCarryToken } from './addresses';
+export { refreshSession, type RefreshOutcome } from './refresh';
+export { send } from './send';
+export {
+  dialogOnly,
+  overlayOnly,
+  quiet,
+  type CallFlags,
+  type Failure,
+  type FailureKind,
+  type Reply,
+  type Request,
+} from './types';

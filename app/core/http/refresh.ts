@@ -1,0 +1,42 @@
+import { AppSession, storeTokens, type TokenReply } from '@/core/session';
+import { AppEnvironment } from '@/core/settings';
+import { askForNewSignIn } from './sessionExpired';
+import { transmit } from './transmit';
+import type { Failure } from './types';
+
+/** The session has new tokens, or the account service ended it, or nobody can tell now and it stays as it is. */
+export type RefreshOutcome =
+  | { outcome: 'renewed' }
+  | { outcome: 'refused' }
+  | { outcome: 'unavailable'; failure: Failure };
+
+const noAnswer: Failure = { ok: false, kind: 'unexpected', status: 0, code: '', message: '' };
+
+let underWay: Promise<RefreshOutcome> | undefined;
+
+async function refresh(): Promise<RefreshOutcome> {
+  const { generation } = AppSession;
+  const reply = await transmit<TokenReply>({
+    baseUrl: AppEnvironment.ACCOUNT_SERVICE_URL,
+    path: '/v1/oauth/token',
+    method: 'POST',
+    params: { grant_type: 'refresh_token', refresh_token: AppSession.userRefresh },
+  });
+  if (reply.ok && reply.data.access_token && generation === AppSession.generation) {
+    storeTokens(reply.data);
+    return { outcome: 'renewed' };
+  }
+  const failure: Failure = reply.ok ? { ...noAnswer, status: reply.status } : reply;
+  const isRefused = failure.status >= 400 && failure.status < 500 && failure.status !== 429;
+  if (!isRefused || generation !== AppSession.generation) return { outcome: 'unavailable', failure };
+  askForNewSignIn();
+  return { outcome: 'refused' };
+}
+
+/** One refresh serves everyone who needs it at the same time. */
+export function refreshSession(): Promise<RefreshOutcome> {
+  underWay ??= refresh().finally(() => {
+    underWay = undefined;
+  });
+  return underWay;
+}

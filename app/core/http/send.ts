@@ -1,0 +1,60 @@
+import { DialogAlertHolder } from '@/core/dialogs';
+import { KWBNative } from '@/core/runtime';
+import { AppSession } from '@/core/session';
+import { strings } from '@/core/texts';
+import { mayCarryToken } from './addresses';
+import { refreshSession } from './refresh';
+import { askForNewSignIn } from './sessionExpired';
+import { transmit } from './transmit';
+import type { Failure, Reply, Request } from './types';
+
+const COUPON_FOR_NEW_USERS = 'INVALID_COUPON_NEW_USER_BY_COMPANY_FOR_OPX';
+
+function showFailure({ kind, code, message }: Failure) {
+  const name =
+    kind === 'timeout'
+      ? 'timeout'
+      : kind === 'network'
+        ? 'network_error'
+        : code === COUPON_FOR_NEW_USERS
+          ? 'apply_coupon_new_user'
+          : 'request';
+  const said = name === 'request' ? message : '';
+  DialogAlertHolder.alert(strings(`title_alert_${name}`), said || strings(`message_alert_${name}`));
+}
+
+/** Sends with the session's token. An expired one is renewed once and the request repeated. */
+async function sendInSession<T>(request: Request): Promise<Reply<T>> {
+  const { generation } = AppSession;
+  const isTrusted = mayCarryToken(request.baseUrl);
+  const sendWith = (token: string) => transmit<T>(request, isTrusted ? `Bearer ${token}` : undefined);
+
+  const token = request.token || AppSession.userToken;
+  const reply = await sendWith(token);
+  if (reply.ok || reply.kind !== 'unauthorised' || request.isSignIn) return reply;
+  if (generation !== AppSession.generation || !AppSession.userToken) return reply;
+
+  // Another request may have renewed the token while this one was under way.
+  if (token === AppSession.userToken || request.token) {
+    const renewal = await refreshSession();
+    if (renewal.outcome === 'unavailable') return renewal.failure;
+    if (renewal.outcome === 'refused') return reply;
+  }
+
+  const repeated = await sendWith(AppSession.userToken);
+  if (!repeated.ok && repeated.kind === 'unauthorised' && generation === AppSession.generation) askForNewSignIn();
+  return repeated;
+}
+
+export async function send<T>(request: Request): Promise<Reply<T>> {
+  if (request.showLoading) KWBNative.showLoading();
+  const reply = request.basicCredential
+    ? await transmit<T>(request, `Basic ${request.basicCredential}`)
+    : await sendInSession<T>(request);
+  KWBNative.hideLoading();
+  // A session that ended has its own dialog; an answer without content is no failure to tell the user about.
+  if (!reply.ok && request.alertOnError && reply.kind !== 'unexpected' && reply.kind !== 'unauthorised') {
+    showFailure(reply);
+  }
+  return reply;
+}

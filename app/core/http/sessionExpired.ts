@@ -1,0 +1,21 @@
+import { DialogAlertHolder } from '@/core/dialogs';
+import { AppSession, endSession } from '@/core/session';
+import { strings } from '@/core/texts';
+
+let askedIn: number | undefined;
+
+/** Says once for each session that it has ended, however many requests find out. */
+export function askForNewSignIn() {
+  const { generation } = AppSession;
+  if (askedIn === generation) return;
+  askedIn = generation;
+  const leave = () => {
+    if (AppSession.generation === generation) endSession();
+  };
+  DialogAlertHolder.alert(
+    strings('title_alert_auth'),
+    strings('message_alert_auth'),
+    [{ text: strings('button_ok'), onPress: leave }],
+    { cancelable: false },
+  );
+}

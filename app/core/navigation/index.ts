@@ -1,0 +1,2 @@
+export { answer, ask } from './ask';
+export { RootNavigation, type Navigator, type Route } from './rootNavigation';

@@ -1,0 +1,2 @@
+export { FormatUtil } from './formatUtil';
+export { NumberUtil } from './numberUtil';

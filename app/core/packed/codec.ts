@@ -1,0 +1,74 @@
+/**
+ * How a value stands inside a packed text. `write` may be given the text that the value was read from:
+ * whatever the format does not name, unknown fields and longer tails, is then taken over from it.
+ */
+export interface Codec<T> {
+  read(text: string | null | undefined): T;
+  write(value: T, over?: string): string;
+}
+
+export interface RecordCodec<T> extends Codec<T> {
+  write(value: Partial<T>, over?: string): string;
+}
+
+type Fields = Record<string, readonly [position: number, codec: Codec<unknown>]>;
+type ValueOf<C> = C extends Codec<infer T> ? T : never;
+type Shape<F extends Fields> = { -readonly [K in keyof F]: ValueOf<F[K][1]> };
+
+/** A separator that somebody typed would shift every field behind it. */
+export const text: Codec<string> = {
+  read: (field) => field ?? '',
+  write: (value) => value.replace(/[|~:]/g, ' '),
+};
+
+/** A text made of separators itself, passed on as it is. */
+export const raw: Codec<string> = {
+  read: (field) => field ?? '',
+  write: (value) => value,
+};
+
+export const number: Codec<number> = {
+  read: (field) => Number(field) || 0,
+  write: String,
+};
+
+/**
+ * Fields by their position between separators. `blank` is the text that a new record starts from: it gives the
+ * number of fields and the fixed values among them.
+ */
+export function record<F extends Fields>(separator: string, fields: F, blank = ''): RecordCodec<Shape<F>> {
+  const entries = Object.entries(fields);
+  return {
+    read(packed) {
+      const parts = packed ? packed.split(separator) : [];
+      return Object.fromEntries(
+        entries.map(([name, [position, codec]]) => [name, codec.read(parts[position])]),
+      ) as Shape<F>;
+    },
+    write(value, over = blank) {
+      const parts = over.split(separator);
+      for (const [name, [position, codec]] of entries) {
+        const field: unknown = value[name];
+        const before = parts[position];
+        if (field === undefined || (before && codec.read(before) === field)) continue;
+        while (parts.length < position) parts.push('');
+        parts[position] = codec.write(field, before);
+      }
+      return parts.join(separator);
+    },
+  };
+}
+
+/** Items between separators, behind the `lead` (a version, mostly) where the format has one. */
+export function list<T>(separator: string, item: Codec<T>, lead?: string): Codec<T[]> {
+  return {
+    read(packed) {
+      const parts = packed ? packed.split(separator) : [];
+      return parts.slice(lead === undefined ? 0 : 1).map((part) => item.read(part));
+    },
+    write(values) {
+      const parts = values.map((value) => item.write(value));
+      return (lead === undefined ? parts : [lead, ...parts]).join(separator);
+    },
+  };
+}

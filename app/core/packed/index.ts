@@ -1,0 +1,1 @@
+export { list, number, raw, record, text, type Codec, type RecordCodec } from './codec';

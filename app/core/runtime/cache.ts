@@ -1,0 +1,64 @@
+import type { ServiceRecord, TicketRecord, TripRecord } from '@/domain/records';
+
+/** Whom a remote switch is meant for. */
+export interface FeatureRule {
+  all?: boolean;
+  users?: string[];
+  prefixes?: string[];
+  suffixes?: string[];
+  data?: Record<string, unknown>;
+}
+
+export interface RuntimeCache {
+  brand: string;
+  systemVersion: string;
+  ipAddress: string | undefined;
+  uniqueId: string | false;
+  deviceId: string;
+  deviceName: string;
+  device: string;
+  manufacturer: string;
+  isEmulator: boolean;
+  /** The last push message handled; the same one again is skipped. */
+  messageId: string;
+  /** What the ticket search looks for as soon as it opens. */
+  keyword: string;
+  /** Seats or ticket codes at which the seat map opens. */
+  seatInfos: string[];
+  date: string;
+  route: TripRecord | undefined;
+  trip: TripRecord | undefined;
+  target: TicketRecord | TripRecord | undefined;
+  references: (TicketRecord | TripRecord)[];
+  customerInfo: string;
+  appServices: ServiceRecord[];
+  appConfigFeature: Record<string, FeatureRule>;
+  appConfigData: Record<string, unknown>;
+  appNavigation: { name?: string; param?: object };
+}
+
+/** Values that pass from one part of the app to another. Lives as long as the process, redraws nothing. */
+export const KWBCache: RuntimeCache = {
+  brand: '',
+  systemVersion: '',
+  ipAddress: '',
+  uniqueId: '',
+  deviceId: '',
+  deviceName: '',
+  device: '',
+  manufacturer: '',
+  isEmulator: false,
+  messageId: '',
+  keyword: '',
+  seatInfos: [],
+  date: '',
+  route: undefined,
+  trip: undefined,
+  target: undefined,
+  references: [],
+  customerInfo: '',
+  appServices: [],
+  appConfigFeature: {},
+  appConfigData: {},
+  appNavigation: {},
+};

@@ -1,0 +1,14 @@
+import { AppEnvironment } from '@/core/settings';
+import { client, get, post, put, remove } from './endpoint';
+
+/** The company's public profile, and what its customers say. */
+export const KWBUser = client(
+  { baseUrl: AppEnvironment.USER_PROFILE_SERVICE_URL },
+  {
+    getCompany: get('/company/{companyId}'),
+    getReview: get('/company/reviews'),
+    postReply: post('/reviews/{reviewId}/reply'),
+    putReply: put('/reviews/{reviewId}/reply/{replyId}'),
+    deleteReply: remove('/reviews/{reviewId}/reply/{replyId}'),
+  },
+);

@@ -1,0 +1,6 @@
+export { isAdmitted } from './admission';
+export { AppSession, type AppLocation } from './appSession';
+export { clearCompanyData, endSession, onCompanyCleared, onSessionCleared } from './end';
+export { keyStore } from './keys';
+export { lastSignIn, type Credential } from './lastSignIn';
+export { isTokenExpired, storeTokens, type TokenReply } from './tokens';

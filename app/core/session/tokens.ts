@@ -1,0 +1,21 @@
+import { TimeUtil } from '@/core/dates';
+import { AppSession } from './appSession';
+import { keyStore } from './keys';
+
+export interface TokenReply {
+  access_token?: string;
+  refresh_token?: string;
+  /** seconds */
+  expires_in?: number;
+}
+
+/** The only writer of the three token fields, on the device and in memory. */
+export function storeTokens(reply: TokenReply) {
+  const userToken = reply.access_token ?? '';
+  const userRefresh = reply.refresh_token ?? '';
+  const userExpired = String(TimeUtil.getCurrentUnix() + Number(reply.expires_in ?? 0));
+  keyStore.set({ '@user_token': userToken, '@user_refresh': userRefresh, '@user_expired': userExpired });
+  Object.assign(AppSession, { userToken, userRefresh, userExpired });
+}
+
+export const isTokenExpired = () => TimeUtil.getCurrentUnix() >= Number(AppSession.userExpired);

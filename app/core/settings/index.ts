@@ -1,0 +1,15 @@
+export { AppConstants } from './constants';
+export {
+  AppEnvironment,
+  accountsWithoutBanner,
+  loginBanners,
+  tokenAddresses,
+  type LoginBanner,
+} from './environment';
+export {
+  NotificationCategory,
+  NotificationType,
+  ServiceCode,
+  type NotificationTypeCode,
+  type ServiceCodeText,
+} from './codes';

@@ -1,0 +1,13 @@
+import { removeAlias } from './folding';
+
+type Text = string | null | undefined;
+
+export const capitalizeFirstLetter = (text: Text) => (text ? text.charAt(0).toUpperCase() + text.slice(1) : '');
+
+/** Customer data for people who may not read it: one star for each character. */
+export const isSecure = (text: Text, visible: boolean) => (visible ? (text ?? '') : (text ?? '').replace(/./gsu, '*'));
+
+export const isAlias = (text: Text, keepAccents: boolean) => (keepAccents ? (text ?? '') : removeAlias(text));
+
+/** Where the matches of a global pattern start. */
+export const indexesOf = (text: string, pattern: RegExp) => Array.from(text.matchAll(pattern), (match) => match.index);

@@ -1,0 +1,78 @@
+import { capitalizeFirstLetter, indexesOf, isSecure, listSearch, removeAlias, ValidateUtil } from '.';
+
+test.each([
+  ['Nguyễn Văn Đức', 'Nguyen Van Duc'],
+  ['Đà Nẵng'.normalize('NFD'), 'Đa Nang'.replace('Đ', 'D')],
+  ['Bến xe 😀 (Ω) số 1', 'Ben xe  () so 1'],
+  [undefined, ''],
+])('removeAlias(%s)', (text, folded) => {
+  expect(removeAlias(text)).toBe(folded);
+});
+
+test('customer data is covered character by character', () => {
+  expect(isSecure('0901234567', false)).toBe('**********');
+  expect(isSecure('Ý 😀', false)).toBe('***');
+  expect(isSecure('0901234567', true)).toBe('0901234567');
+  expect(capitalizeFirstLetter('đà lạt')).toBe('Đà lạt');
+  expect(indexesOf('a|b|c', /\|/g)).toEqual([1, 3]);
+});
+
+describe('listSearch', () => {
+  const vehicles = [
+    { license: '51B-123.45', brand: 'Thaco' },
+    { license: '29A-678.90', brand: 'Đại Phát' },
+    { license: '(B) 43C', brand: '' },
+  ];
+  const search = listSearch(
+    vehicles,
+    (vehicle) => vehicle.license,
+    (vehicle) => vehicle.brand,
+  );
+  const found = (keyword: string) => search(keyword).map((vehicle) => vehicles.indexOf(vehicle));
+
+  test.each([
+    ['', [0, 1, 2]],
+    ['Ω', [0, 1, 2]],
+    ['5', [0]],
+    ['b', []],
+    ['Đ', [1]],
+    ['b-1', [0]],
+    ['51b123', [0]],
+    ['ĐẠI', [1]],
+    ['thaco29', []],
+    ['4551', []],
+  ])('"%s"', (keyword, expected) => {
+    expect(found(keyword)).toEqual(expected);
+  });
+
+  test('a letter and its accent typed as two signs are one letter', () => {
+    const areas = ['Ân Thi', 'Đà Nẵng'];
+    const byName = listSearch(areas, (area) => area);
+    expect(byName('à'.normalize('NFD'))).toEqual(['Ân Thi']);
+    expect(byName('đà'.normalize('NFD'))).toEqual(['Đà Nẵng']);
+  });
+});
+
+test.each<[keyof typeof ValidateUtil, string, boolean]>([
+  ['validateUsername', ' ab ', false],
+  ['validateFirstCharacterUsername', '1ab', false],
+  ['validateRequireUsername', 'an_01', true],
+  ['validateRequireUsername', 'an 01', false],
+  ['validateRequireUsername', '', false],
+  ['validatePassword', 'Abcdefg1', true],
+  ['validatePassword', 'Abcdef1', false],
+  ['validatePassword', ' Abcdef1 ', false],
+  ['validatePassword', 'abcdefg1', false],
+  ['validatePhoneNumber', '0901234567', true],
+  ['validatePhoneNumber', '+84901234567', true],
+  ['validatePhoneNumber', '090 123 4567', false],
+  ['validatePhoneNumber', '090123456', false],
+  ['validateTitle', '  ', false],
+  ['validateEmail', 'an.nguyen@ben-xe.vn', true],
+  ['validateEmail', '.an@ben-xe.vn', false],
+  ['validateEmail', 'an@ben-xe.v', false],
+  ['validateVehicleManagement', '  ', true],
+  ['validateVehicleManagement', 'xe 1', false],
+])('%s("%s") is %s', (rule, text, expected) => {
+  expect(ValidateUtil[rule](text, text)).toBe(expected);
+});

@@ -1,0 +1,2 @@
+export { I18n } from './i18n';
+export { fill, remoteText, strings, type TextKey } from './strings';

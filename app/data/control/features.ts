@@ -1,0 +1,31 @@
+import type { FeatureRule } from '@/core/runtime';
+import { AppSession } from '@/core/session';
+
+const same = (values: readonly string[] | undefined, user: readonly string[]) =>
+  (values ?? []).some((value) => value !== '' && user.includes(String(value)));
+
+/** Whether a remote feature is meant for the signed-in user. */
+export function isABTesting(rule: FeatureRule | undefined): boolean {
+  const { userId, userUsername } = AppSession;
+  if (!rule || !userId || !userUsername) return false;
+  return (
+    Boolean(rule.all) ||
+    same(rule.users, [userId, userUsername]) ||
+    (rule.prefixes ?? []).some((prefix) => prefix !== '' && userUsername.startsWith(prefix)) ||
+    (rule.suffixes ?? []).some((suffix) => suffix !== '' && userUsername.endsWith(suffix))
+  );
+}
+
+/** The value that a feature's data holds for the signed-in user: by id, by name, or by a part of the name. */
+export function getDataABTesting(data: Record<string, unknown> | undefined): unknown {
+  const { userId, userUsername } = AppSession;
+  const key = Object.keys(data ?? {}).find(
+    (name) =>
+      name === userId || name === userUsername || userUsername.startsWith(name) || userUsername.endsWith(name),
+  );
+  return key === undefined ? undefined : data?.[key];
+}
+
+/** Staff of the maker, who may see and choose every company. */
+export const isKWBAccount = (userName: string, account: { type?: number } | undefined) =>
+  userName.endsWith('.kwb') && account?.type === 1;

@@ -1,0 +1,8 @@
+import { isGranted } from '@/core/permissions';
+import { getDataABTesting, isABTesting, isKWBAccount } from './features';
+import { navigateWith } from './navigateWith';
+
+export { openLink } from './links';
+
+/** What the user may do and see, and the way to remotely configured screens. */
+export const KWBControl = { isGranted, isKWBAccount, isABTesting, getDataABTesting, navigateWith };

@@ -1,0 +1,44 @@
+import { JsonUtil } from '@/core/json';
+import { RootNavigation } from '@/core/navigation';
+import { KWBCache } from '@/core/runtime';
+import { ServiceHandler } from '@/data/database';
+import { events } from '@/data/events';
+import type { ServiceRecord } from '@/domain/records';
+
+const EVENT_DELAY = 600;
+const SEAT_MAP = 'TripDiagram';
+
+type Callbacks = Record<string, (value: unknown) => void>;
+
+/** Service records used for routing are read from the database once; they last until the app restarts. */
+function serviceOf(code: string): ServiceRecord | undefined {
+  const known = KWBCache.appServices.find((service) => service.code === code);
+  if (known) return known;
+  const [found] = ServiceHandler.getServiceByCode(code);
+  if (found) KWBCache.appServices.push(found);
+  return found;
+}
+
+const recordIn = (text: string | undefined) => {
+  const value = JsonUtil.parseJsonString(text);
+  return typeof value === 'object' && value !== null ? value : {};
+};
+
+/** An event text holds the name first, the delay last and the payload between. */
+function emitLater(text: string) {
+  const fields = text.split('|');
+  const [name = ''] = fields;
+  const last = fields.length > 2 ? fields.pop() : '';
+  const delay = last ? Number(last) || 0 : EVENT_DELAY;
+  setTimeout(() => events.emitNamed(name, fields.slice(1).join('|')), delay);
+}
+
+/** Opens the screen behind a service code or a route name, and may tell that screen something afterwards. */
+export function navigateWith(code: string, defaultParam?: string, extra?: string | Callbacks) {
+  const service = serviceOf(code);
+  const name = service?.refId || code;
+  const params = { defaultParam: JSON.stringify({ ...recordIn(service?.defaultParam), ...recordIn(defaultParam) }) };
+  if (name.includes(SEAT_MAP)) RootNavigation.navigate('Home', { screen: SEAT_MAP, params });
+  else RootNavigation.navigate(name, params, typeof extra === 'object' ? extra : undefined);
+  if (typeof extra === 'string' && extra) emitLater(extra);
+}

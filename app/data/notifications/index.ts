@@ -1,0 +1,2 @@
+export { KWBNotificationHandler } from './handler';
+export { KWBDeeplinkHandler, KWBRun } from './replay';

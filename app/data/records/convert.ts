@@ -1,0 +1,110 @@
+import dayjs from 'dayjs';
+import utc from 'dayjs/plugin/utc';
+
+dayjs.extend(utc);
+
+export type ServerRecord = Readonly<Record<string, unknown>>;
+
+/** How one field of the app's record is made from the server's. */
+export type Field<T> = (record: ServerRecord) => T;
+
+/** A record of the app as a table of its fields. */
+export type Fields<T> = { readonly [Name in keyof T]: Field<T[Name]> };
+
+/** The first of several spellings that holds something. */
+function first(record: ServerRecord, names: readonly string[]): unknown {
+  for (const name of names) {
+    if (record[name]) return record[name];
+  }
+  return undefined;
+}
+
+type Rule<T> = (...names: string[]) => Field<T>;
+
+const by =
+  <T>(read: (value: unknown) => T): Rule<T> =>
+  (...names) =>
+  (record) =>
+    read(first(record, names));
+
+/** Missing, 0, false and "" all count as no value. */
+export const text = by((value) => (value ? String(value) : ''));
+export const number = by((value) => (value ? Number(value) : 0));
+export const flag = by(Boolean);
+export const numberOr = (fallback: number) => by((value) => (value ? Number(value) : fallback));
+export const textOr = (fallback: string) => by((value) => (value ? String(value) : fallback));
+export const jsonOr = (fallback: unknown) => by((value) => JSON.stringify(value || fallback));
+
+/** True for the number 1 alone, whichever spelling holds it. */
+export const exactlyOne: Rule<boolean> =
+  (...names) =>
+  (record) =>
+    names.some((name) => record[name] === 1);
+
+export const unchanged =
+  <T>(name: string, fallback: T): Field<T> =>
+  (record) =>
+    (record[name] as T | undefined) ?? fallback;
+
+/** "2024-05-01T21:30:00Z" or the same without the "Z": by far the most common, and worth no date library. */
+const writtenInUtc = /^\d{4}-\d\d-\d\dT\d\d:\d\d[\d:.]*Z?$/;
+
+const formatted = (format: string, read: (value: string) => dayjs.Dayjs) =>
+  by((value) => (value ? read(String(value)).format(format) : ''));
+
+const inZone = (value: string) => dayjs(value);
+const inUtc = (value: string) => dayjs.utc(value);
+
+/** A piece of the text as it is written, when the text is in UTC already. */
+const written = (from: number, to: number, format: string) =>
+  by((value) => {
+    if (!value) return '';
+    const given = String(value);
+    return writtenInUtc.test(given) ? given.slice(from, to) : inUtc(given).format(format);
+  });
+
+/** Real instants, shown in the device's zone. */
+export const localDate = formatted('YYYY-MM-DD', inZone);
+export const localTime = formatted('HH:mm', inZone);
+export const localSeconds = formatted('HH:mm:ss', inZone);
+
+/** Times of the trade keep what is written, whatever the device's zone. */
+export const utcDate = written(0, 10, 'YYYY-MM-DD');
+export const utcTime = written(11, 16, 'HH:mm');
+export const utcUnix = by((value) => (value ? inUtc(String(value)).unix() : 0));
+
+/** Areas are packed texts of version 1; older records leave the version out. */
+export const area: Rule<string> =
+  (...names) =>
+  (record) => {
+    const packed = text(...names)(record);
+    return packed.startsWith('1~') ? packed : `1~${packed}`;
+  };
+
+export function convert<T>(fields: Fields<T>, record: ServerRecord): T {
+  const result: Partial<T> = {};
+  for (const name in fields) result[name] = fields[name]?.(record);
+  return result as T;
+}
+
+/** One record, or nothing when it is missing or broken. */
+export function one<T>(fields: Fields<T>) {
+  return (record: unknown): T | null => {
+    try {
+      return convert(fields, record as ServerRecord);
+    } catch {
+      return null;
+    }
+  };
+}
+
+/** A whole list, or nothing: never a part of it. */
+export function all<T>(fields: Fields<T>) {
+  return (list: unknown): T[] | null => {
+    try {
+      return (list as ServerRecord[]).map((record) => convert(fields, record));
+    } catch {
+      return null;
+    }
+  };
+}

@@ -1,0 +1,44 @@
+import { JsonUtil } from '@/core/json';
+import type { TicketHistoryEntry, TripHistoryEntry } from '@/domain/records';
+import { all, localDate, localSeconds, text, type Fields } from './convert';
+
+const recordIn = (json: unknown): Record<string, unknown> => {
+  const value = typeof json === 'string' ? JsonUtil.parseJsonString(json) : json;
+  return typeof value === 'object' && value !== null ? (value as Record<string, unknown>) : {};
+};
+
+const tripEntry: Fields<TripHistoryEntry> = {
+  user: text('Actor'),
+  status: text('Status'),
+  action: text('Action'),
+  date: localDate('CreatedDate'),
+  time: localSeconds('CreatedDate'),
+  info: (record) => recordIn(record.Data),
+  extras: text('Extras'),
+};
+
+/** The newest entry first. */
+const convertTripHistory = (list: unknown) => all(tripEntry)(list)?.reverse() ?? null;
+
+/** Entries joined by "~", their fields by "##". Dates are taken as written. */
+function convertTicketHistory(packed: string | undefined): TicketHistoryEntry[] | null {
+  if (packed === undefined) return null;
+  return packed
+    .split('~')
+    .map((entry) => {
+      const fields = entry.split('##');
+      const moment = fields[4] ?? '';
+      return {
+        user: fields[3] ?? '',
+        date: moment.slice(0, 10),
+        time: moment.slice(11, 19),
+        info: recordIn(fields[6]),
+        extras: '',
+      };
+    })
+    .reverse();
+}
+
+const convertContractHistory = <T>(list: T[] | undefined): T[] | null => (list ? [...list].reverse() : null);
+
+export const histories = { convertTripHistory, convertTicketHistory, convertContractHistory };

@@ -1,0 +1,19 @@
+import { KWBAuth, type SubAccount } from '@/core/services';
+import { AppSession, keyStore, storeTokens } from '@/core/session';
+import { KWBFetch } from './profile';
+
+/** The offices that the user may sell for; none when they cannot be read. */
+export async function readAgents(): Promise<SubAccount[]> {
+  const reply = await KWBAuth.getSubAccount({});
+  return (reply.ok && reply.data.data) || [];
+}
+
+/** Goes on with the token of the chosen office. A refused switch leaves the session as it was. */
+export async function switchAgent({ id, agent_id }: SubAccount) {
+  const { generation } = AppSession;
+  const reply = await KWBAuth.getSwitchOfficeToken({ subaccountId: id });
+  if (!reply.ok || generation !== AppSession.generation) return;
+  storeTokens(reply.data);
+  await KWBFetch.fetchProfile(AppSession.userToken);
+  if (generation === AppSession.generation) keyStore.set({ '@agent_id': String(agent_id ?? '') });
+}

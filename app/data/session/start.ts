@@ -1,0 +1,57 @@
+import { tracking } from '@/platform/tracking';
+import { AppSession, isAdmitted } from '@/core/session';
+import { KWBDatabase } from '@/data/database';
+import { events } from '@/data/events';
+import { KWBRun } from '@/data/notifications';
+import type { SubAccount } from '@/core/services';
+import { readAgents, switchAgent } from './agents';
+import { KWBHelper } from './application';
+import { KWBFetch } from './profile';
+import { CacheManager } from './remoteSwitches';
+import { restoreSession } from './restore';
+
+export interface StartQuestions {
+  /** Which office the user sells for; asked again until there is an answer. */
+  chooseAgent(agents: SubAccount[]): Promise<SubAccount>;
+  /** The profile cannot be read: resolves when the user wants another try. */
+  tryAgain(): Promise<void>;
+}
+
+async function ensureProfile(tryAgain: StartQuestions['tryAgain'], isCurrent: () => boolean) {
+  while (isCurrent() && AppSession.userInfo.id === undefined) {
+    const userInfo = await KWBFetch.fetchProfile(AppSession.userToken);
+    if (!userInfo && isCurrent()) await tryAgain();
+  }
+}
+
+/**
+ * Everything between a known token and the open tabs: restores the session, settles for whom the user sells, renews
+ * an expired token and judges the profile. With a valid token and a chosen office it asks no service.
+ */
+export async function startSession(ask: StartQuestions): Promise<'started' | 'refused' | 'ended'> {
+  await KWBDatabase.open();
+  restoreSession();
+  const { generation } = AppSession;
+  const isCurrent = () => generation === AppSession.generation;
+  CacheManager.cacheServices();
+
+  if (!AppSession.agentId) {
+    const agents = await readAgents();
+    if (agents.length > 0 && isCurrent()) await switchAgent(await ask.chooseAgent(agents));
+  }
+  await ensureProfile(ask.tryAgain, isCurrent);
+  if (!isCurrent()) return 'ended';
+
+  KWBHelper.reactionApplication();
+  if ((await KWBHelper.refreshApplication()) === 'refused' || !isCurrent()) return 'ended';
+  if (!isAdmitted(AppSession.userInfo)) return 'refused';
+
+  await tracking.request();
+  if (!isCurrent()) return 'ended';
+  events.emit('TAB_HOME');
+  KWBRun.runCheckPermission();
+  KWBRun.runCheckNotification();
+  KWBRun.runCheckUrl();
+  KWBRun.runCheckDynamicUrl();
+  return 'started';
+}

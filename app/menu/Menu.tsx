@@ -1,0 +1,63 @@
+import { useEffect, useState } from 'react';
+import { DialogAlertHolder } from '@/core/dialogs';
+import { AppSession, keyStore } from '@/core/session';
+import { strings } from '@/core/texts';
+import { EventTracker } from '@/core/tracking';
+import { events } from '@/data/events';
+import { KWBHelper } from '@/data/session';
+import { KWBAvatar, KWBContainer, KWBIcon, KWBText, KWBTouchableOpacity, KWBView } from '@/ui';
+import { useScreen, type ScreenProps } from '@/ui/screen';
+import { appStyles, helpers, useScheme } from '@/ui/theme';
+
+function askToSignOut() {
+  EventTracker.logEvent('screen_menu', { action: 'click_item_logout' });
+  DialogAlertHolder.alert(strings('title_alert_logout'), strings('message_alert_logout'), [
+    { text: strings('button_skip'), tracking: 'skip_logout' },
+    { text: strings('button_ok'), tracking: 'ok_logout', onPress: KWBHelper.resetApplication },
+  ]);
+}
+
+const whoIsSignedIn = () => {
+  const { personFullName, companyName, companyFullName, agentName, agentFullName } = AppSession.userInfo;
+  return {
+    name: personFullName || (keyStore.get('@user_username') ?? ''),
+    office: agentName || agentFullName || '',
+    company: companyName || companyFullName || '',
+  };
+};
+
+export default function Menu({ navigation, route }: ScreenProps) {
+  const { primary, badge } = helpers('elements', useScheme()).colors;
+  const [{ name, office, company }, setUser] = useState(whoIsSignedIn);
+  useScreen({ navigation, route });
+  useEffect(() => {
+    const load = () => setUser(whoIsSignedIn());
+    const ends = [events.on('SYNC_CONFIG', load), events.on('SYNC_SYSTEM_CONFIG', load), events.on('TAB_HOME', load)];
+    return () => ends.forEach((end) => end());
+  }, []);
+  return (
+    <KWBContainer>
+      <KWBView style={appStyles.item}>
+        <KWBAvatar rounded size="medium" icon={{ name: 'person' }} overlayContainerStyle={{ backgroundColor: primary }} />
+        <KWBView style={{ flex: 1, marginLeft: 15 }}>
+          <KWBText define="title" style={appStyles.title}>
+            {name}
+          </KWBText>
+          {office !== '' && (
+            <KWBText define="active" style={appStyles.subtext}>
+              {office}
+            </KWBText>
+          )}
+          <KWBText define="subtext" style={appStyles.subtext}>
+            {company}
+          </KWBText>
+        </KWBView>
+      </KWBView>
+      <KWBView define="separator" style={appStyles.separator} />
+      <KWBTouchableOpacity accessibilityRole="button" style={appStyles.item} onPress={askToSignOut}>
+        <KWBIcon name="log-out-outline" size={25} color={badge} />
+        <KWBText style={[appStyles.text, { color: badge, marginLeft: 15 }]}>{strings('action_logout')}</KWBText>
+      </KWBTouchableOpacity>
+    </KWBContainer>
+  );
+}

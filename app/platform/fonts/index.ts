@@ -1,0 +1,1 @@
+export { loadFonts, type FontFiles } from './load';

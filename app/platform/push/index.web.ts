@@ -1,0 +1,53 @@
+import { recordAsked } from '../asked';
+import { identity } from './identity';
+import { drawNotice } from './noticeCard';
+import type { Push, PushData, PushHandlers, PushMessage } from './types';
+
+export type { Push, PushData, PushHandlers, PushMessage, PushPermission } from './types';
+
+interface StreamedMessage extends PushMessage {
+  how: 'message' | 'tap';
+}
+
+let tapped: PushHandlers['onTap'] | undefined;
+
+const LAUNCH = 'push-launch';
+const TOKEN = 'push-token';
+
+/** Stands for the device's address at a push service. */
+function browserToken() {
+  const known = localStorage.getItem(TOKEN);
+  if (known) return known;
+  const token = `browser-${Math.random().toString(36).slice(2)}`;
+  localStorage.setItem(TOKEN, token);
+  return token;
+}
+
+export const push: Push = {
+  ...identity,
+  subscribe({ onMessage, onTap }) {
+    tapped = onTap;
+    if (typeof EventSource === 'undefined') return () => undefined;
+    const stream = new EventSource('/push/stream');
+    stream.onmessage = ({ data }) => {
+      const { how, ...message } = JSON.parse(String(data)) as StreamedMessage;
+      if (how === 'tap') onTap(message.data);
+      else onMessage(message);
+    };
+    return () => stream.close();
+  },
+  async launching() {
+    const text = sessionStorage.getItem(LAUNCH);
+    sessionStorage.removeItem(LAUNCH);
+    return text ? (JSON.parse(text) as PushData) : undefined;
+  },
+  async show(notice) {
+    recordAsked('notice', JSON.stringify(notice));
+    drawNotice(notice, () => tapped?.(notice.data));
+  },
+  setBadge: (count) => recordAsked('badge', String(count)),
+  permission: async () => 'granted',
+  requestPermission: async () => true,
+  token: async () => browserToken(),
+  onTokenChange: () => () => undefined,
+};

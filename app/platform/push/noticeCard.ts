@@ -1,0 +1,14 @@
+import type { PushMessage } from './types';
+
+export type Notice = Pick<PushMessage, 'title' | 'body' | 'data'>;
+
+type ShowCard = (notice: Notice, onTap: () => void) => void;
+
+let showCard: ShowCard | undefined;
+
+/** A browser page draws its notices itself; the shell says how. */
+export function setNoticeCard(show: ShowCard | undefined) {
+  showCard = show;
+}
+
+export const drawNotice: ShowCard = (notice, onTap) => showCard?.(notice, onTap);

@@ -1,0 +1,39 @@
+import { getRandomBytes } from 'expo-crypto';
+import { getItem, setItem } from 'expo-secure-store';
+import { createMMKV, deleteMMKV, type MMKV } from 'react-native-mmkv';
+import type { KeyValueStore } from './types';
+
+export type { KeyValueStore } from './types';
+
+const SECRET_STORE = 'secrets';
+const KEY_NAME = 'secrets.key';
+
+function storeOver(open: () => MMKV): KeyValueStore {
+  let opened: MMKV | undefined;
+  const mmkv = () => (opened ??= open());
+  return {
+    get: (key) => mmkv().getString(key),
+    getMany: (keys) => Object.fromEntries(keys.map((key) => [key, mmkv().getString(key)])),
+    set: (entries) => Object.entries(entries).forEach(([key, value]) => mmkv().set(key, value)),
+    remove: (keys) => keys.forEach((key) => mmkv().remove(key)),
+    keys: () => mmkv().getAllKeys(),
+  };
+}
+
+/** The phone's secure store holds little and refuses "@" in names, so it keeps only the key of the enciphered store. */
+function openSecrets(): MMKV {
+  let encryptionKey = getItem(KEY_NAME);
+  if (!encryptionKey) {
+    // Without its key the old content can never be read again.
+    deleteMMKV(SECRET_STORE);
+    encryptionKey = Array.from(getRandomBytes(16), (byte) => byte.toString(16).padStart(2, '0')).join('');
+    setItem(KEY_NAME, encryptionKey);
+  }
+  return createMMKV({ id: SECRET_STORE, encryptionKey, encryptionType: 'AES-256' });
+}
+
+export const plainStore = storeOver(() => createMMKV({ id: 'settings' }));
+export const secretStore = storeOver(openSecrets);
+
+/** For what must not outlive the process in a browser; a phone keeps it enciphered. */
+export const passwordStore = secretStore;

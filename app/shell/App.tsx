@@ -1,0 +1,78 @@
+import { NavigationContainer, useNavigationContainerRef, type ParamListBase } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { useEffect, useRef } from 'react';
+import { ActivityIndicator, StatusBar, StyleSheet, View } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { SafeAreaProvider, initialWindowMetrics } from 'react-native-safe-area-context';
+import { DialogAlertHolder, type DialogHandle } from '@/core/dialogs';
+import { KWBNative } from '@/core/runtime';
+import { AppSession } from '@/core/session';
+import { KWBRun } from '@/data/notifications';
+import { BannerHost, DialogAlert, ToastHost } from '@/ui/dialog';
+import { OverlayHost } from '@/ui/overlay';
+import { colors, helpers, SchemeContext } from '@/ui/theme';
+import { RootStack } from './stacks/RootStack';
+import { NoticeCards } from './start/NoticeCards';
+import { useDeviceEvents } from './start/useDeviceEvents';
+import { useLook } from './start/useLook';
+
+/** Lies over everything while a request that asked for it runs. */
+const LoadingOverlay = observer(function LoadingOverlay() {
+  if (!KWBNative.isLoading) return null;
+  return (
+    <View role="progressbar" style={[StyleSheet.absoluteFill, styles.loading]}>
+      <ActivityIndicator size="large" color={colors.white} />
+    </View>
+  );
+});
+
+export function App() {
+  const scheme = useLook();
+  const navigation = useNavigationContainerRef<ParamListBase>();
+  const dialog = useRef<DialogHandle>(null);
+  useDeviceEvents();
+  useEffect(() => {
+    DialogAlertHolder.setDialogAlert(dialog.current ?? undefined);
+    return () => DialogAlertHolder.setDialogAlert(undefined);
+  }, [scheme]);
+  if (!scheme) return null;
+
+  const isDark = scheme === 'dark';
+  function noteRoute() {
+    const name = navigation.getCurrentRoute()?.name ?? '';
+    AppSession.currentRouteName = name;
+    // The search screens have a light top.
+    if (!isDark) StatusBar.setBarStyle(name.endsWith('Search') ? 'dark-content' : 'light-content', true);
+  }
+
+  return (
+    <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+      <SchemeContext value={scheme}>
+        <StatusBar
+          barStyle="light-content"
+          backgroundColor={isDark ? colors.statusBarDarkColor : colors.statusBarColor}
+        />
+        <GestureHandlerRootView style={{ flex: 1 }}>
+          <NavigationContainer
+            ref={navigation}
+            theme={helpers('navigation', scheme)}
+            documentTitle={{ enabled: false }}
+            onStateChange={noteRoute}
+          >
+            <RootStack />
+          </NavigationContainer>
+          <BannerHost onPress={KWBRun.runCheckNotification} />
+          <DialogAlert ref={dialog} />
+          <ToastHost />
+          <NoticeCards />
+          <OverlayHost />
+          <LoadingOverlay />
+        </GestureHandlerRootView>
+      </SchemeContext>
+    </SafeAreaProvider>
+  );
+}
+
+const styles = StyleSheet.create({
+  loading: { alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, 0.25)' },
+});

@@ -1,0 +1,75 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { DialogAlertHolder } from '@/core/dialogs';
+import type { SubAccount } from '@/core/services';
+import { AppSession } from '@/core/session';
+import { fill, strings } from '@/core/texts';
+import { KWBHelper, startSession } from '@/data/session';
+import { KWBActionSheet, KWBContainer, type ActionSheetHandle } from '@/ui';
+import { useScreen, type ScreenProps } from '@/ui/screen';
+import { helpers, useScheme } from '@/ui/theme';
+
+/** The sheet cannot be left without a choice: swiped away, it comes back. */
+function chooseFrom(sheet: ActionSheetHandle, agents: SubAccount[], color: string): Promise<SubAccount> {
+  return new Promise((resolve) => {
+    let chosen: SubAccount | undefined;
+    const rows = agents.map((agent) => ({
+      type: 'ionicon',
+      name: 'log-in-outline',
+      size: 25,
+      color,
+      title: agent.agent_name,
+      onPress: () => {
+        chosen = agent;
+        resolve(agent);
+      },
+    }));
+    const title = fill(strings('text_title_select_agent'), AppSession.userInfo.personFullName ?? '');
+    const show = () =>
+      sheet.show(title, '', rows, {
+        cancelable: false,
+        onDismiss: () => {
+          if (!chosen) show();
+        },
+      });
+    show();
+  });
+}
+
+const tryAgain = () =>
+  new Promise<void>((resolve) => {
+    DialogAlertHolder.alert(
+      strings('title_alert_request'),
+      strings('message_alert_request'),
+      [{ text: strings('button_try_again'), onPress: resolve }],
+      { cancelable: false },
+    );
+  });
+
+const refuse = () =>
+  DialogAlertHolder.alert(
+    strings('title_alert_login_reject'),
+    strings('message_alert_login_reject'),
+    [{ text: strings('button_know') }],
+    { cancelable: false, onDismiss: KWBHelper.resetApplication },
+  );
+
+/** Stands in the first tab while the session starts. */
+export default function Booking({ navigation, route }: ScreenProps) {
+  const { grey0 } = helpers('elements', useScheme()).colors;
+  const sheet = useRef<ActionSheetHandle>(null);
+  useScreen({ navigation, route });
+  const start = useEffectEvent(async () => {
+    const outcome = await startSession({
+      chooseAgent: (agents) =>
+        sheet.current ? chooseFrom(sheet.current, agents, grey0) : new Promise(() => undefined),
+      tryAgain,
+    });
+    if (outcome === 'refused') refuse();
+  });
+  useEffect(() => void start(), []);
+  return (
+    <KWBContainer>
+      <KWBActionSheet ref={sheet} />
+    </KWBContainer>
+  );
+}

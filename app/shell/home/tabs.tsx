@@ -1,0 +1,52 @@
+import type { ComponentType } from 'react';
+import { isGranted } from '@/core/permissions';
+import type { TextKey } from '@/core/texts';
+import { KWBIcon } from '@/ui';
+
+export interface TabIconProps {
+  color: string;
+}
+
+export interface Tab {
+  route: string;
+  title: TextKey;
+  icon: ComponentType<TabIconProps>;
+}
+
+const icon =
+  (name: string, type: 'ionicon' | 'material-community' = 'ionicon') =>
+  ({ color }: TabIconProps) => <KWBIcon type={type} name={name} size={20} color={color} />;
+
+const tab = {
+  booking: { route: 'Booking', title: 'screen_booking', icon: icon('calendar-outline') },
+  seatMap: { route: 'TripDiagram', title: 'screen_trip_diagram', icon: icon('apps-outline') },
+  online: {
+    route: 'Online',
+    title: 'screen_online',
+    icon: icon('ticket-confirmation-outline', 'material-community'),
+  },
+  operator: { route: 'Operator', title: 'screen_operator', icon: icon('bus-outline') },
+  report: { route: 'Report', title: 'screen_report', icon: icon('reader-outline') },
+  overall: { route: 'Overall', title: 'screen_overall', icon: icon('pie-chart-outline') },
+  notification: { route: 'Notification', title: 'screen_notification', icon: icon('notifications-outline') },
+  menu: { route: 'Menu', title: 'screen_menu', icon: icon('menu-outline') },
+} satisfies Record<string, Tab>;
+
+/** Until the session is restored: the start of the session beside what needs no rights. */
+export const startTabs: readonly Tab[] = [tab.booking, tab.notification, tab.menu];
+
+/** The bar holds six at most: the report gives way when both the online and the operator tab are there. */
+export function permittedTabs(): readonly Tab[] {
+  const online = isGranted('70006');
+  const operator = isGranted('1100') || isGranted('11039');
+  const shown: [Tab, boolean][] = [
+    [tab.seatMap, true],
+    [tab.online, online],
+    [tab.operator, operator],
+    [tab.report, isGranted('4000') && !(online && operator)],
+    [tab.overall, isGranted('11078')],
+    [tab.notification, true],
+    [tab.menu, true],
+  ];
+  return shown.flatMap(([candidate, isShown]) => (isShown ? [candidate] : []));
+}

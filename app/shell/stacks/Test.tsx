@@ -1,0 +1,5 @@
+import { KWBContainer } from '@/ui';
+
+export default function Test() {
+  return <KWBContainer />;
+}

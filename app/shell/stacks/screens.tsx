@@ -1,0 +1,122 @@
+import { lazy, type ComponentType } from 'react';
+import type { TextKey } from '@/core/texts';
+import type { ScreenProps } from '@/ui/screen';
+import { Placeholder } from './Placeholder';
+
+export interface ScreenRow {
+  screen: ComponentType<ScreenProps>;
+  /** The header's title when it is not named after the route. */
+  title?: TextKey;
+  /** The screen draws its own top bar. */
+  headless?: boolean;
+  /** Slides up from the bottom. */
+  modal?: boolean;
+}
+
+/** A screen is loaded when it is first opened. */
+const later = (load: () => Promise<{ default: ComponentType<ScreenProps> }>): ScreenRow => ({ screen: lazy(load) });
+
+const planned: ScreenRow = { screen: Placeholder };
+
+/** Every full screen of the manager's app, by the name under which all parts of the system open it. */
+export const screens = {
+  Home: { ...later(() => import('../home/Home')), headless: true },
+  ScanQRCode: { ...planned, headless: true, modal: true },
+  Empty: planned,
+  Web: planned,
+  Test: later(() => import('./Test')),
+
+  TripUnit: planned,
+  TripEnhance: planned,
+  TripIntensify: planned,
+  TripDetail: planned,
+  TripInfo: planned,
+  TripDiscount: planned,
+  TripContract: planned,
+  TripContractCancel: planned,
+  TripGps: planned,
+  TripTracking: planned,
+  TripFilter: planned,
+  OperatorTimer: planned,
+  OperatorClassifier: planned,
+  OperatorStatistic: planned,
+  CompanyPicker: planned,
+  RoutePicker: planned,
+  AreaPicker: planned,
+  TripPicker: planned,
+  TripV2Picker: planned,
+  TripV3Picker: planned,
+  TemplatePicker: planned,
+  VehiclePicker: planned,
+  DriverPicker: planned,
+  AssistantPicker: planned,
+  PeriodPicker: planned,
+
+  TicketDetail: planned,
+  TicketCancel: planned,
+  TicketQRPayment: planned,
+  TicketHistory: planned,
+  TicketList: planned,
+  TicketQuicklyBooking: planned,
+
+  TicketPrint: planned,
+  TicketWebPrint: planned,
+  TransitPrint: planned,
+  InvoicePrint: planned,
+  Print: planned,
+
+  Search: { ...planned, headless: true },
+  TripEir: planned,
+  TripStatistic: planned,
+  Boarding: { ...planned, headless: true, modal: true },
+
+  OnlineSearch: { ...planned, headless: true },
+  OnlineTimer: planned,
+  OnlineClassifier: planned,
+  ReceiptChange: planned,
+  ReceiptCancel: planned,
+
+  Dashboard: planned,
+  Report: planned,
+  Overview: planned,
+  Sale: planned,
+
+  Efficiency: planned,
+  Problem: planned,
+  ProblemSearch: { ...planned, headless: true },
+  Ranking: planned,
+  ReviewClassifier: planned,
+  ReviewTimer: planned,
+  Campaign: planned,
+  CampaignReview: planned,
+  Deal: planned,
+
+  Setting: planned,
+  ChangePassword: planned,
+  Guide: planned,
+  GuideDetail: planned,
+  Rating: planned,
+  DriverSetting: planned,
+  SystemSetting: planned,
+  EirSetting: { ...planned, title: 'screen_order_eir' },
+  BookingSheetSetting: planned,
+  NotificationSetting: planned,
+  AccountSetting: planned,
+  CGXSetting: planned,
+  Passenger: planned,
+  PassengerInfo: planned,
+  PassengerNoti: planned,
+  Support: planned,
+
+  RequestLogin: planned,
+  RequestLoginDetail: planned,
+  ManageEmployee: planned,
+  EmployeeDetail: planned,
+  EmployeeChangePassword: { ...planned, title: 'screen_set_again_password' },
+} satisfies Record<string, ScreenRow>;
+
+export type ScreenName = keyof typeof screens;
+
+/** "TicketQRPayment" has the title "screen_ticket_qr_payment". */
+export const titleKeyOf = (route: string, { title }: ScreenRow) =>
+  title ?? `screen_${route.replace(/([a-z\d])([A-Z])|([A-Z])([A-Z][a-z])/g, '$1$3_$2$4').toLowerCase()}`;

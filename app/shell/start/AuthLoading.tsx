@@ -1,0 +1,47 @@
+import { useEffect } from 'react';
+import { ActivityIndicator } from 'react-native';
+import { updates } from '@/platform/updates';
+import { DialogAlertHolder } from '@/core/dialogs';
+import { strings } from '@/core/texts';
+import { KWBView } from '@/ui';
+import { appStyles, helpers, useScheme } from '@/ui/theme';
+import { restoreMode } from './restoreMode';
+
+const SETTLE = 1000;
+const BROKEN = 10_000;
+
+/** However the dialog is closed, the app starts anew. */
+function offerRestart() {
+  DialogAlertHolder.alert(
+    strings('title_alert_broken'),
+    strings('message_alert_broken'),
+    [{ text: strings('button_restart') }],
+    { onDismiss: () => void updates.restart() },
+  );
+}
+
+/** A store that cannot be read leaves the start where it is, until the restart is offered. */
+function validate() {
+  try {
+    restoreMode();
+  } catch {
+    return;
+  }
+}
+
+export function AuthLoading() {
+  const scheme = useScheme();
+  useEffect(() => {
+    const timer = setTimeout(validate, SETTLE);
+    const trigger = setTimeout(offerRestart, BROKEN);
+    return () => {
+      clearTimeout(timer);
+      clearTimeout(trigger);
+    };
+  }, []);
+  return (
+    <KWBView define="container" style={appStyles.center}>
+      <ActivityIndicator color={helpers('primary', scheme)} />
+    </KWBView>
+  );
+}

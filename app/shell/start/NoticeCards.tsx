@@ -1,0 +1,2 @@
+/** A phone's system shows its notices itself. */
+export const NoticeCards = () => null;

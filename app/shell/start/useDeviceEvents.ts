@@ -1,0 +1,43 @@
+import { useEffect } from 'react';
+import { lifecycle } from '@/platform/lifecycle';
+import { links } from '@/platform/links';
+import { network } from '@/platform/network';
+import { push } from '@/platform/push';
+import { DropdownAlertHolder } from '@/core/dialogs';
+import { KWBCache } from '@/core/runtime';
+import { AppSession, keyStore } from '@/core/session';
+import { strings } from '@/core/texts';
+import { KWBDeeplinkHandler, KWBNotificationHandler } from '@/data/notifications';
+import { readIdentity } from './identity';
+
+/** What the device reports while the app runs, from its identity to the notices that are tapped. */
+export function useDeviceEvents() {
+  useEffect(() => {
+    void readIdentity();
+    void push.token().then((token) => {
+      if (token) keyStore.set({ '@os_token': token });
+    });
+    void push.launching().then((data) => {
+      if (data) AppSession.appNotification = data;
+    });
+    void links.initial().then(KWBDeeplinkHandler.handleUrl, () => undefined);
+
+    const ends = [
+      network.subscribe(({ connected, ipAddress }) => {
+        KWBCache.ipAddress = ipAddress;
+        if (connected || lifecycle.current() !== 'active') return;
+        DropdownAlertHolder.alertWithType(
+          'error',
+          strings('title_alert_no_internet'),
+          strings('message_alert_no_internet'),
+        );
+      }),
+      links.subscribe(KWBDeeplinkHandler.handleUrl),
+      push.subscribe({
+        onMessage: KWBNotificationHandler.onReceived,
+        onTap: KWBNotificationHandler.onClick,
+      }),
+    ];
+    return () => ends.forEach((end) => end());
+  }, []);
+}

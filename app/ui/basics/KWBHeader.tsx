@@ -1,0 +1,56 @@
+import type { ReactNode } from 'react';
+import { View, type StyleProp, type TextStyle } from 'react-native';
+import { strings } from '@/core/texts';
+import { appStyles, fonts } from '../theme';
+import { KWBIcon } from './KWBIcon';
+import { KWBText } from './KWBText';
+import { KWBView } from './KWBView';
+
+interface KWBHeaderProps {
+  title?: ReactNode;
+  subtitle?: string;
+  note?: string;
+  style?: StyleProp<TextStyle>;
+  headerLeft?: ReactNode;
+  headerRight?: ReactNode;
+  onNavigation?: () => void;
+}
+
+const oneLine = { allowFontScaling: false, numberOfLines: 1, ellipsizeMode: 'tail' } as const;
+
+function Title({ title, note, subtitle, style }: Pick<KWBHeaderProps, 'note' | 'subtitle' | 'style'> & { title: string }) {
+  return (
+    <View style={{ flex: 1, marginHorizontal: 15 }}>
+      <KWBText define="h1" {...oneLine} style={[appStyles.h1, style]}>
+        {title}
+        {Boolean(note) && (
+          <KWBText define="subtext" style={[appStyles.subtext, { fontFamily: fonts.regular }]}>{` ${note}`}</KWBText>
+        )}
+      </KWBText>
+      {Boolean(subtitle) && (
+        <KWBText define="h2" {...oneLine} style={[appStyles.h2, style]}>
+          {subtitle}
+        </KWBText>
+      )}
+    </View>
+  );
+}
+
+export function KWBHeader(props: KWBHeaderProps) {
+  const { title, headerLeft, headerRight, onNavigation } = props;
+  return (
+    <KWBView define="status" style={appStyles.status}>
+      {headerLeft ?? (
+        <KWBIcon
+          name="chevron-back-outline"
+          size={25}
+          accessibilityLabel={strings('button_back')}
+          containerStyle={[appStyles.action, { marginLeft: 5 }]}
+          onPress={() => onNavigation?.()}
+        />
+      )}
+      {typeof title === 'string' ? <Title {...props} title={title} /> : typeof title === 'object' ? title : null}
+      {headerRight ?? <View style={{ width: 40, marginRight: 5 }} />}
+    </KWBView>
+  );
+}

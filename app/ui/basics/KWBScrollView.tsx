@@ -1,0 +1,57 @@
+import { useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { Keyboard, ScrollView, TextInput, type ScrollViewProps } from 'react-native';
+
+export interface ScrollHandle {
+  scrollToTop(): void;
+  scrollToEnd(): void;
+  scrollToOffset(y: number): void;
+}
+
+interface KWBScrollViewProps extends Omit<ScrollViewProps, 'ref'> {
+  ref?: Ref<ScrollHandle>;
+  /** Brings the focused input above the keyboard. */
+  autoFocus?: boolean;
+  extraHeight?: number;
+}
+
+const EXTRA_HEIGHT = 40;
+
+export function KWBScrollView({ ref, autoFocus = true, extraHeight = EXTRA_HEIGHT, onScroll, ...rest }: KWBScrollViewProps) {
+  const view = useRef<ScrollView>(null);
+  const offset = useRef(0);
+  const [first] = useState({ autoFocus, extraHeight });
+
+  useImperativeHandle(ref, () => {
+    const scrollToOffset = (y: number) => view.current?.scrollTo({ y, animated: true });
+    return {
+      scrollToTop: () => scrollToOffset(0),
+      scrollToEnd: () => view.current?.scrollToEnd({ animated: true }),
+      scrollToOffset,
+    };
+  }, []);
+
+  useEffect(() => {
+    if (!first.autoFocus) return undefined;
+    const opened = Keyboard.addListener('keyboardDidShow', ({ endCoordinates }) => {
+      TextInput.State.currentlyFocusedInput()?.measureInWindow((_x, top, _width, height) => {
+        const bottom = top + height;
+        if (bottom <= endCoordinates.screenY) return;
+        const y = bottom - endCoordinates.screenY + height + first.extraHeight;
+        view.current?.scrollTo({ y: y < offset.current ? y + offset.current : y, animated: true });
+      });
+    });
+    return () => opened.remove();
+  }, [first]);
+
+  return (
+    <ScrollView
+      {...rest}
+      ref={view}
+      scrollEventThrottle={16}
+      onScroll={(event) => {
+        offset.current = event.nativeEvent.contentOffset.y;
+        onScroll?.(event);
+      }}
+    />
+  );
+}

@@ -1,0 +1,164 @@
+import { useCallback, useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { Animated, Easing, Keyboard, Platform, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import type { AlertButton, AlertOptions, DialogHandle } from '@/core/dialogs';
+import { strings } from '@/core/texts';
+import { openLink } from '@/data/control';
+import { KWBImage, KWBText, KWBTouchableOpacity, KWBView } from '../basics';
+import { Overlay, useBackKey } from '../overlay';
+import { appStyles, helpers, metrics, useScheme } from '../theme';
+import { press } from './press';
+import { RichText } from './RichText';
+
+interface Content {
+  title: string;
+  message: string;
+  buttons: AlertButton[];
+  options: AlertOptions;
+}
+
+const AFTER = 300;
+const SOURCE = 'master_popup';
+
+const isBinding = (content: Content | undefined) => content?.options.cancelable === false;
+
+/** The one dialog of the app. One that cannot be cancelled is not replaced: the next ones wait for it. */
+export function DialogAlert({ ref }: { ref?: Ref<DialogHandle> }) {
+  const [content, setContent] = useState<Content>();
+  const shown = useRef<Content>(undefined);
+  const waiting = useRef<Content[]>([]);
+
+  const show = useCallback((next: Content | undefined) => {
+    shown.current = next;
+    setContent(next);
+  }, []);
+
+  const hide = useCallback(
+    (callback?: () => void) => {
+      const closed = shown.current;
+      if (!closed) return;
+      show(undefined);
+      closed.options.onDismiss?.();
+      setTimeout(() => {
+        callback?.();
+        if (!shown.current) show(waiting.current.shift());
+      }, AFTER);
+    },
+    [show],
+  );
+
+  useImperativeHandle(
+    ref,
+    () => ({
+      alert(title = '', message = '', buttons = [], options = {}) {
+        Keyboard.dismiss();
+        const next = { title, message, buttons, options };
+        if (isBinding(shown.current)) waiting.current.push(next);
+        else show(next);
+      },
+      hide,
+    }),
+    [hide, show],
+  );
+
+  if (!content) return null;
+  return (
+    <Overlay>
+      <Dialog content={content} hide={hide} />
+    </Overlay>
+  );
+}
+
+function Dialog({ content, hide }: { content: Content; hide: DialogHandle['hide'] }) {
+  const { title, message, buttons, options } = content;
+  const scheme = useScheme();
+  const [scale] = useState(() => new Animated.Value(0.9));
+  useEffect(() => {
+    Animated.timing(scale, {
+      toValue: 1,
+      duration: 180,
+      easing: Easing.out(Easing.cubic),
+      useNativeDriver: Platform.OS !== 'web',
+    }).start();
+  }, [scale]);
+
+  const closeIfAllowed = () => {
+    if (!isBinding(content)) hide();
+  };
+  useBackKey(true, closeIfAllowed);
+
+  const above = (space: number) => ({ marginTop: options.uri ? 15 : space });
+  return (
+    <View style={styles.layer}>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={strings('button_close')}
+        style={[StyleSheet.absoluteFill, styles.backdrop]}
+        onPress={closeIfAllowed}
+      />
+      <Animated.View
+        role="alertdialog"
+        aria-label={title}
+        style={[styles.dialog, helpers('content', scheme), { transform: [{ scale }] }]}
+      >
+        <ScrollView bounces={false} contentContainerStyle={{ padding: 15 }}>
+          {options.uri && <KWBImage source={options.uri} resizeMode="cover" style={appStyles.cover} />}
+          {title !== '' && (
+            <KWBText define="title" style={[appStyles.title, styles.centred, above(0)]}>
+              {title}
+            </KWBText>
+          )}
+          {message !== '' && (
+            <KWBText define="text" style={[appStyles.text, styles.centred, title ? { marginTop: 10 } : above(0)]}>
+              {message}
+            </KWBText>
+          )}
+          {options.html && (
+            <View style={{ marginTop: 10 }}>
+              <RichText html={options.html} style={styles.centred} onLink={(link) => hide(() => openLink(link))} />
+            </View>
+          )}
+          {options.children}
+        </ScrollView>
+        {!options.hideButtons && <Buttons buttons={buttons} hide={hide} />}
+      </Animated.View>
+    </View>
+  );
+}
+
+/** Two at most: the first refuses, the second agrees. */
+function Buttons({ buttons, hide }: { buttons: AlertButton[]; hide: DialogHandle['hide'] }) {
+  const shown = buttons.length > 0 ? buttons.slice(0, 2) : [{ text: strings('button_close'), tracking: 'close' }];
+  return (
+    <KWBView define="border" style={styles.buttons}>
+      {shown.map((button, index) => {
+        const role = shown.length === 2 && index === 0 ? 'negative' : 'positive';
+        return (
+          <KWBTouchableOpacity
+            key={index}
+            define="border"
+            accessibilityRole="button"
+            style={[styles.button, index > 0 && { borderLeftWidth: 1 }]}
+            onPress={() => press(button, { source: SOURCE, hide })}
+          >
+            <KWBText
+              define={button.buttonTextStyle ? 'none' : role}
+              numberOfLines={1}
+              style={button.buttonTextStyle ?? appStyles[role]}
+            >
+              {(button.text ?? '').toUpperCase()}
+            </KWBText>
+          </KWBTouchableOpacity>
+        );
+      })}
+    </KWBView>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  backdrop: { backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  dialog: { width: 0.9 * metrics.widthScreen, maxHeight: '85%', borderRadius: 8, overflow: 'hidden' },
+  centred: { textAlign: 'center' },
+  buttons: { flexDirection: 'row', borderTopWidth: 1 },
+  button: { flex: 1, alignItems: 'center', justifyContent: 'center', minHeight: 48, paddingHorizontal: 8 },
+});

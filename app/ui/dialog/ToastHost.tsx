@@ -1,0 +1,35 @@
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Toast } from '@/core/dialogs';
+import { KWBText } from '../basics';
+import { Overlay } from '../overlay';
+import { appStyles, colors, hexToRGBA } from '../theme';
+
+const STAYS = 2500;
+const ABOVE_TABS = 70;
+
+const look = { maxWidth: '85%', backgroundColor: hexToRGBA(colors.primaryTextColor, 0.92), paddingVertical: 8 } as const;
+
+/** A short word on what just happened, gone by itself. */
+export function ToastHost() {
+  const [toast, setToast] = useState<{ text: string }>();
+  const { bottom } = useSafeAreaInsets();
+  useEffect(() => {
+    Toast.setShowFunc((text) => setToast({ text }));
+    return () => Toast.setShowFunc(undefined);
+  }, []);
+  useEffect(() => {
+    if (!toast) return undefined;
+    const timer = setTimeout(() => setToast(undefined), STAYS);
+    return () => clearTimeout(timer);
+  }, [toast]);
+  if (!toast) return null;
+  return (
+    <Overlay>
+      <View pointerEvents="none" role="status" style={[appStyles.toast, look, { bottom: bottom + ABOVE_TABS }]}>
+        <KWBText style={[appStyles.subtext, { color: colors.white, textAlign: 'center' }]}>{toast.text}</KWBText>
+      </View>
+    </Overlay>
+  );
+}

@@ -1,0 +1,5 @@
+export { BannerHost } from './BannerHost';
+export { DialogAlert } from './DialogAlert';
+export { press } from './press';
+export { RichText } from './RichText';
+export { ToastHost } from './ToastHost';

@@ -1,0 +1,69 @@
+import type { ReactNode } from 'react';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { KWBText } from '../basics';
+import { appStyles, helpers, useScheme } from '../theme';
+
+export interface FieldProps {
+  title?: string;
+  /** Shows the heading while the field is still empty. */
+  header?: boolean;
+  isRequired?: boolean;
+  label?: string;
+  icon?: ReactNode;
+  error?: string;
+  renderPredicate?: ReactNode;
+  renderAction?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+interface FrameProps extends FieldProps {
+  value: string;
+  hasFocus?: boolean;
+  boxStyle: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+/** What every labelled field looks like: heading, box and error line. */
+export function Field(props: FrameProps) {
+  const { title = '', header, isRequired, label, icon, error, value, hasFocus, boxStyle, children } = props;
+  const scheme = useScheme();
+  const { primary, divider, badge } = helpers('elements', scheme).colors;
+  return (
+    <View style={props.style}>
+      <View style={appStyles.row}>
+        {title !== '' && (
+          <KWBText define="heading" style={[appStyles.heading, { flex: 1, minHeight: 18 }]}>
+            {header || value !== '' ? title : ''}
+            {isRequired && <KWBText style={{ color: badge }}> *</KWBText>}
+          </KWBText>
+        )}
+        {props.renderAction}
+      </View>
+      <View
+        style={[
+          appStyles.box,
+          boxStyle,
+          helpers('box', scheme),
+          props.containerStyle,
+          { borderBottomColor: hasFocus ? primary : divider },
+        ]}
+      >
+        {icon}
+        {Boolean(label) && (
+          <KWBText define="text" style={[appStyles.text, { marginRight: 10 }]}>
+            {label}
+          </KWBText>
+        )}
+        {children}
+        {props.renderPredicate}
+      </View>
+      {Boolean(error) && (
+        <KWBText define="error" role="alert" style={[appStyles.error, { marginTop: 5 }]}>
+          {error}
+        </KWBText>
+      )}
+    </View>
+  );
+}
+

@@ -1,0 +1,60 @@
+import { useImperativeHandle, type Ref } from 'react';
+import { View } from 'react-native';
+import { strings } from '@/core/texts';
+import { KWBIcon } from '../basics';
+import { Sheet, useSheet, type SheetOptions } from '../sheets';
+import { appStyles } from '../theme';
+import { KWBTextInput } from './KWBTextInput';
+
+export interface SheetHandle {
+  show(): void;
+  hide(callback?: () => void): void;
+}
+
+interface KWBInputPickerProps {
+  ref?: Ref<SheetHandle>;
+  title?: string;
+  options?: SheetOptions;
+  value?: string;
+  onPicked?: (text: string) => void;
+  onDone?: () => void;
+}
+
+const HEIGHT = 266;
+
+/** A sheet with one field. */
+export function KWBInputPicker({ ref, title = '', options, value = '', onPicked, onDone }: KWBInputPickerProps) {
+  const { isVisible, show, hide } = useSheet();
+  useImperativeHandle(ref, () => ({ show, hide }), [show, hide]);
+  const done = () => hide(onDone);
+  return (
+    <Sheet
+      visible={isVisible}
+      title={title}
+      options={options}
+      height={HEIGHT}
+      onClose={() => hide()}
+      headerRight={
+        <KWBIcon
+          name="checkmark-done-outline"
+          size={25}
+          define="primary"
+          accessibilityLabel={strings('button_done')}
+          containerStyle={appStyles.action}
+          onPress={done}
+        />
+      }
+    >
+      <View style={{ padding: 15 }}>
+        <KWBTextInput
+          value={value}
+          returnKeyType="done"
+          autoCapitalize="none"
+          containerStyle={[appStyles.case, { paddingHorizontal: 15 }]}
+          onChangeText={onPicked}
+          onSubmitEditing={done}
+        />
+      </View>
+    </Sheet>
+  );
+}

@@ -1,0 +1,3 @@
+export { ImageUtil, isDrawing, type PictureSource } from './ImageUtil';
+export { Picture } from './Picture';
+export type { Drawing } from './drawing';

@@ -1,0 +1,1 @@
+export { useScreen, type Navigation, type Screen, type ScreenProps } from './useScreen';

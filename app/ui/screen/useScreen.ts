@@ -1,0 +1,79 @@
+import { StackActions, type NavigationProp, type ParamListBase, type RouteProp } from '@react-navigation/native';
+import { useEffect, useMemo, useRef } from 'react';
+import { JsonUtil } from '@/core/json';
+import { RootNavigation, type Navigator } from '@/core/navigation';
+
+export type Navigation = NavigationProp<ParamListBase>;
+
+export interface ScreenProps {
+  navigation: Navigation;
+  route: RouteProp<ParamListBase, string>;
+}
+
+interface ScreenOptions extends ScreenProps {
+  /** Sets the header's options, once when the screen opens. */
+  setOptions?: () => void;
+  onFocus?: () => void;
+  onBlur?: () => void;
+}
+
+export interface Screen<Param extends object> {
+  /** The record that the opener passed as text; empty when there is none or it cannot be read. */
+  defaultParam: Partial<Param>;
+  /** A route parameter, or the fallback when it is missing. */
+  getParam<Value>(key: string, fallback: Value): Value;
+  /** Header and tab options of this screen. */
+  setParams: Navigation['setOptions'];
+}
+
+/** A tab's navigator knows no stack operations; as actions they reach the stack around it. */
+const navigatorOf = (navigation: Navigation): Navigator => ({
+  navigate: (name, params) => navigation.dispatch({ type: 'NAVIGATE', payload: { name, params, pop: true } }),
+  push: (name, params) => navigation.dispatch(StackActions.push(name, params)),
+  popTo: (name, params) => navigation.dispatch(StackActions.popTo(name, params)),
+  replace: (name, params) => navigation.dispatch(StackActions.replace(name, params)),
+  pop: (count) => navigation.dispatch(StackActions.pop(count)),
+  goBack: () => {
+    if (navigation.canGoBack()) navigation.goBack();
+  },
+});
+
+const recordIn = (text: unknown) => {
+  const value = typeof text === 'string' ? JsonUtil.parseJsonString(text) : undefined;
+  return typeof value === 'object' && value !== null ? value : {};
+};
+
+/** What every screen has in common: it is the one that the app navigates from, and it reads its parameters. */
+export function useScreen<Param extends object = Record<string, unknown>>(options: ScreenOptions): Screen<Param> {
+  const { navigation, route } = options;
+  const latest = useRef(options);
+  latest.current = options;
+
+  useEffect(() => {
+    const register = () => {
+      RootNavigation.setNavigation(navigatorOf(navigation));
+      RootNavigation.setRoute(latest.current.route);
+    };
+    const ends = [
+      navigation.addListener('focus', () => {
+        register();
+        latest.current.onFocus?.();
+      }),
+      navigation.addListener('blur', () => latest.current.onBlur?.()),
+    ];
+    register();
+    latest.current.setOptions?.();
+    return () => ends.forEach((end) => end());
+  }, [navigation]);
+
+  useEffect(() => () => RootNavigation.forget(route.key), [route.key]);
+
+  const params = route.params as Record<string, unknown> | undefined;
+  const text = params?.defaultParam;
+  const defaultParam = useMemo(() => recordIn(text) as Partial<Param>, [text]);
+  return {
+    defaultParam,
+    getParam: <Value,>(key: string, fallback: Value) => (params?.[key] as Value | null | undefined) ?? fallback,
+    setParams: (shown) => navigation.setOptions(shown),
+  };
+}

@@ -1,0 +1,18 @@
+import type { ReactNode } from 'react';
+import { Sheet } from './Sheet';
+
+interface KWBBottomSheetProps {
+  isVisible?: boolean;
+  title?: string;
+  onBackdropPress?: () => void;
+  children?: ReactNode;
+}
+
+/** A sheet whose owner holds its state. */
+export function KWBBottomSheet({ isVisible = false, title, onBackdropPress, children }: KWBBottomSheetProps) {
+  return (
+    <Sheet visible={isVisible} title={title} onClose={() => onBackdropPress?.()}>
+      {children}
+    </Sheet>
+  );
+}

@@ -1,0 +1,6 @@
+export { sheetHeight } from './height';
+export { KWBAction } from './KWBAction';
+export { KWBActionSheet, Separator, type ActionRow, type ActionSheetHandle } from './KWBActionSheet';
+export { KWBBottomSheet } from './KWBBottomSheet';
+export { Sheet } from './Sheet';
+export { useSheet, type SheetOptions, type SheetState } from './useSheet';

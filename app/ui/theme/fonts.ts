@@ -1,0 +1,9 @@
+export const fonts = {
+  regular: 'GoogleSans-Regular',
+  medium: 'GoogleSans-Medium',
+  bold: 'GoogleSans-Bold',
+  /** The family has no black face; its bold one stands in. */
+  black: 'GoogleSans-Black',
+  /** Nor a light one: the regular face stands in. */
+  light: 'GoogleSans-Light',
+} as const;

@@ -1,0 +1,16 @@
+export { appStyles } from './appStyles';
+export { colors, hexToRGBA } from './colors';
+export { fonts } from './fonts';
+export { metrics } from './metrics';
+export { horizontalScale, moderateScale, verticalScale } from './scaling';
+export { SchemeContext, useScheme } from './scheme';
+export {
+  darkTheme,
+  helpers,
+  lightTheme,
+  type ColorKey,
+  type FragmentKey,
+  type Scheme,
+  type Theme,
+  type ThemeKey,
+} from './themes';

@@ -1,0 +1,44 @@
+import { Dimensions, Platform } from 'react-native';
+import { initialWindowMetrics } from 'react-native-safe-area-context';
+import { device } from '@/platform/device';
+
+const { width: widthScreen, height: heightScreen } = Dimensions.get('window');
+const insets = initialWindowMetrics?.insets ?? { top: 0, bottom: 0 };
+const isIOS = Platform.OS === 'ios';
+const hasNotch = isIOS && insets.bottom > 0;
+const DYNAMIC_ISLAND = 59;
+const EDGE = 15;
+
+const offsetAboveKeyboard = () => {
+  if (!hasNotch) return 64;
+  return insets.top >= DYNAMIC_ISLAND ? 88 + EDGE : 88;
+};
+
+/** Sizes of the window as it was at the start, and the steps of the text sizes. */
+export const metrics = {
+  isTablet: device.isTablet,
+  statusBar: insets.top,
+  bottomSpace: hasNotch ? insets.bottom : EDGE,
+  appBar: isIOS ? 44 : 56,
+  keyboardVerticalOffset: offsetAboveKeyboard(),
+  hasNotch,
+  widthScreen,
+  heightScreen,
+
+  yottaLargeText: 38,
+  zettaLargeText: 36,
+  exaLargeText: 34,
+  petaLargeText: 32,
+  teraLargeText: 30,
+  megaLargeText: 27,
+  xxxLargeText: 25,
+  xxLargeText: 23,
+  xLargeText: 21,
+  largeText: 19,
+  mediumText: 17,
+  normalText: 15,
+  smallText: 13,
+  tinyText: 11,
+  atomText: 9,
+  electronText: 7,
+} as const;

@@ -1,0 +1,190 @@
+import { DarkTheme, DefaultTheme } from '@react-navigation/native';
+import { colors } from './colors';
+import { fonts } from './fonts';
+import { metrics } from './metrics';
+
+export type Scheme = 'light' | 'dark';
+
+type Role =
+  | 'statusBar'
+  | 'primary'
+  | 'secondary'
+  | 'tertiary'
+  | 'shadow'
+  | 'background'
+  | 'content'
+  | 'line'
+  | 'hide'
+  | 'badge'
+  | 'hint'
+  | 'gray'
+  | 'primaryText'
+  | 'secondaryText'
+  | 'tertiaryText'
+  | 'errorText'
+  | 'metricText';
+
+/** A record of `color`, for the many roles that only colour a text; likewise for the others. */
+const text = (color: string) => ({ color });
+const ground = (backgroundColor: string) => ({ backgroundColor });
+const edge = (borderColor: string) => ({ borderColor });
+
+function build(scheme: Scheme) {
+  const of = (role: Role): string => (scheme === 'dark' ? colors[`${role}DarkColor`] : colors[`${role}Color`]);
+  const isDark = scheme === 'dark';
+  const primaryText = of('primaryText');
+  const line = of('line');
+  const content = of('content');
+  const base = isDark ? DarkTheme : DefaultTheme;
+  const tag = { fontSize: metrics.mediumText, color: primaryText, fontFamily: fonts.regular };
+  const plain = { fontWeight: 'normal', fontFamily: fonts.regular } as const;
+
+  return {
+    none: {},
+
+    primary: of('primary'),
+    background: of('background'),
+    skeleton: of('hide'),
+    icon: primaryText,
+
+    navigation: {
+      ...base,
+      colors: {
+        ...base.colors,
+        primary: of('primary'),
+        background: content,
+        card: content,
+        text: primaryText,
+        border: line,
+        notification: of('badge'),
+      },
+      fonts: {
+        regular: { fontFamily: fonts.regular, fontWeight: 'normal' },
+        medium: { fontFamily: fonts.medium, fontWeight: 'normal' },
+        bold: { fontFamily: fonts.bold, fontWeight: 'normal' },
+        heavy: { fontFamily: fonts.black, fontWeight: 'normal' },
+      },
+    } as typeof DefaultTheme,
+    elements: {
+      colors: {
+        scheme,
+        background: content,
+        primary: of('primary'),
+        secondary: of('secondary'),
+        tertiary: of('tertiary'),
+        grey0: primaryText,
+        grey1: of('secondaryText'),
+        grey2: of('secondaryText'),
+        grey3: of('secondaryText'),
+        grey4: of('tertiaryText'),
+        grey5: of('tertiaryText'),
+        error: of('errorText'),
+        divider: line,
+        hide: of('hide'),
+        badge: of('badge'),
+        hint: of('hint'),
+        gray: of('gray'),
+      },
+      badge: { borderWidth: 0 },
+      button: {
+        title: { fontFamily: fonts.regular },
+        disabledTitle: { color: content, fontFamily: fonts.regular },
+      },
+      buttonGroup: {
+        container: { height: 30, marginVertical: 7.5, borderWidth: 0 },
+        button: ground(of('hide')),
+        selectedButton: ground(primaryText),
+        text: { ...plain, fontSize: metrics.normalText, color: primaryText },
+        selectedText: { ...plain, fontSize: metrics.normalText, color: isDark ? colors.black : colors.white },
+      },
+      checkBox: {
+        container: { backgroundColor: 'transparent', margin: 0, marginHorizontal: 0, padding: 0, borderWidth: 0 },
+        checkedColor: of('primary'),
+        uncheckedColor: primaryText,
+        text: { ...plain, flex: 1, fontSize: metrics.mediumText, color: primaryText, marginLeft: 10, marginRight: 0 },
+      },
+      divider: ground(line),
+      image: { placeholder: ground(of('hide')) },
+    },
+    html: {
+      p: tag,
+      b: { ...tag, fontFamily: fonts.bold },
+      a: { ...tag, color: of('primary'), textDecorationLine: 'underline' as const },
+    },
+    calendar: {
+      backgroundColor: content,
+      calendarBackground: content,
+      selectedDayBackgroundColor: of('primary'),
+      selectedDayTextColor: colors.white,
+      todayTextColor: of('badge'),
+      dayTextColor: primaryText,
+      textDisabledColor: of('hide'),
+      dotColor: of('primary'),
+      selectedDotColor: colors.white,
+      arrowColor: of('primary'),
+      monthTextColor: primaryText,
+      textSectionTitleColor: primaryText,
+      textDayFontWeight: 'bold' as const,
+    },
+
+    status: ground(of('statusBar')),
+    shadow: { shadowColor: of('shadow') },
+    container: ground(content),
+    content: ground(content),
+    overlay: ground(content),
+    sheet: ground(content),
+    popup: ground(content),
+    border: { borderColor: line, borderLeftColor: line },
+    h1: text(primaryText),
+    h2: text(primaryText),
+    title: text(primaryText),
+    heading: text(primaryText),
+    text: text(primaryText),
+    negative: text(primaryText),
+    input: text(primaryText),
+    label: text(of('primary')),
+    active: text(of('primary')),
+    positive: text(of('primary')),
+    highlight: text(of('primary')),
+    subtext: text(of('secondaryText')),
+    blockquote: text(of('secondaryText')),
+    letter: text(of('secondaryText')),
+    error: text(of('errorText')),
+    amount: text(of('metricText')),
+    code: { color: primaryText, borderColor: line },
+    inactive: text(of('hide')),
+    knob: ground(line),
+    separator: ground(line),
+    stroke: ground(line),
+    enabled: ground(of('primary')),
+    disabled: ground(of('hide')),
+    space: ground(of('hide')),
+    divider: edge(line),
+    box: edge(line),
+    outline: { backgroundColor: content, borderColor: line },
+    footer: { backgroundColor: content, borderColor: line },
+    search: ground(of('background')),
+    tag: ground(of('background')),
+    dropdown: ground(of('background')),
+    tab: { backgroundColor: content, borderColor: of('hide') },
+    seat: edge(primaryText),
+  };
+}
+
+export type Theme = ReturnType<typeof build>;
+export type ThemeKey = keyof Theme;
+
+export const lightTheme = build('light');
+export const darkTheme = build('dark');
+
+/** A theme's entry: a fragment of style, a colour or a record, which the caller must not change. */
+export function helpers<Key extends ThemeKey>(key: Key, scheme?: string): Theme[Key] {
+  return (scheme === 'dark' ? darkTheme : lightTheme)[key];
+}
+
+type Entries<Value> = { [Key in ThemeKey]: Theme[Key] extends Value ? Key : never }[ThemeKey];
+
+/** Entries that are colours themselves. */
+export type ColorKey = Entries<string>;
+/** Entries that are fragments of style. */
+export type FragmentKey = Exclude<ThemeKey, ColorKey | 'navigation' | 'elements' | 'html' | 'calendar'>;

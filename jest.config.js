@@ -1,0 +1,45 @@
+const expo = require('jest-expo/jest-preset');
+
+/** Packages published as modules that Node's own loader cannot take from a test. */
+const modules = ['@noble', 'mobx', 'mobx-react-lite', 'd3-[a-z]+', 'socketcluster-client'];
+const nativeModules = [
+  ...modules,
+  '(jest-)?react-native',
+  '@react-native(-community)?',
+  'expo(nent)?',
+  '@expo(nent)?/.*',
+  'expo-.*',
+  '@expo-google-fonts/.*',
+  'react-navigation',
+  '@react-navigation/.*',
+  '@shopify/flash-list',
+];
+
+/** Tests run on the browser side of every device facility. */
+const platform = { '^@/platform/([a-z-]+)$': '<rootDir>/app/platform/$1/index.web' };
+/** Node has no use for the browser's way of loading the database engine. */
+const engine = { '^\\./engine$': '<rootDir>/scripts/jest/sql-engine.js' };
+const alias = { ...platform, ...engine, '^@/(.*)$': '<rootDir>/app/$1' };
+
+module.exports = {
+  projects: [
+    {
+      displayName: 'logic',
+      testEnvironment: 'node',
+      testMatch: ['<rootDir>/{app/{core,domain,data,platform},backend,scripts}/**/*.test.ts'],
+      transform: { '\\.[jt]sx?$': ['babel-jest', { caller: { name: 'metro', platform: 'web' } }] },
+      transformIgnorePatterns: [`node_modules/(?!(${modules.join('|')})/)`],
+      moduleNameMapper: alias,
+      setupFiles: ['<rootDir>/scripts/jest/browser-storage.js'],
+    },
+    {
+      ...expo,
+      displayName: 'screens',
+      testMatch: ['<rootDir>/app/**/*.test.tsx'],
+      transformIgnorePatterns: [`node_modules/(?!(${nativeModules.join('|')})/)`],
+      moduleNameMapper: { ...expo.moduleNameMapper, ...alias },
+      setupFiles: [...(expo.setupFiles ?? []), '<rootDir>/scripts/jest/browser-storage.js'],
+      setupFilesAfterEnv: ['<rootDir>/scripts/jest/screens.js'],
+    },
+  ],
+};
