@@ -18,6 +18,7 @@ test('changing one field keeps unknown fields and the tail', () => {
   expect(person.write(person.read(stored), stored)).toBe(stored);
   expect(person.write({ name: 'Bình' }, stored)).toBe('a|b|7|Bình|secret|05|more|');
   expect(person.write({ age: 9 }, 'a')).toBe('a|||||9');
+  expect(person.write(person.read('a|b||An||'), 'a|b||An||')).toBe('a|b||An||');
 });
 
 test('separators typed into a value do not shift the fields behind it', () => {

@@ -45,12 +45,12 @@ export function record<F extends Fields>(separator: string, fields: F, blank = '
         entries.map(([name, [position, codec]]) => [name, codec.read(parts[position])]),
       ) as Shape<F>;
     },
-    write(value, over = blank) {
-      const parts = over.split(separator);
+    write(value, over) {
+      const parts = (over ?? blank).split(separator);
       for (const [name, [position, codec]] of entries) {
         const field: unknown = value[name];
-        const before = parts[position];
-        if (field === undefined || (before && codec.read(before) === field)) continue;
+        const before = over === undefined ? undefined : parts[position];
+        if (field === undefined || (before !== undefined && codec.read(before) === field)) continue;
         while (parts.length < position) parts.push('');
         parts[position] = codec.write(field, before);
       }
