@@ -1,0 +1,17 @@
+import type { Service } from '../http/service';
+import { answerDevice, devices } from './devices';
+import { profile, subAccounts } from './profile';
+import { endSessions, giveTokens, switchOffice } from './signIn';
+
+export const accountService: Service = {
+  prefix: '/account',
+  open: { 'POST /v1/oauth/token': giveTokens },
+  signedIn: {
+    'GET /v1/user': profile,
+    'GET /v1/user/subaccount': subAccounts,
+    'POST /v1/user/switch-subaccount': switchOffice,
+    'POST /v1/user/expire_login_session': endSessions,
+    'GET /v1/devices': devices,
+    'PUT /v1/devices/:id': answerDevice,
+  },
+};

@@ -1,0 +1,58 @@
+import { startBackend, type Backend } from '../server';
+import { client, tokenOf, type Client } from '../testing/client';
+
+let backend: Backend;
+let call: Client;
+
+beforeEach(async () => {
+  backend = await startBackend();
+  call = client(backend.url);
+});
+afterEach(() => backend.close());
+
+const grant = (fields: object) => call('POST', '/account/v1/oauth/token', fields);
+const signIn = (username: string, extra = {}) =>
+  grant({ grant_type: 'password', username, password: 'demo1234', ...extra });
+
+test.each([
+  ['a wrong password', 'manager.demo', 'demo12345'],
+  ['an unknown name', 'nobody', 'demo1234'],
+  ['a locked account', 'locked.demo', 'demo1234'],
+  ['a deleted account', 'former.demo', 'demo1234'],
+])('refuses %s', async (_case, username, password) => {
+  const answer = await grant({ grant_type: 'password', username, password });
+  expect(answer).toMatchObject({ status: 400, body: { error: { message: expect.any(String) } } });
+});
+
+test('a refresh token works once', async () => {
+  const tokens = await signIn('manager.demo');
+  const refresh = () => grant({ grant_type: 'refresh_token', refresh_token: tokens.at('refresh_token') });
+  const first = await refresh();
+  expect([first.status, (await refresh()).status]).toEqual([200, 400]);
+  expect((await call('GET', '/account/v1/user', {}, first.at('access_token'))).status).toBe(200);
+});
+
+test('ending the sessions of a user ends both tokens, of that user alone', async () => {
+  const seller = await signIn('seller.demo');
+  const manager = await tokenOf(call, 'manager.demo');
+  await call('POST', '/account/v1/user/expire_login_session', { username: 'seller.demo' }, manager);
+  const refresh = await grant({ grant_type: 'refresh_token', refresh_token: seller.at('refresh_token') });
+  const profiles = [seller.at('access_token'), manager].map((token) => call('GET', '/account/v1/user', {}, token));
+  expect([refresh.status, ...(await Promise.all(profiles)).map(({ status }) => status)]).toEqual([400, 401, 200]);
+});
+
+test('an unknown device signs in only after a manager accepted it', async () => {
+  const manager = await tokenOf(call, 'manager.demo');
+  await call('POST', '/control/device-check', { company: 101 });
+  const device = JSON.stringify({ finger_id: 'phone-1', device_name: 'Pixel' });
+  const refused = await signIn('seller.demo', { device });
+  expect([refused.status, refused.at('error.codeError')]).toEqual([400, 'DEVICE_NOT_APPROVED']);
+
+  const filter = { where: { company_id: 101, username: 'seller.demo' } };
+  const requests = await call('GET', '/account/v1/devices', { filter }, manager);
+  expect(requests.at('data.items.0.status')).toBe(0);
+  const id = requests.at('data.items.0.id');
+  await call('PUT', `/account/v1/devices/${String(id)}?company_id=101`, { id, status: 1, login_status: 0 }, manager);
+  expect((await signIn('seller.demo', { device })).status).toBe(200);
+  expect((await signIn('seller.demo', { device: '{"finger_id":"phone-2"}' })).status).toBe(400);
+});

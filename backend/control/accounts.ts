@@ -1,0 +1,55 @@
+import { number, text, texts, type Fields } from '../http/fields';
+import { notFound } from '../http/refusal';
+import type { User, World } from '../world';
+import { allRights } from '../world/rights';
+import type { Switches } from './switches';
+
+export const userNamed = (world: World, { user }: Fields): User =>
+  world.users.find(({ username }) => username === text(user)) ?? notFound(`No account "${text(user)}"`);
+
+export const accountSwitches: Switches = {
+  'POST tokens': {
+    does: 'Seconds that new access tokens last; "expire" also ends the present ones, while their refresh tokens stay good.',
+    example: { life: 60, expire: true },
+    run: ({ world: { sessions } }, { life, expire }) => {
+      if (life !== undefined) sessions.life = number(life);
+      if (expire === true) sessions.expire();
+      return { life: sessions.life };
+    },
+  },
+  'POST end-sessions': {
+    does: 'Ends the tokens of one user, the refresh token too.',
+    example: { user: 'manager.demo' },
+    run: ({ world }, asked) => {
+      world.sessions.end(userNamed(world, asked).id);
+      return { done: true };
+    },
+  },
+  'POST rights': {
+    does: 'Grants and takes permission codes of one user; "set" replaces them all, "all" in it stands for every code.',
+    example: { user: 'seller.demo', grant: ['11039'], take: ['70006'] },
+    run: ({ world }, asked) => {
+      const user = userNamed(world, asked);
+      if (asked.set !== undefined) {
+        user.rights = new Set(texts(asked.set).flatMap((code) => (code === 'all' ? allRights : [code])));
+      }
+      for (const code of texts(asked.grant)) user.rights.add(code);
+      for (const code of texts(asked.take)) user.rights.delete(code);
+      return { user: user.username, rights: [...user.rights] };
+    },
+  },
+  'POST device-check': {
+    does: 'Whether the users of a company may sign in from accepted devices only.',
+    example: { company: 101, on: true },
+    run: ({ world }, { company, on = true }) => {
+      const found = world.companies.find(({ id }) => id === number(company)) ?? world.companies[0];
+      if (!found) return notFound();
+      found.checksDevices = on === true;
+      return { company: found.id, checksDevices: found.checksDevices };
+    },
+  },
+  'GET push-tokens': {
+    does: 'The push tokens that the notification service holds.',
+    run: ({ world }) => world.pushTokens,
+  },
+};

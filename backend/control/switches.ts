@@ -1,0 +1,19 @@
+import type { Fields } from '../http/fields';
+import type { Traffic } from '../http/traffic';
+import type { World, WorldOptions } from '../world';
+
+export interface Steering {
+  world: World;
+  traffic: Traffic;
+  startAfresh(options: WorldOptions): void;
+}
+
+/** One thing that can be steered or read: what it does, and an example to send as it stands. */
+export interface Switch {
+  does: string;
+  example?: Fields;
+  run(steering: Steering, asked: Fields): unknown;
+}
+
+/** Switches by "VERB name". */
+export type Switches = Record<string, Switch>;

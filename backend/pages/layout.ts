@@ -1,0 +1,43 @@
+const entities: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;' };
+
+export const escape = (text: string) => text.replace(/[&<>"]/g, (sign) => entities[sign] ?? sign);
+
+/** A page can speak to the app that shows it, in a web view or in a frame. */
+const speak = `
+  function tell(text) {
+    if (window.ReactNativeWebView) window.ReactNativeWebView.postMessage(text);
+    else if (window.parent !== window) window.parent.postMessage(text, '*');
+  }
+  document.addEventListener('click', (event) => {
+    const message = event.target.dataset && event.target.dataset.message;
+    if (message) tell(message);
+  });`;
+
+const style = `
+  :root { color-scheme: light dark; }
+  body { font: 16px/1.5 system-ui, sans-serif; max-width: 640px; margin: 0 auto; padding: 20px; }
+  h1 { font-size: 22px; line-height: 1.3; }
+  button, .button { display: inline-block; font: inherit; padding: 10px 16px; margin: 0 8px 8px 0; border: 0;
+    border-radius: 8px; background: #0b72c4; color: #fff; text-decoration: none; }
+  dt { font-weight: 600; } dd { margin: 0 0 8px; overflow-wrap: anywhere; }`;
+
+export const button = (label: string, message: string) =>
+  `<button data-message="${escape(message)}">${escape(label)}</button>`;
+
+export const leaveButton = button('Rời khỏi trang', 'EXIT');
+
+export const page = (title: string, content: string, script = '') => `<!doctype html>
+<html lang="vi">
+<head>
+<meta charset="utf-8">
+<meta name="viewport" content="width=device-width, initial-scale=1">
+<title>${escape(title)}</title>
+<style>${style}</style>
+</head>
+<body>
+<h1>${escape(title)}</h1>
+${content}
+<script>${speak}
+${script}</script>
+</body>
+</html>`;
