@@ -31,6 +31,7 @@ export const Picture = memo(function Picture({ source, width, height, tint, styl
         <Path
           key={index}
           d={d}
+          fillRule="evenodd"
           fill={line === undefined ? (tint ?? palette[ink]) : 'none'}
           fillOpacity={tint && under ? FAINT : 1}
           stroke={line === undefined ? 'none' : (tint ?? palette[ink])}

@@ -44,12 +44,9 @@ export const box = (x: number, y: number, width: number, height: number, r = 0) 
   `M${x + r} ${y}h${width - 2 * r}a${r} ${r} 0 0 1 ${r} ${r}v${height - 2 * r}a${r} ${r} 0 0 1 ${-r} ${r}` +
   `h${2 * r - width}a${r} ${r} 0 0 1 ${-r} ${-r}v${2 * r - height}a${r} ${r} 0 0 1 ${r} ${-r}Z`;
 
-/** Each shape begins at a place of its own, not where the one before it ended. */
-const join = (shapes: string[]) => shapes.map((d) => d.replace(/^m/, 'M')).join('');
-
-export const fill = (ink: Ink, ...d: string[]): Layer => ({ ink, d: join(d) });
-export const under = (ink: Ink, ...d: string[]): Layer => ({ ink, d: join(d), under: true });
-export const line = (ink: Ink, width: number, ...d: string[]): Layer => ({ ink, width, d: join(d) });
+export const fill = (ink: Ink, ...d: string[]): Layer => ({ ink, d: d.join('') });
+export const under = (ink: Ink, ...d: string[]): Layer => ({ ink, d: d.join(''), under: true });
+export const line = (ink: Ink, width: number, ...d: string[]): Layer => ({ ink, width, d: d.join('') });
 
 /** The lines of an icon and the pale surface behind them. */
 export const ink = (...d: string[]) => line('ink', ICON_LINE, ...d);
@@ -64,9 +61,15 @@ export const plate = (color: Ink, ...d: string[]) =>
 
 export const disc = (color: Ink, ...layers: Layer[]) => icon(under(color, circle(12, 12, 11)), ...layers);
 
-/** A scene for an empty page: things on a round, pale ground. */
+/** A scene for an empty page: things on a round, pale ground, with the same few crumbs around it. */
 export const scene = (...layers: Layer[]): Drawing => ({
   width: 200,
   height: 160,
-  layers: [under('ground', circle(100, 78, 62), oval(100, 149, 54, 4)), ...layers],
+  layers: [
+    under('ground', circle(100, 78, 62), oval(100, 149, 54, 4)),
+    line('edge', 2.4, circle(30, 50, 3.6), 'M168 100h9M172.5 95.5v9'),
+    fill('accent', circle(163, 38, 3)),
+    fill('sun', circle(33, 108, 3)),
+    ...layers,
+  ],
 });

@@ -4,7 +4,7 @@ import type { Ink } from './drawing';
 /** The colours of the drawings in both schemes. */
 export const inks: Record<Scheme, Record<Ink, string>> = {
   light: {
-    ink: '#1D1D1D',
+    ink: colors.primaryTextColor,
     accent: colors.primaryColor,
     soft: '#E4EEF8',
     ground: '#EEF4FB',
@@ -21,7 +21,7 @@ export const inks: Record<Scheme, Record<Ink, string>> = {
     slate: '#7C8798',
   },
   dark: {
-    ink: '#FAFAFC',
+    ink: colors.primaryTextDarkColor,
     accent: '#5B9DFF',
     soft: '#3B4563',
     ground: '#343650',

@@ -10,8 +10,8 @@ export const notices = {
   ic_info_circle: icon(soft(ring), ink(ring, 'M12 11.2v5M12 7.9v.01')),
   ic_exclamation_circle: icon(soft(ring), ink(ring, 'M12 7.6v5.2M12 16.2v.01')),
   ic_exclamation_triangle: icon(soft(triangle), ink(triangle, 'M12 9.2v4.2M12 16.7v.01')),
-  ic_check_circle: icon(soft(ring), ink(ring, 'm8 12.3 2.8 2.8 5.2-5.6')),
-  ic_times: icon(ink('m6.5 6.5 11 11M17.5 6.5l-11 11')),
+  ic_check_circle: icon(soft(ring), ink(ring, 'M8 12.3l2.8 2.8 5.2-5.6')),
+  ic_times: icon(ink('M6.5 6.5l11 11M17.5 6.5l-11 11')),
   ic_bell: icon(soft(bell), ink(bell, 'M12 4V2.8'), accent('M9.8 19.7a2.3 2.3 0 0 0 4.4 0')),
   ic_update: icon(
     ink('M19.8 10.6A8 8 0 0 0 5.6 7.2L4 9.2M4 4.6v4.6h4.6'),
