@@ -23,9 +23,10 @@ type Rule<T> = (...names: string[]) => Field<T>;
 
 const by =
   <T>(read: (value: unknown) => T): Rule<T> =>
-  (...names) =>
-  (record) =>
-    read(first(record, names));
+  (...names) => {
+    const [name = ''] = names;
+    return names.length === 1 ? (record) => read(record[name]) : (record) => read(first(record, names));
+  };
 
 /** Missing, 0, false and "" all count as no value. */
 export const text = by((value) => (value ? String(value) : ''));
@@ -49,37 +50,37 @@ export const unchanged =
 /** "2024-05-01T21:30:00Z" or the same without the "Z": by far the most common, and worth no date library. */
 const writtenInUtc = /^\d{4}-\d\d-\d\dT\d\d:\d\d[\d:.]*Z?$/;
 
-const formatted = (format: string, read: (value: string) => dayjs.Dayjs) =>
-  by((value) => (value ? read(String(value)).format(format) : ''));
-
 const inZone = (value: string) => dayjs(value);
 const inUtc = (value: string) => dayjs.utc(value);
+
+/** A text that is no date counts as none: no screen shows "Invalid Date". */
+const show = (moment: dayjs.Dayjs, format: string) => (moment.isValid() ? moment.format(format) : '');
+
+const local = (format: string) => by((value) => (value ? show(inZone(String(value)), format) : ''));
 
 /** A piece of the text as it is written, when the text is in UTC already. */
 const written = (from: number, to: number, format: string) =>
   by((value) => {
     if (!value) return '';
     const given = String(value);
-    return writtenInUtc.test(given) ? given.slice(from, to) : inUtc(given).format(format);
+    return writtenInUtc.test(given) ? given.slice(from, to) : show(inUtc(given), format);
   });
 
 /** Real instants, shown in the device's zone. */
-export const localDate = formatted('YYYY-MM-DD', inZone);
-export const localTime = formatted('HH:mm', inZone);
-export const localSeconds = formatted('HH:mm:ss', inZone);
+export const localDate = local('YYYY-MM-DD');
+export const localTime = local('HH:mm');
+export const localSeconds = local('HH:mm:ss');
 
 /** Times of the trade keep what is written, whatever the device's zone. */
 export const utcDate = written(0, 10, 'YYYY-MM-DD');
 export const utcTime = written(11, 16, 'HH:mm');
-export const utcUnix = by((value) => (value ? inUtc(String(value)).unix() : 0));
+export const utcUnix = by((value) => (value ? inUtc(String(value)).unix() || 0 : 0));
 
 /** Areas are packed texts of version 1; older records leave the version out. */
-export const area: Rule<string> =
-  (...names) =>
-  (record) => {
-    const packed = text(...names)(record);
+export const area = by((value) => {
+    const packed = value ? String(value) : '';
     return packed.startsWith('1~') ? packed : `1~${packed}`;
-  };
+  });
 
 export function convert<T>(fields: Fields<T>, record: ServerRecord): T {
   const result: Partial<T> = {};

@@ -21,8 +21,8 @@ const tripEntry: Fields<TripHistoryEntry> = {
 const convertTripHistory = (list: unknown) => all(tripEntry)(list)?.reverse() ?? null;
 
 /** Entries joined by "~", their fields by "##". Dates are taken as written. */
-function convertTicketHistory(packed: string | undefined): TicketHistoryEntry[] | null {
-  if (packed === undefined) return null;
+function convertTicketHistory(packed: unknown): TicketHistoryEntry[] | null {
+  if (typeof packed !== 'string') return null;
   return packed
     .split('~')
     .map((entry) => {
@@ -39,6 +39,6 @@ function convertTicketHistory(packed: string | undefined): TicketHistoryEntry[] 
     .reverse();
 }
 
-const convertContractHistory = <T>(list: T[] | undefined): T[] | null => (list ? [...list].reverse() : null);
+const convertContractHistory = <T>(list: T[] | null | undefined): T[] | null => (list ? [...list].reverse() : null);
 
 export const histories = { convertTripHistory, convertTicketHistory, convertContractHistory };

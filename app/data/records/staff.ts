@@ -31,12 +31,10 @@ const account: Fields<AccountRecord> = {
   extras: text('extras'),
 };
 
-const DRIVER_APP = process.env.EXPO_PUBLIC_DRIVER_APP_PRODUCT || 'driver';
-
 const products: ReadonlyMap<string, string> = new Map([
   ['opx', 'Phần mềm Điều hành Nhà xe'],
   ['orn', 'Ứng dụng Điều hành Nhà xe'],
-  [DRIVER_APP, 'Ứng dụng Tolvan Tài xế'],
+  ['driver', 'Ứng dụng Tolvan Tài xế'],
 ]);
 
 const device: Fields<DeviceRecord> = {

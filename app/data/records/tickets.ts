@@ -18,10 +18,9 @@ import {
 } from './convert';
 
 /** A pick-up text can carry its transit place itself. */
-const transitPickUp: Field<string> = (record) => {
-  const own = text('pickupInfo')(record);
-  return own.split('|')[1] ? own : text('pickupTransferInfo')(record);
-};
+const pickUp = text('pickupInfo');
+const transfer = text('pickupTransferInfo');
+const transitPickUp: Field<string> = (record) => (pickUp(record).split('|')[1] ? pickUp(record) : transfer(record));
 
 const ticket: Fields<TicketRecord> = {
   id: text('id'),
@@ -101,7 +100,8 @@ const ticket: Fields<TicketRecord> = {
 /** A ticket that cannot be read is left out; a reply that is no list is a failed one. */
 function convertTicket(list: unknown): TicketRecord[] | null {
   if (!Array.isArray(list)) return null;
-  return list.flatMap((record: ServerRecord | null) => (record ? [convert(ticket, record)] : []));
+  const readable = list.filter((record): record is ServerRecord => typeof record === 'object' && record !== null);
+  return readable.map((record) => convert(ticket, record));
 }
 
 const result: Fields<SearchResult> = {

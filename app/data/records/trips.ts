@@ -96,18 +96,20 @@ const point = (isTransit: boolean): Fields<PickUpPoint> => ({
   extras: text('extras'),
 });
 
-const isOffered = (record: ServerRecord) => (Number(record.hidden_opx) || 0) < 1;
+const isOffered = (record: ServerRecord | null) => !(Number(record?.hidden_opx) >= 1);
+
+const offered = (isTransit: boolean, list: unknown) =>
+  Array.isArray(list) ? all(point(isTransit))(list.filter(isOffered)) : null;
 
 /** Ordinary points first, then those of the shuttles. */
 function convertPickUpOrDropOff(main: unknown, transit: unknown): PickUpPoint[] | null {
-  if (!Array.isArray(main) || !Array.isArray(transit)) return null;
-  const ordinary = all(point(false))(main.filter(isOffered));
-  const shuttles = all(point(true))(transit.filter(isOffered));
+  const ordinary = offered(false, main);
+  const shuttles = offered(true, transit);
   return ordinary && shuttles && [...ordinary, ...shuttles];
 }
 
-function convertTripSerial(packed: string | undefined): SerialRange[] | null {
-  if (!packed) return null;
+function convertTripSerial(packed: unknown): SerialRange[] | null {
+  if (!packed || typeof packed !== 'string') return null;
   return packed.split('~').map((range) => {
     const [from = '', to, id] = range.split('|');
     return { from, to, id };
