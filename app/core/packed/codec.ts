@@ -4,7 +4,7 @@
  */
 export interface Codec<T> {
   read(text: string | null | undefined): T;
-  write(value: T, over?: string): string;
+  write(value: NoInfer<T>, over?: string): string;
 }
 
 export interface RecordCodec<T> extends Codec<T> {
@@ -70,5 +70,18 @@ export function list<T>(separator: string, item: Codec<T>, lead?: string): Codec
       const parts = values.map((value) => item.write(value));
       return (lead === undefined ? parts : [lead, ...parts]).join(separator);
     },
+  };
+}
+
+/** Keeps what was read from long texts that many records share, such as seat layouts. The results are never changed. */
+export function remembered<T>(read: (packed: string) => T, most = 200): (packed: string) => T {
+  const known = new Map<string, T>();
+  return (packed) => {
+    const before = known.get(packed);
+    if (before !== undefined) return before;
+    if (known.size >= most) known.clear();
+    const value = read(packed);
+    known.set(packed, value);
+    return value;
   };
 }

@@ -1,1 +1,1 @@
-export { list, number, raw, record, text, type Codec, type RecordCodec } from './codec';
+export { list, number, raw, record, remembered, text, type Codec, type RecordCodec } from './codec';

@@ -14,7 +14,7 @@ export interface CustomerRecord {
   extras: string;
 }
 
-/** How a phone call to a passenger ended. The built-in statuses carry no flags. */
+/** How a phone call to a passenger ended. */
 export interface CallingStatus {
   id: number;
   name: string;

@@ -1,0 +1,12 @@
+export { displayArea, displayTransit, type Area } from './areas';
+export { CustomerInfoUtil, customerInfo, placeInfo } from './customers';
+export { getFares, writeFares, type Fare, type GroupFare } from './fares';
+export { RouteInfoUtil, type Stage, type Stop } from './routes';
+export {
+  SeatTemplateInfoUtil,
+  type Diagram,
+  type DiagramFloor,
+  type DiagramHeader,
+  type DiagramSeat,
+} from './seatTemplates';
+export { VehicleInfoUtil, vehicleInfo } from './vehicles';
