@@ -1,5 +1,5 @@
-import { TouchableOpacity, View, type StyleProp, type ViewStyle } from 'react-native';
-import { colors, helpers, useScheme } from '../theme';
+import { StyleSheet, TouchableOpacity, View, type StyleProp, type ViewStyle } from 'react-native';
+import { colors, fonts, helpers, useScheme } from '../theme';
 import { KWBIcon, type KWBIconProps } from './KWBIcon';
 import { KWBImage } from './KWBImage';
 import { KWBText } from './KWBText';
@@ -13,6 +13,8 @@ interface KWBAvatarProps {
   activeOpacity?: number;
   overlayContainerStyle?: StyleProp<ViewStyle>;
   onPress?: () => void;
+  accessibilityLabel?: string;
+  testID?: string;
 }
 
 const MEDIUM = 50;
@@ -20,35 +22,29 @@ const MEDIUM = 50;
 /** A person's picture, else an icon, else the first letters of the name. */
 export function KWBAvatar(props: KWBAvatarProps) {
   const { size = 'medium', rounded, title, icon, source, activeOpacity, overlayContainerStyle, onPress } = props;
+  const { accessibilityLabel, testID } = props;
   const { hide } = helpers('elements', useScheme()).colors;
   const side = size === 'medium' ? MEDIUM : size;
-  const frame: ViewStyle = {
-    width: side,
-    height: side,
-    borderRadius: rounded ? side / 2 : 0,
-    overflow: 'hidden',
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: hide,
-  };
+  const frame = { width: side, height: side, borderRadius: rounded ? side / 2 : 0, backgroundColor: hide };
+  const shared = { accessibilityLabel, testID, style: [styles.frame, frame, overlayContainerStyle] };
   const content = source ? (
     <KWBImage source={source} resizeMode="cover" style={{ width: side, height: side }} />
   ) : icon ? (
     <KWBIcon color={colors.white} size={side / 2} {...icon} />
   ) : (
-    <KWBText allowFontScaling={false} style={{ color: colors.white, fontSize: side / 2.5 }}>
+    <KWBText allowFontScaling={false} numberOfLines={1} style={[styles.title, { fontSize: side / 2.5 }]}>
       {title}
     </KWBText>
   );
-  if (!onPress) return <View style={[frame, overlayContainerStyle]}>{content}</View>;
+  if (!onPress) return <View {...shared}>{content}</View>;
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      activeOpacity={activeOpacity}
-      style={[frame, overlayContainerStyle]}
-      onPress={onPress}
-    >
+    <TouchableOpacity {...shared} accessibilityRole="button" activeOpacity={activeOpacity} onPress={onPress}>
       {content}
     </TouchableOpacity>
   );
 }
+
+const styles = StyleSheet.create({
+  frame: { overflow: 'hidden', alignItems: 'center', justifyContent: 'center' },
+  title: { color: colors.white, fontFamily: fonts.regular },
+});

@@ -1,5 +1,14 @@
-import { Text, TouchableOpacity, View, type StyleProp, type TextProps, type TextStyle, type ViewStyle } from 'react-native';
+import {
+  StyleSheet,
+  TouchableOpacity,
+  View,
+  type StyleProp,
+  type TextProps,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
 import { colors, fonts, helpers, metrics, useScheme } from '../theme';
+import { KWBText } from './KWBText';
 
 interface KWBBadgeProps {
   /** Nothing draws a small dot. */
@@ -10,38 +19,42 @@ interface KWBBadgeProps {
   textStyle?: StyleProp<TextStyle>;
   textProps?: TextProps;
   onPress?: () => void;
+  accessibilityLabel?: string;
+  testID?: string;
 }
 
-const plate: ViewStyle = {
-  alignSelf: 'center',
-  alignItems: 'center',
-  justifyContent: 'center',
-  minWidth: 18,
-  height: 18,
-  borderRadius: 9,
-  paddingHorizontal: 5,
-};
-const dot: ViewStyle = { alignSelf: 'center', width: 8, height: 8, borderRadius: 4 };
-
-export function KWBBadge({ value, status = 'primary', containerStyle, ...rest }: KWBBadgeProps) {
+export function KWBBadge({ value, status = 'primary', containerStyle, onPress, ...rest }: KWBBadgeProps) {
   const { badge, primary } = helpers('elements', useScheme()).colors;
   const isDot = value === undefined || value === '';
+  const { accessibilityLabel, testID } = rest;
   const mark = (
-    <View style={[isDot ? dot : plate, { backgroundColor: status === 'error' ? badge : primary }, rest.badgeStyle]}>
+    <View style={[isDot ? styles.dot : styles.plate, { backgroundColor: status === 'error' ? badge : primary }, rest.badgeStyle]}>
       {!isDot && (
-        <Text
-          {...rest.textProps}
-          style={[{ color: colors.white, fontSize: metrics.tinyText, fontFamily: fonts.regular }, rest.textStyle]}
-        >
+        <KWBText {...rest.textProps} style={[styles.value, rest.textStyle]}>
           {value}
-        </Text>
+        </KWBText>
       )}
     </View>
   );
-  if (!rest.onPress) return <View style={containerStyle}>{mark}</View>;
+  const shared = { accessibilityLabel, testID, style: containerStyle };
+  if (!onPress) return <View {...shared}>{mark}</View>;
   return (
-    <TouchableOpacity accessibilityRole="button" style={containerStyle} onPress={rest.onPress}>
+    <TouchableOpacity {...shared} accessibilityRole="button" onPress={onPress}>
       {mark}
     </TouchableOpacity>
   );
 }
+
+const styles = StyleSheet.create({
+  plate: {
+    alignSelf: 'center',
+    alignItems: 'center',
+    justifyContent: 'center',
+    minWidth: 18,
+    minHeight: 18,
+    borderRadius: 9,
+    paddingHorizontal: 5,
+  },
+  dot: { alignSelf: 'center', width: 8, height: 8, borderRadius: 4 },
+  value: { color: colors.white, fontSize: metrics.tinyText, fontFamily: fonts.regular },
+});

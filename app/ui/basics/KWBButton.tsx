@@ -2,13 +2,15 @@ import type { ReactNode } from 'react';
 import {
   ActivityIndicator,
   Keyboard,
-  Text,
+  StyleSheet,
   TouchableOpacity,
+  View,
   type StyleProp,
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
-import { colors, fonts, helpers, metrics, useScheme } from '../theme';
+import { colors, helpers, metrics, useScheme } from '../theme';
+import { KWBText } from './KWBText';
 import { useDebounced } from './useDebounced';
 
 export interface KWBButtonProps {
@@ -28,66 +30,61 @@ export interface KWBButtonProps {
 
 const SETTLE = 300;
 
-const shape: ViewStyle = {
-  flexDirection: 'row',
-  alignItems: 'center',
-  justifyContent: 'center',
-  minHeight: 44,
-  paddingVertical: 8,
-  paddingHorizontal: 15,
-  borderRadius: 6,
-  gap: 8,
-};
-
 /** Acts once its presses have paused, so that a nervous finger sends nothing twice. */
 export function KWBButton(props: KWBButtonProps) {
-  const { title, type, icon, iconRight, disabled, loading, buttonStyle, containerStyle, titleStyle, testID } = props;
+  const { title, type, icon, iconRight, disabled = false, loading = false, buttonStyle, containerStyle } = props;
+  const { titleStyle, testID } = props;
   const theme = helpers('elements', useScheme());
   const press = useDebounced(() => {
     Keyboard.dismiss();
     props.onPress?.();
   }, SETTLE);
 
-  const isFilled = type === undefined;
   const { primary, hide, grey3 } = theme.colors;
-  const tint = isFilled ? colors.white : primary;
-  const titleColor = disabled ? (isFilled ? theme.button.disabledTitle.color : grey3) : tint;
-  const look: ViewStyle = isFilled
-    ? { backgroundColor: disabled ? hide : primary }
-    : { borderWidth: type === 'outline' ? 1 : 0, borderColor: disabled ? hide : primary };
-  const label = (
-    <Text
-      allowFontScaling={false}
-      numberOfLines={1}
-      ellipsizeMode="tail"
-      style={[
-        { fontFamily: fonts.regular, fontSize: metrics.mediumText, color: titleColor, flexShrink: 1 },
-        titleStyle,
-      ]}
-    >
-      {title}
-    </Text>
-  );
+  const filled = { title: colors.white, disabled: theme.button.disabledTitle.color, ground: disabled ? hide : primary };
+  const bare = { title: primary, disabled: grey3, ground: 'transparent' };
+  const look = type === undefined ? filled : bare;
+  const color = disabled ? look.disabled : look.title;
+  const frame = { backgroundColor: look.ground, borderWidth: type === 'outline' ? 1 : 0, borderColor: disabled ? hide : primary };
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      accessibilityLabel={title}
-      accessibilityState={{ disabled: Boolean(disabled), busy: Boolean(loading) }}
-      testID={testID}
-      disabled={disabled || loading}
-      activeOpacity={0.6}
-      style={[shape, look, buttonStyle, containerStyle]}
-      onPress={press}
-    >
-      {loading ? (
-        <ActivityIndicator color={titleColor} />
-      ) : (
-        <>
-          {!iconRight && icon}
-          {label}
-          {iconRight && icon}
-        </>
-      )}
-    </TouchableOpacity>
+    <View style={containerStyle}>
+      <TouchableOpacity
+        accessibilityRole="button"
+        accessibilityLabel={title}
+        accessibilityState={{ disabled, busy: loading }}
+        testID={testID}
+        disabled={disabled || loading}
+        activeOpacity={0.6}
+        style={[styles.button, frame, buttonStyle]}
+        onPress={press}
+      >
+        {!iconRight && icon}
+        <KWBText
+          allowFontScaling={false}
+          numberOfLines={1}
+          ellipsizeMode="tail"
+          style={[styles.title, theme.button.title, { color }, titleStyle, loading && styles.hidden]}
+        >
+          {title}
+        </KWBText>
+        {iconRight && icon}
+        {loading && <ActivityIndicator color={color} style={StyleSheet.absoluteFill} />}
+      </TouchableOpacity>
+    </View>
   );
 }
+
+const styles = StyleSheet.create({
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingVertical: 10,
+    paddingHorizontal: 15,
+    borderRadius: 6,
+    gap: 8,
+  },
+  title: { flexShrink: 1, fontSize: metrics.mediumText },
+  // The title keeps its place, so that the button does not shrink while it works.
+  hidden: { opacity: 0 },
+});

@@ -1,5 +1,6 @@
-import { Text, TouchableOpacity, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { StyleSheet, TouchableOpacity, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { helpers, useScheme } from '../theme';
+import { KWBText } from './KWBText';
 
 interface KWBButtonGroupProps {
   buttons: readonly string[];
@@ -12,25 +13,21 @@ interface KWBButtonGroupProps {
   selectedTextStyle?: StyleProp<TextStyle>;
 }
 
-const cell: ViewStyle = { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 8 };
-
 export function KWBButtonGroup(props: KWBButtonGroupProps) {
   const { buttons, selectedIndex, onPress, containerStyle, buttonStyle, buttonContainerStyle } = props;
   const look = helpers('elements', useScheme()).buttonGroup;
   return (
-    <View
-      accessibilityRole="tablist"
-      style={[{ flexDirection: 'row', borderRadius: 4, overflow: 'hidden' }, look.container, containerStyle]}
-    >
+    <View accessibilityRole="tablist" style={[styles.group, look.container, containerStyle]}>
       {buttons.map((title, index) => {
         const isSelected = index === selectedIndex;
         return (
           <TouchableOpacity
-            key={title}
+            key={index}
             accessibilityRole="tab"
             accessibilityState={{ selected: isSelected }}
+            activeOpacity={0.6}
             style={[
-              cell,
+              styles.button,
               look.button,
               buttonStyle,
               buttonContainerStyle,
@@ -38,16 +35,21 @@ export function KWBButtonGroup(props: KWBButtonGroupProps) {
             ]}
             onPress={() => onPress?.(index)}
           >
-            <Text
+            <KWBText
               allowFontScaling={false}
               numberOfLines={1}
               style={[look.text, isSelected && [look.selectedText, props.selectedTextStyle]]}
             >
               {title}
-            </Text>
+            </KWBText>
           </TouchableOpacity>
         );
       })}
     </View>
   );
 }
+
+const styles = StyleSheet.create({
+  group: { flexDirection: 'row', borderRadius: 4, overflow: 'hidden' },
+  button: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 5 },
+});

@@ -1,4 +1,4 @@
-import { TouchableOpacity, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { StyleSheet, TouchableOpacity, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { helpers, useScheme } from '../theme';
 import { KWBIcon } from './KWBIcon';
 import { KWBText } from './KWBText';
@@ -11,6 +11,7 @@ export interface KWBCheckBoxProps {
   checkedColor?: string;
   containerStyle?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
+  accessibilityLabel?: string;
   testID?: string;
 }
 
@@ -22,31 +23,37 @@ interface Mark {
 
 const SIZE = 24;
 
-const marked = (mark: Mark) =>
-  function Marked(props: KWBCheckBoxProps) {
-    const { checked = false, title, onPress, disabled, checkedColor, containerStyle, textStyle, testID } = props;
-    const look = helpers('elements', useScheme()).checkBox;
-    return (
-      <TouchableOpacity
-        accessibilityRole={mark.role}
-        accessibilityLabel={title}
-        accessibilityState={{ checked, disabled: Boolean(disabled) }}
-        testID={testID}
-        disabled={disabled || !onPress}
-        style={[{ flexDirection: 'row', alignItems: 'center' }, look.container, containerStyle]}
-        onPress={onPress}
-      >
-        <KWBIcon
-          name={checked ? mark.on : mark.off}
-          size={SIZE}
-          color={checked ? (checkedColor ?? look.checkedColor) : look.uncheckedColor}
-        />
-        {title !== undefined && (
-          <KWBText style={[look.text, textStyle, disabled && { opacity: 0.3 }]}>{title}</KWBText>
-        )}
-      </TouchableOpacity>
-    );
-  };
+function Marked({ mark, ...props }: KWBCheckBoxProps & { mark: Mark }) {
+  const { checked = false, title, onPress, disabled = false, checkedColor, containerStyle, textStyle } = props;
+  const look = helpers('elements', useScheme()).checkBox;
+  return (
+    <TouchableOpacity
+      accessibilityRole={mark.role}
+      accessibilityLabel={props.accessibilityLabel ?? title}
+      accessibilityState={{ checked, disabled }}
+      testID={props.testID}
+      disabled={disabled || !onPress}
+      activeOpacity={0.6}
+      style={[styles.row, look.container, containerStyle]}
+      onPress={onPress}
+    >
+      <KWBIcon
+        name={checked ? mark.on : mark.off}
+        size={SIZE}
+        color={checked ? (checkedColor ?? look.checkedColor) : look.uncheckedColor}
+      />
+      {title !== undefined && <KWBText style={[look.text, textStyle, disabled && styles.dimmed]}>{title}</KWBText>}
+    </TouchableOpacity>
+  );
+}
 
-export const KWBCheckBox = marked({ role: 'checkbox', on: 'checkbox', off: 'square-outline' });
-export const KWBRadio = marked({ role: 'radio', on: 'radio-button-on-outline', off: 'radio-button-off-outline' });
+const box: Mark = { role: 'checkbox', on: 'checkbox', off: 'square-outline' };
+const round: Mark = { role: 'radio', on: 'radio-button-on-outline', off: 'radio-button-off-outline' };
+
+export const KWBCheckBox = (props: KWBCheckBoxProps) => <Marked {...props} mark={box} />;
+export const KWBRadio = (props: KWBCheckBoxProps) => <Marked {...props} mark={round} />;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  dimmed: { opacity: 0.3 },
+});

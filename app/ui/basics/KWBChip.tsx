@@ -1,9 +1,8 @@
-import type { StyleProp, ViewStyle } from 'react-native';
+import { StyleSheet, TouchableOpacity, View, type StyleProp, type ViewStyle } from 'react-native';
 import { strings } from '@/core/texts';
 import { appStyles, helpers, useScheme } from '../theme';
 import { KWBIcon } from './KWBIcon';
 import { KWBText } from './KWBText';
-import { KWBTouchableOpacity } from './KWBTouchable';
 
 interface KWBChipProps {
   title?: string;
@@ -15,39 +14,52 @@ interface KWBChipProps {
   testID?: string;
 }
 
-export function KWBChip({ title, selected, disabled, style, onPress, onRemove, testID }: KWBChipProps) {
+/** The chip and its remove button lie side by side: a button inside a button is nothing a screen reader can tell. */
+export function KWBChip({ title, selected = false, disabled = false, style, onPress, onRemove, testID }: KWBChipProps) {
   const background = helpers('background', useScheme());
   return (
-    <KWBTouchableOpacity
-      accessibilityRole="button"
-      accessibilityState={{ selected: Boolean(selected), disabled: Boolean(disabled) }}
-      testID={testID}
-      disabled={disabled}
+    <View
+      pointerEvents={disabled ? 'none' : 'auto'}
       style={[
         appStyles.chip,
         { paddingRight: onRemove ? 0 : 15 },
         selected ? appStyles.active : { backgroundColor: background },
         style,
       ]}
-      onPress={onPress}
     >
-      <KWBText
-        define={selected ? 'highlight' : 'text'}
-        numberOfLines={1}
-        ellipsizeMode="tail"
-        style={[appStyles.text, { flexShrink: 1 }]}
+      <TouchableOpacity
+        accessibilityRole="button"
+        accessibilityState={{ selected, disabled }}
+        testID={testID}
+        disabled={disabled}
+        activeOpacity={0.6}
+        hitSlop={styles.reach}
+        style={styles.title}
+        onPress={onPress}
       >
-        {title}
-      </KWBText>
+        <KWBText
+          define={selected ? 'highlight' : 'text'}
+          numberOfLines={1}
+          ellipsizeMode="tail"
+          style={appStyles.text}
+        >
+          {title}
+        </KWBText>
+      </TouchableOpacity>
       {onRemove && (
         <KWBIcon
           name="close-circle"
           size={20}
-          accessibilityLabel={`${strings('button_remove')} ${title ?? ''}`}
+          accessibilityLabel={`${strings('button_delete')} ${title ?? ''}`}
           containerStyle={appStyles.action}
-          onPress={disabled ? undefined : onRemove}
+          onPress={onRemove}
         />
       )}
-    </KWBTouchableOpacity>
+    </View>
   );
 }
+
+const styles = StyleSheet.create({
+  title: { flexShrink: 1, alignSelf: 'stretch', justifyContent: 'center' },
+  reach: { left: 15, right: 15 },
+});

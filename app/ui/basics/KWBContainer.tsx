@@ -1,5 +1,7 @@
-import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, Platform, type StyleProp, type ViewStyle } from 'react-native';
+import { BottomTabBarHeightContext } from '@react-navigation/bottom-tabs';
+import { HeaderShownContext } from '@react-navigation/elements';
+import { useContext, type ReactNode } from 'react';
+import { KeyboardAvoidingView, Platform, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { SafeAreaView, type Edge } from 'react-native-safe-area-context';
 import { appStyles, helpers, useScheme } from '../theme';
 import { KWBView } from './KWBView';
@@ -10,33 +12,38 @@ interface KWBContainerProps {
   /** Leaves out the layer that makes room for the keyboard on iOS. */
   removeIOS?: boolean;
   keyboardVerticalOffset?: number;
-  /** On Android, the edges kept clear of the system's bars. */
+  /** On Android, the edges kept clear of the system's bars. iOS keeps all of them clear. */
   edges?: readonly Edge[];
 }
 
 const isIOS = Platform.OS === 'ios';
 const bottomOnly: readonly Edge[] = ['bottom'];
-const systemEdges: readonly Edge[] = ['left', 'right', 'bottom'];
+const all: readonly Edge[] = ['top', 'left', 'right', 'bottom'];
+
+/** The header and the tab bar keep clear of the system's bars themselves; the screen between them must not do so again. */
+function useFreeEdges(edges: readonly Edge[]) {
+  const isBelowHeader = useContext(HeaderShownContext);
+  const isAboveTabs = useContext(BottomTabBarHeightContext) !== undefined;
+  return edges.filter((edge) => !(edge === 'top' && isBelowHeader) && !(edge === 'bottom' && isAboveTabs));
+}
 
 /** The root of a screen. */
 export function KWBContainer(props: KWBContainerProps) {
   const { children, style, removeIOS = false, keyboardVerticalOffset = 0, edges = bottomOnly } = props;
   const scheme = useScheme();
+  const free = useFreeEdges(isIOS ? all : edges);
   const content = (
     <KWBView define="content" style={[appStyles.content, style]}>
       {children}
     </KWBView>
   );
   return (
-    <SafeAreaView
-      edges={isIOS ? systemEdges : edges}
-      style={[appStyles.container, helpers('container', scheme)]}
-    >
+    <SafeAreaView edges={free} style={[appStyles.container, helpers('container', scheme)]}>
       {isIOS && !removeIOS ? (
         <KeyboardAvoidingView
           behavior="padding"
           keyboardVerticalOffset={keyboardVerticalOffset}
-          style={{ flex: 1 }}
+          style={styles.keyboard}
         >
           {content}
         </KeyboardAvoidingView>
@@ -46,3 +53,5 @@ export function KWBContainer(props: KWBContainerProps) {
     </SafeAreaView>
   );
 }
+
+const styles = StyleSheet.create({ keyboard: { flex: 1 } });

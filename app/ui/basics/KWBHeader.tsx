@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { isValidElement, type ReactNode } from 'react';
 import { View, type StyleProp, type TextStyle } from 'react-native';
 import { strings } from '@/core/texts';
 import { appStyles, fonts } from '../theme';
@@ -36,6 +36,8 @@ function Title({ title, note, subtitle, style }: Pick<KWBHeaderProps, 'note' | '
   );
 }
 
+const middle = (title: ReactNode) => (isValidElement(title) ? title : <View style={{ flex: 1 }} />);
+
 export function KWBHeader(props: KWBHeaderProps) {
   const { title, headerLeft, headerRight, onNavigation } = props;
   return (
@@ -49,7 +51,7 @@ export function KWBHeader(props: KWBHeaderProps) {
           onPress={() => onNavigation?.()}
         />
       )}
-      {typeof title === 'string' ? <Title {...props} title={title} /> : typeof title === 'object' ? title : null}
+      {typeof title === 'string' ? <Title {...props} title={title} /> : middle(title)}
       {headerRight ?? <View style={{ width: 40, marginRight: 5 }} />}
     </KWBView>
   );

@@ -1,8 +1,8 @@
-import { Text, TouchableOpacity, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { Text, TouchableOpacity, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { helpers, useScheme, type ColorKey } from '../theme';
 import { glyphOf } from './glyphs';
 
-export type IconSet = 'ionicon' | 'feather' | 'material-community' | 'material' | 'font-awesome';
+export type IconSet = 'ionicon' | 'feather' | 'material-community' | 'material' | 'font-awesome' | 'antdesign';
 
 export interface KWBIconProps {
   /** Remote records name sets too; a set the app lacks draws a question mark. */
@@ -19,42 +19,33 @@ export interface KWBIconProps {
   testID?: string;
 }
 
-export function KWBIcon({
-  type = 'ionicon',
-  name,
-  size = 24,
-  color,
-  define = 'icon',
-  style,
-  containerStyle,
-  onPress,
-  accessibilityLabel,
-  testID,
-}: KWBIconProps) {
+export function KWBIcon(props: KWBIconProps) {
+  const { type = 'ionicon', name, size = 24, color, define = 'icon', style, containerStyle, onPress } = props;
+  const { accessibilityLabel, testID } = props;
   const scheme = useScheme();
+  const { fontFamily, character } = glyphOf(type, name);
+  const isWrapped = onPress !== undefined || containerStyle !== undefined;
+  const box = { fontFamily, fontSize: size, lineHeight: size, width: size, color: color ?? helpers(define, scheme) };
   const glyph = (
     <Text
       allowFontScaling={false}
       selectable={false}
-      aria-hidden={!accessibilityLabel}
-      accessibilityLabel={onPress ? undefined : accessibilityLabel}
-      style={[
-        {
-          fontFamily: type,
-          fontSize: size,
-          lineHeight: size,
-          width: size,
-          textAlign: 'center',
-          color: color ?? helpers(define, scheme),
-        },
-        onPress ? undefined : (containerStyle as StyleProp<TextStyle>),
-        style,
-      ]}
+      aria-hidden={isWrapped || !accessibilityLabel}
+      accessibilityLabel={isWrapped ? undefined : accessibilityLabel}
+      testID={isWrapped ? undefined : testID}
+      style={[centred, box, style]}
     >
-      {glyphOf(type, name)}
+      {character}
     </Text>
   );
-  if (!onPress) return glyph;
+  if (!isWrapped) return glyph;
+  if (!onPress) {
+    return (
+      <View accessibilityLabel={accessibilityLabel} testID={testID} style={containerStyle}>
+        {glyph}
+      </View>
+    );
+  }
   return (
     <TouchableOpacity
       accessibilityRole="button"
@@ -68,3 +59,5 @@ export function KWBIcon({
     </TouchableOpacity>
   );
 }
+
+const centred = { textAlign: 'center' } as const;

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import {
   Image,
   StyleSheet,
@@ -20,41 +21,51 @@ export interface KWBImageProps {
   containerStyle?: StyleProp<ViewStyle>;
   onPress?: () => void;
   accessibilityLabel?: string;
+  testID?: string;
 }
 
 const SIDE = 24;
-const numberOr = (value: unknown, fallback: number) => (typeof value === 'number' ? value : fallback);
+const numberIn = (...values: unknown[]) => values.find((value) => typeof value === 'number') ?? SIDE;
+
+/** Its place is grey until the picture is there. */
+function Loaded(props: Pick<ImageProps, 'source' | 'resizeMode' | 'tintColor' | 'style'>) {
+  const [isLoading, setLoading] = useState(true);
+  const { placeholder } = helpers('elements', useScheme()).image;
+  return <Image {...props} style={[isLoading && placeholder, props.style]} onLoad={() => setLoading(false)} />;
+}
 
 export function KWBImage(props: KWBImageProps) {
-  const { source, resizeMode = 'contain', tintColor, style, containerStyle, onPress, accessibilityLabel } = props;
-  const scheme = useScheme();
+  const { source, resizeMode = 'contain', tintColor, style, containerStyle, onPress } = props;
+  const { accessibilityLabel, testID } = props;
   const found = typeof source === 'object' ? source : ImageUtil.getImage(source);
-  const size = StyleSheet.flatten(style) ?? {};
+  const { tintColor: styleTint, resizeMode: _fit, objectFit: _sameFit, overlayColor: _corner, ...box } =
+    StyleSheet.flatten(style) ?? {};
+  const tint = tintColor ?? (typeof styleTint === 'string' ? styleTint : undefined);
   const image = isDrawing(found) ? (
     <Picture
       source={found}
-      width={numberOr(size.width, numberOr(size.height, SIDE))}
-      height={numberOr(size.height, numberOr(size.width, SIDE))}
-      tint={tintColor}
+      width={numberIn(box.width, box.height)}
+      height={numberIn(box.height, box.width)}
+      tint={tint}
+      style={box}
     />
   ) : (
-    <Image
-      source={found}
-      resizeMode={resizeMode}
-      tintColor={tintColor}
-      style={[{ backgroundColor: helpers('skeleton', scheme) }, style]}
-      accessibilityLabel={accessibilityLabel}
-    />
+    <Loaded source={found} resizeMode={resizeMode} tintColor={tint} style={style} />
   );
-  if (!onPress) return containerStyle ? <View style={containerStyle}>{image}</View> : image;
+
+  const role = accessibilityLabel === undefined ? undefined : 'image';
+  const shared = { accessibilityLabel, testID, style: containerStyle };
+  if (onPress) {
+    return (
+      <TouchableOpacity {...shared} accessibilityRole="button" onPress={onPress}>
+        {image}
+      </TouchableOpacity>
+    );
+  }
+  if (containerStyle === undefined && role === undefined && testID === undefined) return image;
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      accessibilityLabel={accessibilityLabel}
-      style={containerStyle}
-      onPress={onPress}
-    >
+    <View {...shared} accessibilityRole={role}>
       {image}
-    </TouchableOpacity>
+    </View>
   );
 }

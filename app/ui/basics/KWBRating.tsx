@@ -26,7 +26,7 @@ export function KWBRating({ defaultRating = 3, showRating = true, size = 40, ...
             name={star <= rating ? 'star' : 'star-outline'}
             size={size}
             color={colors.orange}
-            accessibilityLabel={`${star} sao`}
+            accessibilityLabel={`${star} / ${STARS.length}`}
             onPress={() => {
               setRating(star);
               rest.onFinishRating?.(star);

@@ -1,6 +1,7 @@
-import { Children, isValidElement, useEffect, useState, type ReactNode } from 'react';
-import { Animated, Easing, Platform, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Children, isValidElement, type ReactNode } from 'react';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { helpers, useScheme, type FragmentKey } from '../theme';
+import { Pulse } from './Pulse';
 
 interface KWBSkeletonProps {
   minOpacity?: number;
@@ -11,31 +12,16 @@ interface KWBSkeletonProps {
 }
 
 /** Grey shapes that breathe while a list loads. Of its children only their shapes are drawn. */
-export function KWBSkeleton(props: KWBSkeletonProps) {
-  const { minOpacity = 0.3, maxOpacity = 1, define = 'none', style, children } = props;
+export function KWBSkeleton({ minOpacity = 0.3, maxOpacity = 1, define = 'none', style, children }: KWBSkeletonProps) {
   const scheme = useScheme();
-  const [opacity] = useState(() => new Animated.Value(minOpacity));
-  useEffect(() => {
-    const to = (toValue: number) =>
-      Animated.timing(opacity, {
-        toValue,
-        duration: 800,
-        easing: Easing.ease,
-        useNativeDriver: Platform.OS !== 'web',
-      });
-    const pulse = Animated.loop(Animated.sequence([to(maxOpacity), to(minOpacity)]));
-    pulse.start();
-    return () => pulse.stop();
-  }, [opacity, minOpacity, maxOpacity]);
-
   const backgroundColor = helpers('skeleton', scheme);
   return (
-    <Animated.View style={[{ opacity }, style, helpers(define, scheme)]}>
+    <Pulse aria-hidden from={minOpacity} to={maxOpacity} style={[style, helpers(define, scheme)]}>
       {Children.map(children, (child) =>
         isValidElement<{ style?: StyleProp<ViewStyle> }>(child) ? (
           <View style={[child.props.style, { backgroundColor }]} />
         ) : null,
       )}
-    </Animated.View>
+    </Pulse>
   );
 }

@@ -18,6 +18,7 @@ export { KWBScrollView, type ScrollHandle } from './KWBScrollView';
 export { KWBShadow } from './KWBShadow';
 export { KWBSkeleton } from './KWBSkeleton';
 export { KWBText, MAX_TEXT_SCALE } from './KWBText';
+export { KWBTooltip, type TooltipHandle } from './KWBTooltip';
 export { KWBTouchableOpacity, KWBTouchableWithoutFeedback } from './KWBTouchable';
 export { KWBView } from './KWBView';
 export { useDebounced } from './useDebounced';

@@ -1,1 +1,2 @@
+export { renderHeaderBackImage } from './HeaderBackImage';
 export { useScreen, type Navigation, type Screen, type ScreenProps } from './useScreen';

@@ -1,5 +1,6 @@
 import { StackActions, type NavigationProp, type ParamListBase, type RouteProp } from '@react-navigation/native';
-import { useEffect, useMemo, useRef } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useMemo } from 'react';
+import { DialogAlertHolder, DropdownAlertHolder } from '@/core/dialogs';
 import { JsonUtil } from '@/core/json';
 import { RootNavigation, type Navigator } from '@/core/navigation';
 
@@ -24,6 +25,9 @@ export interface Screen<Param extends object> {
   getParam<Value>(key: string, fallback: Value): Value;
   /** Header and tab options of this screen. */
   setParams: Navigation['setOptions'];
+  alert: typeof DialogAlertHolder.alert;
+  dismiss: typeof DialogAlertHolder.dismiss;
+  alertWithType: typeof DropdownAlertHolder.alertWithType;
 }
 
 /** A tab's navigator knows no stack operations; as actions they reach the stack around it. */
@@ -46,23 +50,32 @@ const recordIn = (text: unknown) => {
 /** What every screen has in common: it is the one that the app navigates from, and it reads its parameters. */
 export function useScreen<Param extends object = Record<string, unknown>>(options: ScreenOptions): Screen<Param> {
   const { navigation, route } = options;
-  const latest = useRef(options);
-  latest.current = options;
+  const register = useEffectEvent(() => {
+    RootNavigation.setNavigation(navigatorOf(navigation));
+    RootNavigation.setRoute(route);
+  });
+  const setOptions = useEffectEvent(() => options.setOptions?.());
+  const focus = useEffectEvent(() => options.onFocus?.());
+  const blur = useEffectEvent(() => options.onBlur?.());
 
-  useEffect(() => {
-    const register = () => {
-      RootNavigation.setNavigation(navigatorOf(navigation));
-      RootNavigation.setRoute(latest.current.route);
-    };
+  // Before the effects of the navigators: a screen inside another hears of the focus after the one around it.
+  useLayoutEffect(() => {
+    let hasFocus = navigation.isFocused();
     const ends = [
       navigation.addListener('focus', () => {
         register();
-        latest.current.onFocus?.();
+        if (!hasFocus) focus();
+        hasFocus = true;
       }),
-      navigation.addListener('blur', () => latest.current.onBlur?.()),
+      navigation.addListener('blur', () => {
+        hasFocus = false;
+        blur();
+      }),
     ];
-    register();
-    latest.current.setOptions?.();
+    if (hasFocus) register();
+    setOptions();
+    // A screen that was still loading when it got the focus has missed the event.
+    if (hasFocus) focus();
     return () => ends.forEach((end) => end());
   }, [navigation]);
 
@@ -75,5 +88,8 @@ export function useScreen<Param extends object = Record<string, unknown>>(option
     defaultParam,
     getParam: <Value,>(key: string, fallback: Value) => (params?.[key] as Value | null | undefined) ?? fallback,
     setParams: (shown) => navigation.setOptions(shown),
+    alert: DialogAlertHolder.alert,
+    dismiss: DialogAlertHolder.dismiss,
+    alertWithType: DropdownAlertHolder.alertWithType,
   };
 }

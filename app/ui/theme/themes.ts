@@ -1,4 +1,5 @@
 import { DarkTheme, DefaultTheme } from '@react-navigation/native';
+import { StyleSheet } from 'react-native';
 import { colors } from './colors';
 import { fonts } from './fonts';
 import { metrics } from './metrics';
@@ -29,6 +30,57 @@ const text = (color: string) => ({ color });
 const ground = (backgroundColor: string) => ({ backgroundColor });
 const edge = (borderColor: string) => ({ borderColor });
 
+/** What components lay over the shared styles. Registered, so that a browser draws a row's colour by a class. */
+const fragments = (of: (role: Role) => string) => {
+  const primaryText = of('primaryText');
+  const line = of('line');
+  const content = of('content');
+  return StyleSheet.create({
+    none: {},
+    status: ground(of('statusBar')),
+    shadow: { shadowColor: of('shadow') },
+    container: ground(content),
+    content: ground(content),
+    overlay: ground(content),
+    sheet: ground(content),
+    popup: ground(content),
+    border: { borderColor: line, borderLeftColor: line },
+    h1: text(primaryText),
+    h2: text(primaryText),
+    title: text(primaryText),
+    heading: text(primaryText),
+    text: text(primaryText),
+    negative: text(primaryText),
+    input: text(primaryText),
+    label: text(of('primary')),
+    active: text(of('primary')),
+    positive: text(of('primary')),
+    highlight: text(of('primary')),
+    subtext: text(of('secondaryText')),
+    blockquote: text(of('secondaryText')),
+    letter: text(of('secondaryText')),
+    error: text(of('errorText')),
+    amount: text(of('metricText')),
+    code: { color: primaryText, borderColor: line },
+    inactive: text(of('hide')),
+    knob: ground(line),
+    separator: ground(line),
+    stroke: ground(line),
+    enabled: ground(of('primary')),
+    disabled: ground(of('hide')),
+    space: ground(of('hide')),
+    divider: edge(line),
+    box: edge(line),
+    outline: { backgroundColor: content, borderColor: line },
+    footer: { backgroundColor: content, borderColor: line },
+    search: ground(of('background')),
+    tag: ground(of('background')),
+    dropdown: ground(of('background')),
+    tab: { backgroundColor: content, borderColor: of('hide') },
+    seat: edge(primaryText),
+  });
+};
+
 function build(scheme: Scheme) {
   const of = (role: Role): string => (scheme === 'dark' ? colors[`${role}DarkColor`] : colors[`${role}Color`]);
   const isDark = scheme === 'dark';
@@ -40,7 +92,7 @@ function build(scheme: Scheme) {
   const plain = { fontWeight: 'normal', fontFamily: fonts.regular } as const;
 
   return {
-    none: {},
+    ...fragments(of),
 
     primary: of('primary'),
     background: of('background'),
@@ -98,7 +150,7 @@ function build(scheme: Scheme) {
         selectedText: { ...plain, fontSize: metrics.normalText, color: isDark ? colors.black : colors.white },
       },
       checkBox: {
-        container: { backgroundColor: 'transparent', margin: 0, marginHorizontal: 0, padding: 0, borderWidth: 0 },
+        container: { backgroundColor: 'transparent', margin: 0, marginHorizontal: 0, padding: 0, borderRadius: 0, borderWidth: 0 },
         checkedColor: of('primary'),
         uncheckedColor: primaryText,
         text: { ...plain, flex: 1, fontSize: metrics.mediumText, color: primaryText, marginLeft: 10, marginRight: 0 },
@@ -126,48 +178,6 @@ function build(scheme: Scheme) {
       textSectionTitleColor: primaryText,
       textDayFontWeight: 'bold' as const,
     },
-
-    status: ground(of('statusBar')),
-    shadow: { shadowColor: of('shadow') },
-    container: ground(content),
-    content: ground(content),
-    overlay: ground(content),
-    sheet: ground(content),
-    popup: ground(content),
-    border: { borderColor: line, borderLeftColor: line },
-    h1: text(primaryText),
-    h2: text(primaryText),
-    title: text(primaryText),
-    heading: text(primaryText),
-    text: text(primaryText),
-    negative: text(primaryText),
-    input: text(primaryText),
-    label: text(of('primary')),
-    active: text(of('primary')),
-    positive: text(of('primary')),
-    highlight: text(of('primary')),
-    subtext: text(of('secondaryText')),
-    blockquote: text(of('secondaryText')),
-    letter: text(of('secondaryText')),
-    error: text(of('errorText')),
-    amount: text(of('metricText')),
-    code: { color: primaryText, borderColor: line },
-    inactive: text(of('hide')),
-    knob: ground(line),
-    separator: ground(line),
-    stroke: ground(line),
-    enabled: ground(of('primary')),
-    disabled: ground(of('hide')),
-    space: ground(of('hide')),
-    divider: edge(line),
-    box: edge(line),
-    outline: { backgroundColor: content, borderColor: line },
-    footer: { backgroundColor: content, borderColor: line },
-    search: ground(of('background')),
-    tag: ground(of('background')),
-    dropdown: ground(of('background')),
-    tab: { backgroundColor: content, borderColor: of('hide') },
-    seat: edge(primaryText),
   };
 }
 

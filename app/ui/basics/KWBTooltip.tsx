@@ -1,0 +1,95 @@
+import { useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react';
+import { Pressable, StyleSheet, View, useWindowDimensions, type StyleProp, type ViewStyle } from 'react-native';
+import { Overlay, useBackKey } from '../overlay';
+import { colors } from '../theme';
+import { placeBubble, type Spot } from './bubble';
+
+export interface TooltipHandle {
+  toggleTooltip(): void;
+}
+
+interface KWBTooltipProps {
+  ref?: Ref<TooltipHandle>;
+  /** What the bubble holds. */
+  popover: ReactNode;
+  width?: number;
+  /** The least height: a long text makes the bubble higher. */
+  height?: number;
+  backgroundColor?: string;
+  /** Dims the screen behind the bubble. */
+  withOverlay?: boolean;
+  withPointer?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+  accessibilityLabel?: string;
+  testID?: string;
+  /** The anchor. */
+  children: ReactNode;
+}
+
+const POINTER = 8;
+
+/** A bubble beside its anchor, opened and closed by a tap. */
+export function KWBTooltip({ ref, children, accessibilityLabel, testID, ...bubble }: KWBTooltipProps) {
+  const anchor = useRef<View>(null);
+  const [spot, setSpot] = useState<Spot>();
+  const close = () => setSpot(undefined);
+  const toggleTooltip = () => {
+    if (spot) close();
+    else anchor.current?.measureInWindow((x, y, width, height) => setSpot({ x, y, width, height }));
+  };
+  useImperativeHandle(ref, () => ({ toggleTooltip }));
+  useBackKey(spot !== undefined, close);
+
+  return (
+    <>
+      <Pressable
+        ref={anchor}
+        accessibilityRole="button"
+        accessibilityLabel={accessibilityLabel}
+        accessibilityState={{ expanded: spot !== undefined }}
+        testID={testID}
+        hitSlop={8}
+        onPress={toggleTooltip}
+      >
+        {children}
+      </Pressable>
+      {spot && (
+        <Overlay>
+          <Bubble {...bubble} spot={spot} onClose={close} />
+        </Overlay>
+      )}
+    </>
+  );
+}
+
+interface BubbleProps extends Omit<KWBTooltipProps, 'ref' | 'children' | 'accessibilityLabel' | 'testID'> {
+  spot: Spot;
+  onClose: () => void;
+}
+
+/** A tap anywhere closes it, except on a button that it holds. */
+function Bubble({ spot, onClose, popover, ...look }: BubbleProps) {
+  const { width = 150, height = 40, backgroundColor = colors.smoke, withOverlay = true, withPointer = true } = look;
+  const { pointer, ...place } = placeBubble(spot, { width, height }, useWindowDimensions(), withPointer ? POINTER : 0);
+  return (
+    <Pressable
+      testID="tooltip-backdrop"
+      style={[StyleSheet.absoluteFill, withOverlay && styles.dim]}
+      onPress={onClose}
+    >
+      {withPointer && <View style={[styles.pointer, pointer, { backgroundColor }]} />}
+      <View
+        role="tooltip"
+        style={[styles.bubble, { width, minHeight: height, backgroundColor }, look.containerStyle, place]}
+      >
+        {popover}
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  dim: { backgroundColor: 'rgba(0, 0, 0, 0.4)' },
+  bubble: { position: 'absolute', padding: 10, borderRadius: 10, alignItems: 'center', justifyContent: 'center' },
+  pointer: { position: 'absolute', width: 12, height: 12, borderRadius: 2, transform: [{ rotate: '45deg' }] },
+});
