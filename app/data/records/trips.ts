@@ -1,4 +1,5 @@
-import type { JourneyRecord, PickUpPoint, SerialRange, StageRecord, TripRecord } from '@/domain/records';
+import { getSerialRanges } from '@/domain/packed';
+import type { JourneyRecord, PickUpPoint, StageRecord, TripRecord } from '@/domain/records';
 import {
   all,
   area,
@@ -108,18 +109,10 @@ function convertPickUpOrDropOff(main: unknown, transit: unknown): PickUpPoint[] 
   return ordinary && shuttles && [...ordinary, ...shuttles];
 }
 
-function convertTripSerial(packed: unknown): SerialRange[] | null {
-  if (!packed || typeof packed !== 'string') return null;
-  return packed.split('~').map((range) => {
-    const [from = '', to, id] = range.split('|');
-    return { from, to, id };
-  });
-}
-
 export const trips = {
   convertRouteAndTrip: all(trip),
   convertStage: all(stage),
   convertJourney: all(journey),
   convertPickUpOrDropOff,
-  convertTripSerial,
+  convertTripSerial: getSerialRanges,
 };

@@ -9,4 +9,5 @@ export {
   type DiagramHeader,
   type DiagramSeat,
 } from './seatTemplates';
+export { getSerialRanges } from './serials';
 export { VehicleInfoUtil, vehicleInfo } from './vehicles';
