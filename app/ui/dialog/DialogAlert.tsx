@@ -1,10 +1,10 @@
-import { useCallback, useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react';
-import { Animated, Easing, Keyboard, Platform, Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import type { AlertButton, AlertOptions, DialogHandle } from '@/core/dialogs';
+import { useCallback, useEffect, useImperativeHandle, useMemo, useRef, useState, type Ref } from 'react';
+import { Animated, Easing, Keyboard, Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { DialogAlertHolder, type AlertButton, type AlertOptions, type DialogHandle } from '@/core/dialogs';
 import { strings } from '@/core/texts';
 import { openLink } from '@/data/control';
 import { KWBImage, KWBText, KWBTouchableOpacity, KWBView } from '../basics';
-import { Overlay, useBackKey } from '../overlay';
+import { Backdrop, Overlay, useBackKey, useKeyboardLift } from '../overlay';
 import { appStyles, helpers, metrics, useScheme } from '../theme';
 import { press } from './press';
 import { RichText } from './RichText';
@@ -46,8 +46,7 @@ export function DialogAlert({ ref }: { ref?: Ref<DialogHandle> }) {
     [show],
   );
 
-  useImperativeHandle(
-    ref,
+  const handle = useMemo<DialogHandle>(
     () => ({
       alert(title = '', message = '', buttons = [], options = {}) {
         Keyboard.dismiss();
@@ -59,6 +58,12 @@ export function DialogAlert({ ref }: { ref?: Ref<DialogHandle> }) {
     }),
     [hide, show],
   );
+  useImperativeHandle(ref, () => handle, [handle]);
+  // In a browser the root draws its content late, so the dialog reports itself when it is really there.
+  useEffect(() => {
+    DialogAlertHolder.setDialogAlert(handle);
+    return () => DialogAlertHolder.setDialogAlert(undefined);
+  }, [handle]);
 
   if (!content) return null;
   return (
@@ -86,15 +91,11 @@ function Dialog({ content, hide }: { content: Content; hide: DialogHandle['hide'
   };
   useBackKey(true, closeIfAllowed);
 
+  const { lift, onLayout } = useKeyboardLift();
   const above = (space: number) => ({ marginTop: options.uri ? 15 : space });
   return (
-    <View style={styles.layer}>
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel={strings('button_close')}
-        style={[StyleSheet.absoluteFill, styles.backdrop]}
-        onPress={closeIfAllowed}
-      />
+    <View style={[styles.layer, { paddingBottom: lift }]} onLayout={onLayout}>
+      <Backdrop onPress={closeIfAllowed} />
       <Animated.View
         role="alertdialog"
         aria-label={title}
@@ -108,13 +109,20 @@ function Dialog({ content, hide }: { content: Content; hide: DialogHandle['hide'
             </KWBText>
           )}
           {message !== '' && (
-            <KWBText define="text" style={[appStyles.text, styles.centred, title ? { marginTop: 10 } : above(0)]}>
+            <KWBText
+              define="text"
+              style={[appStyles.text, styles.centred, title ? { marginTop: 10 } : above(0)]}
+            >
               {message}
             </KWBText>
           )}
           {options.html && (
             <View style={{ marginTop: 10 }}>
-              <RichText html={options.html} style={styles.centred} onLink={(link) => hide(() => openLink(link))} />
+              <RichText
+                html={options.html}
+                style={styles.centred}
+                onLink={(link) => hide(() => openLink(link))}
+              />
             </View>
           )}
           {options.children}
@@ -127,7 +135,8 @@ function Dialog({ content, hide }: { content: Content; hide: DialogHandle['hide'
 
 /** Two at most: the first refuses, the second agrees. */
 function Buttons({ buttons, hide }: { buttons: AlertButton[]; hide: DialogHandle['hide'] }) {
-  const shown = buttons.length > 0 ? buttons.slice(0, 2) : [{ text: strings('button_close'), tracking: 'close' }];
+  const shown =
+    buttons.length > 0 ? buttons.slice(0, 2) : [{ text: strings('button_close'), tracking: 'close' }];
   return (
     <KWBView define="border" style={styles.buttons}>
       {shown.map((button, index) => {
@@ -156,8 +165,13 @@ function Buttons({ buttons, hide }: { buttons: AlertButton[]; hide: DialogHandle
 
 const styles = StyleSheet.create({
   layer: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  backdrop: { backgroundColor: 'rgba(0, 0, 0, 0.5)' },
-  dialog: { width: 0.9 * metrics.widthScreen, maxHeight: '85%', borderRadius: 8, overflow: 'hidden' },
+  dialog: {
+    width: 0.9 * metrics.widthScreen,
+    maxWidth: 480,
+    maxHeight: '85%',
+    borderRadius: 8,
+    overflow: 'hidden',
+  },
   centred: { textAlign: 'center' },
   buttons: { flexDirection: 'row', borderTopWidth: 1 },
   button: { flex: 1, alignItems: 'center', justifyContent: 'center', minHeight: 48, paddingHorizontal: 8 },

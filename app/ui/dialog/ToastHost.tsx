@@ -9,7 +9,11 @@ import { appStyles, colors, hexToRGBA } from '../theme';
 const STAYS = 2500;
 const ABOVE_TABS = 70;
 
-const look = { maxWidth: '85%', backgroundColor: hexToRGBA(colors.primaryTextColor, 0.92), paddingVertical: 8 } as const;
+const look = {
+  maxWidth: '85%',
+  backgroundColor: hexToRGBA(colors.primaryTextColor, 0.92),
+  paddingVertical: 8,
+} as const;
 
 /** A short word on what just happened, gone by itself. */
 export function ToastHost() {
@@ -27,8 +31,14 @@ export function ToastHost() {
   if (!toast) return null;
   return (
     <Overlay>
-      <View pointerEvents="none" role="status" style={[appStyles.toast, look, { bottom: bottom + ABOVE_TABS }]}>
-        <KWBText style={[appStyles.subtext, { color: colors.white, textAlign: 'center' }]}>{toast.text}</KWBText>
+      <View
+        pointerEvents="none"
+        role="status"
+        style={[appStyles.toast, look, { bottom: bottom + ABOVE_TABS }]}
+      >
+        <KWBText style={[appStyles.subtext, { color: colors.white, textAlign: 'center' }]}>
+          {toast.text}
+        </KWBText>
       </View>
     </Overlay>
   );

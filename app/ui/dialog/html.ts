@@ -16,12 +16,17 @@ const entities: ReadonlyMap<string, string> = new Map([
   ['nbsp', '\u00a0'],
 ]);
 
-const decode = (text: string) =>
-  text.replace(/&(?:#(\d+)|(\w+));/g, (whole, code: string | undefined, name: string | undefined) =>
-    code ? String.fromCodePoint(Number(code)) : (entities.get(name ?? '') ?? whole),
-  );
+const LAST_CODE = 0x10ffff;
 
-const hrefOf = (attributes: string) => decode(/href\s*=\s*(?:"([^"]*)"|'([^']*)')/i.exec(attributes)?.slice(1).find(Boolean) ?? '');
+const decode = (text: string) =>
+  text.replace(/&(?:#(\d+|x[\da-f]+)|(\w+));/gi, (whole, number?: string, name?: string) => {
+    if (!number) return entities.get(name ?? '') ?? whole;
+    const code = Number(number.startsWith('x') ? `0${number}` : number);
+    return code <= LAST_CODE ? String.fromCodePoint(code) : whole;
+  });
+
+const hrefOf = (attributes: string) =>
+  decode(/href\s*=\s*(?:"([^"]*)"|'([^']*)')/i.exec(attributes)?.slice(1).find(Boolean) ?? '');
 
 /** Reads `p`, `b`, `a` and `br` of a text from outside. Every other tag is dropped and its content kept as text. */
 export function readHtml(html: string): Paragraph[] {
@@ -32,10 +37,13 @@ export function readHtml(html: string): Paragraph[] {
   let bold = 0;
   let link: string | undefined;
 
-  for (const [, closing, tag = '', attributes = '', text] of html.matchAll(/<(\/?)([a-z]\w*)([^>]*)>|([^<]+|<)/gi)) {
+  for (const [, closing, tag = '', attributes = '', text] of html.matchAll(
+    /<(\/?)([a-z]\w*)([^>]*)>|([^<]+|<)/gi,
+  )) {
     if (text !== undefined) {
       const plain = decode(text).replace(/[\t\n\r ]+/g, ' ');
-      if (plain.trim() || paragraphs.at(-1)?.length) paragraphs.at(-1)?.push({ text: plain, isBold: bold > 0, link });
+      if (plain.trim() || paragraphs.at(-1)?.length)
+        paragraphs.at(-1)?.push({ text: plain, isBold: bold > 0, link });
       continue;
     }
     const name = tag.toLowerCase();

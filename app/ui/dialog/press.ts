@@ -10,7 +10,10 @@ interface Press {
 }
 
 /** What a press does, in the global dialog as in an action sheet: the thing closes first, then the action follows. */
-export function press({ onPress, refId, defaultParam, injection, name, tracking }: PressAction, { source, hide, onAction }: Press) {
+export function press(
+  { onPress, refId, defaultParam, injection, name, tracking }: PressAction,
+  { source, hide, onAction }: Press,
+) {
   if (onPress) hide(onPress);
   else if (refId) hide(() => KWBControl.navigateWith(refId, defaultParam, injection));
   else if (name && onAction) hide(onAction(name));

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { View, type StyleProp, type ViewStyle } from 'react-native';
-import { KWBText } from '../basics';
+import { View, type StyleProp, type TouchableOpacityProps, type ViewStyle } from 'react-native';
+import { KWBText, KWBTouchableOpacity } from '../basics';
 import { appStyles, helpers, useScheme } from '../theme';
 
 export interface FieldProps {
@@ -21,14 +21,29 @@ interface FrameProps extends FieldProps {
   value: string;
   hasFocus?: boolean;
   boxStyle: StyleProp<ViewStyle>;
+  /** Makes the whole box one button. */
+  press?: TouchableOpacityProps;
   children: ReactNode;
 }
 
 /** What every labelled field looks like: heading, box and error line. */
 export function Field(props: FrameProps) {
-  const { title = '', header, isRequired, label, icon, error, value, hasFocus, boxStyle, children } = props;
+  const {
+    title = '',
+    header,
+    isRequired,
+    label,
+    icon,
+    error,
+    value,
+    hasFocus,
+    boxStyle,
+    press,
+    children,
+  } = props;
   const scheme = useScheme();
   const { primary, divider, badge } = helpers('elements', scheme).colors;
+  const Box = press ? KWBTouchableOpacity : View;
   return (
     <View style={props.style}>
       <View style={appStyles.row}>
@@ -40,13 +55,14 @@ export function Field(props: FrameProps) {
         )}
         {props.renderAction}
       </View>
-      <View
+      <Box
+        {...press}
         style={[
           appStyles.box,
           boxStyle,
           helpers('box', scheme),
           props.containerStyle,
-          { borderBottomColor: hasFocus ? primary : divider },
+          { borderColor: hasFocus ? primary : divider },
         ]}
       >
         {icon}
@@ -57,7 +73,7 @@ export function Field(props: FrameProps) {
         )}
         {children}
         {props.renderPredicate}
-      </View>
+      </Box>
       {Boolean(error) && (
         <KWBText define="error" role="alert" style={[appStyles.error, { marginTop: 5 }]}>
           {error}
@@ -66,4 +82,3 @@ export function Field(props: FrameProps) {
     </View>
   );
 }
-

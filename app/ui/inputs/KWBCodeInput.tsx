@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { Platform, Pressable, TextInput, View, type StyleProp, type ViewStyle } from 'react-native';
 import { KWBText, MAX_TEXT_SCALE } from '../basics';
 import { appStyles, helpers, useScheme } from '../theme';
@@ -22,10 +22,10 @@ export function KWBCodeInput(props: KWBCodeInputProps) {
   const scheme = useScheme();
   const boxes = useRef<(TextInput | null)[]>([]);
   const focusFirstEmpty = () => boxes.current[Math.min(value.length, count - 1)]?.focus();
-
-  useEffect(() => {
-    if (autoFocus) boxes.current[0]?.focus();
-  }, [autoFocus]);
+  const focusAtStart = useEffectEvent(() => {
+    if (autoFocus) focusFirstEmpty();
+  });
+  useEffect(() => focusAtStart(), []);
 
   function change(box: number, typed: string) {
     const entry = enterCode(value, count, box, typed);

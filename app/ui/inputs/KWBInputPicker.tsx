@@ -2,14 +2,9 @@ import { useImperativeHandle, type Ref } from 'react';
 import { View } from 'react-native';
 import { strings } from '@/core/texts';
 import { KWBIcon } from '../basics';
-import { Sheet, useSheet, type SheetOptions } from '../sheets';
+import { Sheet, useSheet, type SheetHandle, type SheetOptions } from '../sheets';
 import { appStyles } from '../theme';
 import { KWBTextInput } from './KWBTextInput';
-
-export interface SheetHandle {
-  show(): void;
-  hide(callback?: () => void): void;
-}
 
 interface KWBInputPickerProps {
   ref?: Ref<SheetHandle>;
@@ -23,17 +18,23 @@ interface KWBInputPickerProps {
 const HEIGHT = 266;
 
 /** A sheet with one field. */
-export function KWBInputPicker({ ref, title = '', options, value = '', onPicked, onDone }: KWBInputPickerProps) {
-  const { isVisible, show, hide } = useSheet();
-  useImperativeHandle(ref, () => ({ show, hide }), [show, hide]);
-  const done = () => hide(onDone);
+export function KWBInputPicker({
+  ref,
+  title = '',
+  options,
+  value = '',
+  onPicked,
+  onDone,
+}: KWBInputPickerProps) {
+  const sheet = useSheet();
+  useImperativeHandle(ref, () => sheet, [sheet]);
+  const done = () => sheet.hide(onDone);
   return (
     <Sheet
-      visible={isVisible}
+      sheet={sheet}
       title={title}
       options={options}
       height={HEIGHT}
-      onClose={() => hide()}
       headerRight={
         <KWBIcon
           name="checkmark-done-outline"

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { Keyboard } from 'react-native';
-import { KWBText, KWBTouchableOpacity } from '../basics';
+import { KWBText } from '../basics';
 import { appStyles, helpers, useScheme } from '../theme';
 import { Field, type FieldProps } from './Field';
 
@@ -14,24 +14,23 @@ interface KWBItemInputProps extends FieldProps {
 
 /** Looks like a field and opens a picker. */
 export const KWBItemInput = memo(function KWBItemInput(props: KWBItemInputProps) {
-  const { value = '', placeholder, disabled, onOpen, renderPredicate, testID, ...field } = props;
+  const { value = '', placeholder, disabled, onOpen, testID, ...field } = props;
   const { grey0, grey3 } = helpers('elements', useScheme()).colors;
+  const press = {
+    accessibilityRole: 'button',
+    accessibilityLabel: [field.title, value || placeholder].filter(Boolean).join(': '),
+    testID,
+    disabled,
+    onPress() {
+      Keyboard.dismiss();
+      onOpen?.();
+    },
+  } as const;
   return (
-    <Field {...field} value={value} boxStyle={[appStyles.lonely, disabled && { opacity: 0.3 }]}>
-      <KWBTouchableOpacity
-        accessibilityRole="button"
-        accessibilityLabel={[field.title, value || placeholder].filter(Boolean).join(': ')}
-        testID={testID}
-        disabled={disabled}
-        style={[appStyles.row, { flex: 1, minHeight: 40 }]}
-        onPress={() => {
-          Keyboard.dismiss();
-          onOpen?.();
-        }}
-      >
-        <KWBText style={[appStyles.text, { flex: 1, color: value ? grey0 : grey3 }]}>{value || placeholder}</KWBText>
-        {renderPredicate}
-      </KWBTouchableOpacity>
+    <Field {...field} value={value} press={press} boxStyle={[appStyles.lonely, disabled && { opacity: 0.3 }]}>
+      <KWBText style={[appStyles.text, { flex: 1, color: value ? grey0 : grey3 }]}>
+        {value || placeholder}
+      </KWBText>
     </Field>
   );
 });

@@ -28,14 +28,29 @@ interface Lines {
 }
 
 const oneLine: Lines = { box: 'lonely', field: 'single', fixed: { multiline: false } };
-const severalLines: Lines = { box: 'many', field: 'multiple', fixed: { multiline: true, returnKeyType: 'default' } };
+const severalLines: Lines = {
+  box: 'many',
+  field: 'multiple',
+  fixed: { multiline: true, returnKeyType: 'default' },
+};
 
 /** The owner holds the text: what is typed shows once the owner passes it back. */
 const labelled = (lines: Lines) =>
   function Labelled(props: KWBTextInputProps) {
     const { ref, clearable = true, disabled, action, onAction, renderInput, inputStyle, value = '' } = props;
-    const { title, header, isRequired, label, icon, error, renderPredicate, renderAction, style, containerStyle, ...own } =
-      props;
+    const {
+      title,
+      header,
+      isRequired,
+      label,
+      icon,
+      error,
+      renderPredicate,
+      renderAction,
+      style,
+      containerStyle,
+      ...own
+    } = props;
     const scheme = useScheme();
     const { grey3, hide } = helpers('elements', scheme).colors;
     const field = useRef<TextInput>(null);
@@ -57,12 +72,12 @@ const labelled = (lines: Lines) =>
     const predicate = (
       <>
         {renderPredicate}
-        {clearable && value !== '' && (
+        {clearable && own.editable !== false && value !== '' && (
           <KWBIcon
             name="close-circle"
             size={20}
             color={hide}
-            accessibilityLabel={strings('button_remove')}
+            accessibilityLabel={strings('button_delete')}
             containerStyle={{ width: 35, alignItems: 'center' }}
             onPress={() => props.onChangeText?.('')}
           />
@@ -71,7 +86,19 @@ const labelled = (lines: Lines) =>
     );
     return (
       <Field
-        {...{ title, header, isRequired, label, icon, error, renderAction, style, containerStyle, value, hasFocus }}
+        {...{
+          title,
+          header,
+          isRequired,
+          label,
+          icon,
+          error,
+          renderAction,
+          style,
+          containerStyle,
+          value,
+          hasFocus,
+        }}
         boxStyle={appStyles[lines.box]}
         renderPredicate={predicate}
       >
@@ -88,7 +115,7 @@ const labelled = (lines: Lines) =>
             style={[
               appStyles.input,
               appStyles[lines.field],
-              disabled && { opacity: 0.3 },
+              { minWidth: 0, opacity: disabled ? 0.3 : 1 },
               helpers('input', scheme),
               inputStyle,
             ]}

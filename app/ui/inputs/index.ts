@@ -1,4 +1,4 @@
 export { KWBCodeInput } from './KWBCodeInput';
-export { KWBInputPicker, type SheetHandle } from './KWBInputPicker';
+export { KWBInputPicker } from './KWBInputPicker';
 export { KWBItemInput } from './KWBItemInput';
 export { KWBAreaInput, KWBTextInput, type InputHandle, type KWBTextInputProps } from './KWBTextInput';

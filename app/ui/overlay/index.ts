@@ -1,3 +1,5 @@
+export { Backdrop } from './Backdrop';
 export { Overlay, OverlayHost } from './OverlayHost';
 export { useBackKey } from './useBackKey';
-export { useKeyboardHeight } from './useKeyboardHeight';
+export { useKeyboardLift } from './useKeyboardLift';
+export { useKeyboardTop } from './useKeyboardTop';

@@ -1,4 +1,4 @@
-import { accent, box, circle, disc, fill, icon, ink, line, plate, soft, under, type Ink } from './drawing';
+import { box, circle, disc, fill, icon, ink, line, plate, soft, under, type Ink } from './drawing';
 
 const thumb = 'M8 10.6 11.6 3.6a2.3 2.3 0 0 1 2.2 2.3v3.3h4.4a2 2 0 0 1 2 2.3l-1 6.6a2 2 0 0 1-2 1.7H8Z';
 const thumbDown =

@@ -41,8 +41,13 @@ interface Content {
 const SOURCE = 'kwb_action_sheet';
 
 export function KWBActionSheet({ ref, onAction }: KWBActionSheetProps) {
-  const { isVisible, show, hide } = useSheet();
-  const [{ title, buttons, options }, setContent] = useState<Content>({ title: '', buttons: [], options: {} });
+  const sheet = useSheet();
+  const { show, hide } = sheet;
+  const [{ title, buttons, options }, setContent] = useState<Content>({
+    title: '',
+    buttons: [],
+    options: {},
+  });
   useImperativeHandle(
     ref,
     () => ({
@@ -56,28 +61,29 @@ export function KWBActionSheet({ ref, onAction }: KWBActionSheetProps) {
   );
   return (
     <Sheet
-      visible={isVisible}
+      sheet={sheet}
       title={title}
       options={options}
       height={sheetHeight(buttons.length)}
-      onClose={() => hide()}
-      onSwipe={() => {
-        hide();
-        EventTracker.logEvent(SOURCE, { action: 'click_button_close' });
-      }}
+      hasCloseButton={options.cancelable !== false}
+      onSwipe={() => EventTracker.logEvent(SOURCE, { action: 'click_button_close' })}
     >
       <FlatList
         data={buttons}
         keyExtractor={(_row, index) => String(index)}
         showsVerticalScrollIndicator={false}
         ItemSeparatorComponent={Separator}
-        renderItem={({ item }) => <Row row={item} onPress={() => press(item, { source: SOURCE, hide, onAction })} />}
+        renderItem={({ item }) => (
+          <Row row={item} onPress={() => press(item, { source: SOURCE, hide, onAction })} />
+        )}
       />
     </Sheet>
   );
 }
 
-export const Separator = () => <KWBView define="separator" style={[appStyles.separator, { marginHorizontal: 15 }]} />;
+export const Separator = () => (
+  <KWBView define="separator" style={[appStyles.separator, { marginHorizontal: 15 }]} />
+);
 
 function Leading({ type, name, color, size, image }: ActionRow) {
   if (type && name && color && size) return <KWBIcon type={type} name={name} color={color} size={size} />;
@@ -110,7 +116,10 @@ function Row({ row, onPress }: { row: ActionRow; onPress: () => void }) {
     >
       <Leading {...row} />
       <View style={{ flex: 1, marginLeft: hasIcon || row.image ? 15 : 0, marginRight: hasStatus ? 15 : 0 }}>
-        <KWBText define={isDestructive ? 'none' : 'text'} style={[appStyles.text, isDestructive && { color: badge }]}>
+        <KWBText
+          define={isDestructive ? 'none' : 'text'}
+          style={[appStyles.text, isDestructive && { color: badge }]}
+        >
           {row.title}
         </KWBText>
         {row.subtitle && (

@@ -11,7 +11,7 @@ interface KWBBottomSheetProps {
 /** A sheet whose owner holds its state. */
 export function KWBBottomSheet({ isVisible = false, title, onBackdropPress, children }: KWBBottomSheetProps) {
   return (
-    <Sheet visible={isVisible} title={title} onClose={() => onBackdropPress?.()}>
+    <Sheet sheet={{ isVisible, hide: () => onBackdropPress?.() }} title={title}>
       {children}
     </Sheet>
   );

@@ -1,96 +1,116 @@
-import { useEffect, useRef, useState, type ReactNode } from 'react';
-import { Animated, PanResponder, Platform, Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { strings } from '@/core/texts';
-import { KWBIcon, KWBText, KWBView } from '../basics';
-import { Overlay, useBackKey, useKeyboardHeight } from '../overlay';
+import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
+import { Animated, Easing, Platform, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { KWBView } from '../basics';
+import { Backdrop, Overlay, useBackKey, useKeyboardLift } from '../overlay';
 import { appStyles, metrics } from '../theme';
-import type { SheetOptions } from './useSheet';
+import { SheetHeader } from './SheetHeader';
+import type { SheetOptions, SheetState } from './useSheet';
 
 interface SheetProps {
-  visible: boolean;
+  sheet: Pick<SheetState, 'isVisible' | 'hide'>;
   title?: string;
   options?: SheetOptions;
+  /** As high as its content when left out. */
   height?: number;
-  /** Asked to close by the close button, the backdrop or the back key. */
-  onClose: () => void;
-  /** Swiped down, which always closes. */
+  hasCloseButton?: boolean;
+  /** Content that is dragged downwards itself, such as a wheel, keeps the sheet from being swiped away. */
+  isSwipeable?: boolean;
   onSwipe?: () => void;
   headerRight?: ReactNode;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
-const DURATION = 250;
-const SWIPE = 60;
+const DURATION = 220;
 const useNativeDriver = Platform.OS !== 'web';
 
 /** The one sheet from the bottom edge, under every picker, menu and form. While it is closed it draws nothing. */
 export function Sheet(props: SheetProps) {
-  const { visible, options = {} } = props;
-  const [isMounted, setMounted] = useState(visible);
-  if (visible && !isMounted) setMounted(true);
+  const { sheet, options } = props;
+  const [isMounted, setMounted] = useState(sheet.isVisible);
+  if (sheet.isVisible && !isMounted) setMounted(true);
   if (!isMounted) return null;
+  const finish = () => {
+    setMounted(false);
+    options?.onDismiss?.();
+  };
   return (
     <Overlay>
-      <Panel
-        {...props}
-        onHidden={() => {
-          setMounted(false);
-          options.onDismiss?.();
-        }}
-      />
+      <Panel {...props} onHidden={finish} />
     </Overlay>
   );
 }
 
 function Panel(props: SheetProps & { onHidden: () => void }) {
-  const { visible, title, options = {}, height, onClose, onSwipe = onClose, headerRight, style, children } = props;
-  const isCancelable = options.cancelable !== false;
-  const [shift] = useState(() => new Animated.Value(height ?? metrics.heightScreen));
-  const newest = useRef(props);
-  useEffect(() => {
-    newest.current = props;
-  });
+  const {
+    sheet,
+    title,
+    options,
+    height,
+    hasCloseButton = true,
+    isSwipeable = true,
+    headerRight,
+    children,
+  } = props;
+  const { isVisible } = sheet;
+  const distance = height ?? metrics.heightScreen;
+  const [shift] = useState(() => new Animated.Value(distance));
+  const { lift, isTyping, onLayout } = useKeyboardLift();
+  const { bottom } = useSafeAreaInsets();
 
+  const onHidden = useEffectEvent(props.onHidden);
+  const hiddenAt = useEffectEvent(() => distance);
   useEffect(() => {
-    const toValue = visible ? 0 : (newest.current.height ?? metrics.heightScreen);
-    const slide = Animated.timing(shift, { toValue, duration: DURATION, useNativeDriver });
+    const slide = Animated.timing(shift, {
+      toValue: isVisible ? 0 : hiddenAt(),
+      duration: DURATION,
+      easing: isVisible ? Easing.out(Easing.cubic) : Easing.in(Easing.quad),
+      useNativeDriver,
+    });
     slide.start(({ finished }) => {
-      if (finished && !visible) newest.current.onHidden();
+      if (finished && !isVisible) onHidden();
     });
     return () => slide.stop();
-  }, [visible, shift]);
+  }, [isVisible, shift]);
 
   const closeIfAllowed = () => {
-    if (isCancelable) onClose();
+    if (options?.cancelable !== false) sheet.hide();
   };
-  useBackKey(visible, closeIfAllowed);
-  const keyboard = useKeyboardHeight();
+  useBackKey(isVisible, closeIfAllowed);
 
+  const swipeAway = () => {
+    sheet.hide();
+    props.onSwipe?.();
+  };
   return (
-    <View style={styles.layer} pointerEvents={visible ? 'auto' : 'none'}>
-      {visible && (
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel={strings('button_close')}
-          testID="backdrop"
-          style={[StyleSheet.absoluteFill, styles.backdrop]}
-          onPress={closeIfAllowed}
-        />
+    <View style={styles.layer} pointerEvents={isVisible ? 'auto' : 'none'} onLayout={onLayout}>
+      {isVisible && (
+        <Animated.View style={[StyleSheet.absoluteFill, { opacity: shift.interpolate(fading(distance)) }]}>
+          <Backdrop onPress={closeIfAllowed} />
+        </Animated.View>
       )}
       <Animated.View
         accessibilityViewIsModal
         role="dialog"
         aria-label={title}
-        style={{ transform: [{ translateY: shift }], marginBottom: keyboard }}
+        style={{ transform: [{ translateY: shift }], marginBottom: lift }}
       >
-        <KWBView define="sheet" style={[appStyles.sheet, styles.panel, { height }, style]}>
-          <Header
+        <KWBView
+          define="sheet"
+          style={[
+            appStyles.sheet,
+            styles.panel,
+            { height, paddingBottom: isTyping ? 0 : Math.max(bottom, metrics.bottomSpace) },
+            props.style,
+          ]}
+        >
+          <SheetHeader
             title={title}
-            headerRight={headerRight}
-            onClose={isCancelable ? onClose : undefined}
+            right={headerRight}
+            onClose={hasCloseButton ? () => sheet.hide() : undefined}
+            onSwipe={isSwipeable ? swipeAway : undefined}
             shift={shift}
-            onSwipe={onSwipe}
           />
           {children}
         </KWBView>
@@ -99,52 +119,14 @@ function Panel(props: SheetProps & { onHidden: () => void }) {
   );
 }
 
-interface HeaderProps extends Pick<SheetProps, 'title' | 'headerRight'> {
-  onClose?: () => void;
-  onSwipe: () => void;
-  shift: Animated.Value;
-}
-
-/** The row above the content. Only it can be swiped: below it a swipe scrolls. */
-function Header({ title, headerRight, onClose, onSwipe, shift }: HeaderProps) {
-  const swiped = useRef(onSwipe);
-  useEffect(() => {
-    swiped.current = onSwipe;
-  });
-  const [swipe] = useState(() =>
-    PanResponder.create({
-      onMoveShouldSetPanResponder: (_event, { dx, dy }) => dy > 8 && dy > Math.abs(dx),
-      onPanResponderMove: (_event, { dy }) => shift.setValue(Math.max(dy, 0)),
-      onPanResponderRelease: (_event, { dy, vy }) => {
-        if (dy > SWIPE || vy > 0.5) swiped.current();
-        else Animated.timing(shift, { toValue: 0, duration: DURATION / 2, useNativeDriver }).start();
-      },
-    }),
-  );
-  return (
-    <View {...swipe.panHandlers} testID="sheet-header" style={[appStyles.row, { paddingVertical: 4 }]}>
-      {onClose ? (
-        <KWBIcon
-          name="close-outline"
-          size={30}
-          accessibilityLabel={strings('button_close')}
-          containerStyle={appStyles.action}
-          onPress={onClose}
-        />
-      ) : (
-        <View style={appStyles.action} />
-      )}
-      <KWBText define="label" numberOfLines={1} ellipsizeMode="tail" style={[appStyles.label, styles.title]}>
-        {title}
-      </KWBText>
-      {headerRight ?? <View style={{ width: 40 }} />}
-    </View>
-  );
-}
+/** The backdrop clears as the sheet goes down. */
+const fading = (distance: number): Animated.InterpolationConfigType => ({
+  inputRange: [0, distance],
+  outputRange: [1, 0],
+  extrapolate: 'clamp',
+});
 
 const styles = StyleSheet.create({
-  layer: { flex: 1, justifyContent: 'flex-end', alignItems: 'center' },
-  backdrop: { backgroundColor: 'rgba(0, 0, 0, 0.5)' },
-  panel: { overflow: 'hidden' },
-  title: { flex: 1, textAlign: 'center' },
+  layer: { flex: 1, justifyContent: 'flex-end' },
+  panel: { width: '100%', overflow: 'hidden' },
 });

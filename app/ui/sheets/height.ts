@@ -4,7 +4,15 @@ import { metrics } from '../theme';
 const LEAST = 266;
 
 /** How much of the window a long sheet may take: less on a tall phone, where the top is out of reach. */
-export function largestShare({ width, height, isAndroid }: { width: number; height: number; isAndroid: boolean }) {
+export function largestShare({
+  width,
+  height,
+  isAndroid,
+}: {
+  width: number;
+  height: number;
+  isAndroid: boolean;
+}) {
   if (height < 1.8 * width) return 0.65;
   return isAndroid ? 0.57 : 0.55;
 }

@@ -3,4 +3,4 @@ export { KWBAction } from './KWBAction';
 export { KWBActionSheet, Separator, type ActionRow, type ActionSheetHandle } from './KWBActionSheet';
 export { KWBBottomSheet } from './KWBBottomSheet';
 export { Sheet } from './Sheet';
-export { useSheet, type SheetOptions, type SheetState } from './useSheet';
+export { useSheet, type SheetHandle, type SheetOptions, type SheetState } from './useSheet';

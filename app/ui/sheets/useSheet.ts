@@ -1,23 +1,27 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 
 export interface SheetOptions {
-  /** Left out, a tap on the backdrop and the back key close the sheet. */
+  /** False: a tap on the backdrop and the back key leave the sheet open. */
   cancelable?: boolean;
   /** Runs when the sheet has finished hiding, whatever closed it. */
   onDismiss?: () => void;
 }
 
-export interface SheetState {
-  isVisible: boolean;
+export interface SheetHandle {
   show(): void;
   /** The callback runs once the sheet is drawn hidden; on a hidden sheet nothing happens. */
   hide(callback?: () => void): void;
 }
 
+export interface SheetState extends SheetHandle {
+  isVisible: boolean;
+}
+
 /** Opening and closing of one sheet. `delay` holds the callback back, where what follows needs the sheet gone. */
 export function useSheet(delay = 0): SheetState {
   const [isVisible, setVisible] = useState(false);
+  const isOpen = useRef(false);
   const after = useRef<(() => void) | undefined>(undefined);
 
   useEffect(() => {
@@ -30,13 +34,14 @@ export function useSheet(delay = 0): SheetState {
 
   const show = useCallback(() => {
     Keyboard.dismiss();
+    isOpen.current = true;
     setVisible(true);
   }, []);
   const hide = useCallback((callback?: () => void) => {
-    setVisible((was) => {
-      if (was) after.current = callback;
-      return false;
-    });
+    if (!isOpen.current) return;
+    isOpen.current = false;
+    after.current = callback;
+    setVisible(false);
   }, []);
-  return { isVisible, show, hide };
+  return useMemo(() => ({ isVisible, show, hide }), [isVisible, show, hide]);
 }

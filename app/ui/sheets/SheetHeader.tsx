@@ -1,0 +1,63 @@
+import { useEffect, useRef, useState, type ReactNode } from 'react';
+import { Animated, PanResponder, Platform, StyleSheet, View } from 'react-native';
+import { strings } from '@/core/texts';
+import { KWBIcon, KWBText } from '../basics';
+import { appStyles } from '../theme';
+
+interface SheetHeaderProps {
+  title?: string;
+  right?: ReactNode;
+  onClose?: () => void;
+  onSwipe?: () => void;
+  /** How far the sheet stands below its place. */
+  shift: Animated.Value;
+}
+
+const FAR = 60;
+const FAST = 0.5;
+
+/** The row above the content. Only it can be swiped: below it a swipe scrolls. */
+export function SheetHeader({ title, right, onClose, onSwipe, shift }: SheetHeaderProps) {
+  const swiped = useRef(onSwipe);
+  useEffect(() => {
+    swiped.current = onSwipe;
+  });
+  const [drag] = useState(() => {
+    const goBack = () =>
+      Animated.timing(shift, { toValue: 0, duration: 120, useNativeDriver: Platform.OS !== 'web' }).start();
+    return PanResponder.create({
+      onMoveShouldSetPanResponder: (_event, { dx, dy }) =>
+        Boolean(swiped.current) && dy > 8 && dy > Math.abs(dx),
+      onPanResponderMove: (_event, { dy }) => shift.setValue(Math.max(dy, 0)),
+      onPanResponderRelease: (_event, { dy, vy }) => {
+        if (dy > FAR || vy > FAST) swiped.current?.();
+        else goBack();
+      },
+      onPanResponderTerminate: goBack,
+    });
+  });
+  return (
+    <View {...drag.panHandlers} testID="sheet-header" style={[appStyles.row, styles.header]}>
+      {onClose ? (
+        <KWBIcon
+          name="close-outline"
+          size={30}
+          accessibilityLabel={strings('button_close')}
+          containerStyle={appStyles.action}
+          onPress={onClose}
+        />
+      ) : (
+        <View style={appStyles.action} />
+      )}
+      <KWBText define="label" numberOfLines={1} ellipsizeMode="tail" style={[appStyles.label, styles.title]}>
+        {title}
+      </KWBText>
+      {right ?? <View style={appStyles.action} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { paddingVertical: 4 },
+  title: { flex: 1, textAlign: 'center' },
+});
