@@ -1,0 +1,94 @@
+import {
+  addMonths,
+  daysBefore,
+  extendRange,
+  isBetweenDate,
+  isEnableBoarded,
+  isEnableBoarding,
+  isNextDate,
+  isPreviousDate,
+  monthsBetween,
+  weeksIn,
+  within,
+  withPart,
+} from '.';
+
+const march = { minDate: '2024-03-01', maxDate: '2024-03-31' };
+
+test.each([
+  // date, window, inside, day before allowed, day after allowed
+  ['2024-03-01', march, true, false, true],
+  ['2024-03-02', march, true, true, true],
+  ['2024-03-31', march, true, true, false],
+  ['2024-04-01', march, false, false, false],
+  ['2024-02-29', march, false, false, false],
+  ['2024-02-29', { minDate: '2024-03-01' }, true, false, false],
+  ['2024-02-29', {}, true, true, true],
+  ['2024-02-29', undefined, true, true, true],
+  ['', march, true, false, false],
+])('%s in %j', (date, window, inside, before, after) => {
+  expect([isBetweenDate(date, window), isPreviousDate(date, window), isNextDate(date, window)]).toEqual([
+    inside,
+    before,
+    after,
+  ]);
+});
+
+test('who may board and who has boarded', () => {
+  const all = [0, 1, 2, 3, 4, 5, '0', '1', undefined];
+  expect(all.filter(isEnableBoarding)).toEqual([0, 4, 5]);
+  expect(all.filter(isEnableBoarded)).toEqual([1, 2]);
+});
+
+test.each([
+  ['2024-01-31', 'month', '02', '2024-02-29'],
+  ['2023-01-31', 'month', '02', '2023-02-28'],
+  ['2000-02-29', 'year', '1900', '1900-02-28'],
+  ['2024-04-30', 'day', '31', '2024-04-30'],
+  ['2024-01-05', 'month', '02', '2024-02-05'],
+] as const)('%s with the %s wheel at %s is %s', (date, part, value, expected) => {
+  expect(withPart(date, part, value)).toBe(expected);
+});
+
+test('limits hold dates and times', () => {
+  expect(within('2030-01-01', undefined, '2024-06-01')).toBe('2024-06-01');
+  expect(within('07:30', '08:00', '20:00')).toBe('08:00');
+  expect(within('09:00', '', '')).toBe('09:00');
+});
+
+const start = { fromDate: '2024-03-10', toDate: '' };
+
+test.each([
+  [
+    'a new start',
+    { fromDate: '', toDate: '' },
+    '2024-03-05',
+    undefined,
+    { fromDate: '2024-03-05', toDate: '' },
+  ],
+  ['an end', start, '2024-04-02', undefined, { fromDate: '2024-03-10', toDate: '2024-04-02' }],
+  ['an earlier day', start, '2024-03-05', undefined, { fromDate: '2024-03-05', toDate: '2024-03-10' }],
+  [
+    'a whole range',
+    { ...start, toDate: '2024-03-12' },
+    '2024-03-20',
+    undefined,
+    { fromDate: '2024-03-20', toDate: '' },
+  ],
+  [
+    'a start outside',
+    { fromDate: '2024-02-10', toDate: '' },
+    '2024-03-20',
+    march,
+    { fromDate: '2024-03-20', toDate: '' },
+  ],
+])('a tap on %s', (_name, range, day, window, expected) => {
+  expect(extendRange(range, day, window)).toEqual(expected);
+});
+
+test('months begin on the right weekday, whatever the time zone', () => {
+  expect(['2024-01', '2024-09', '2024-02', '1900-01'].map(daysBefore)).toEqual([0, 6, 3, 0]);
+  expect(['2021-02', '2024-09', '2024-02'].map(weeksIn)).toEqual([4, 6, 5]);
+  expect(addMonths('2024-01', -1)).toBe('2023-12');
+  expect(monthsBetween('2023-12', '2024-02')).toEqual(['2023-12', '2024-01', '2024-02']);
+});
