@@ -1,5 +1,5 @@
 import { StackActions, type NavigationProp, type ParamListBase, type RouteProp } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useLayoutEffect, useMemo } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useMemo, useRef } from 'react';
 import { DialogAlertHolder, DropdownAlertHolder } from '@/core/dialogs';
 import { JsonUtil } from '@/core/json';
 import { RootNavigation, type Navigator } from '@/core/navigation';
@@ -15,6 +15,7 @@ interface ScreenOptions extends ScreenProps {
   /** Sets the header's options, once when the screen opens. */
   setOptions?: () => void;
   onFocus?: () => void;
+  /** Another screen came on top. A screen that closes only cleans up its effects. */
   onBlur?: () => void;
 }
 
@@ -50,33 +51,41 @@ const recordIn = (text: unknown) => {
 /** What every screen has in common: it is the one that the app navigates from, and it reads its parameters. */
 export function useScreen<Param extends object = Record<string, unknown>>(options: ScreenOptions): Screen<Param> {
   const { navigation, route } = options;
+  const hasFocus = useRef(false);
   const register = useEffectEvent(() => {
     RootNavigation.setNavigation(navigatorOf(navigation));
     RootNavigation.setRoute(route);
   });
-  const setOptions = useEffectEvent(() => options.setOptions?.());
-  const focus = useEffectEvent(() => options.onFocus?.());
-  const blur = useEffectEvent(() => options.onBlur?.());
+  const open = useEffectEvent(() => {
+    if (navigation.isFocused()) register();
+    options.setOptions?.();
+  });
+  const focus = useEffectEvent(() => {
+    register();
+    if (!hasFocus.current) options.onFocus?.();
+    hasFocus.current = true;
+  });
+  const blur = useEffectEvent(() => {
+    hasFocus.current = false;
+    options.onBlur?.();
+  });
 
   // Before the effects of the navigators: a screen inside another hears of the focus after the one around it.
   useLayoutEffect(() => {
-    let hasFocus = navigation.isFocused();
-    const ends = [
-      navigation.addListener('focus', () => {
-        register();
-        if (!hasFocus) focus();
-        hasFocus = true;
-      }),
-      navigation.addListener('blur', () => {
-        hasFocus = false;
-        blur();
-      }),
-    ];
-    if (hasFocus) register();
-    setOptions();
-    // A screen that was still loading when it got the focus has missed the event.
-    if (hasFocus) focus();
+    const ends = [navigation.addListener('focus', focus), navigation.addListener('blur', blur)];
+    open();
     return () => ends.forEach((end) => end());
+  }, [navigation]);
+
+  // A screen that was still loading when it got the focus has missed the event. The others hear of it before this.
+  useEffect(() => {
+    let isOpen = true;
+    queueMicrotask(() => {
+      if (isOpen && !hasFocus.current && navigation.isFocused()) focus();
+    });
+    return () => {
+      isOpen = false;
+    };
   }, [navigation]);
 
   useEffect(() => () => RootNavigation.forget(route.key), [route.key]);
