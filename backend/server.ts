@@ -2,14 +2,22 @@ import { join } from 'node:path';
 import fastify from 'fastify';
 import { parse } from 'qs';
 import { accountService } from './account';
+import { commissionService } from './comi';
 import { mountControl } from './control';
+import { paymentGate } from './gate';
 import { pathOf } from './http/address';
 import { parseJson } from './http/fields';
 import { Refusal } from './http/refusal';
 import { mount, type Service } from './http/service';
 import { Traffic } from './http/traffic';
+import { invoiceService } from './invoice';
+import { openSocket } from './live/socket';
 import { notificationService } from './notification';
+import { operatorService } from './operator';
 import { mountPages } from './pages';
+import { remoteServiceList } from './remote';
+import { mountScripts } from './scripts';
+import { transitService } from './transit';
 import { sendFile } from './web/files';
 import { allowedOrigin, crossOriginHeaders } from './web/origins';
 import { createWorld, type World, type WorldOptions } from './world';
@@ -28,9 +36,22 @@ export interface Backend {
   close(): Promise<void>;
 }
 
-const services: Service[] = [accountService, notificationService];
+const services: Service[] = [
+  accountService,
+  operatorService,
+  notificationService,
+  commissionService,
+  transitService,
+  invoiceService,
+  paymentGate,
+  remoteServiceList,
+];
 
-const isServicePath = (url: string) => services.some(({ prefix }) => url.startsWith(`${prefix}/`));
+/** Services of which nothing is needed yet: their calls are told apart from pages all the same. */
+const others = ['/search', '/tracking', '/report', '/profile', '/configuration', '/trips', '/scripts'];
+
+const prefixes = [...services.map(({ prefix }) => prefix), ...others];
+const isServicePath = (url: string) => prefixes.some((prefix) => url.startsWith(`${prefix}/`));
 
 const parseQuery = (query: string) => parse(query, { arrayLimit: 2000, parameterLimit: 5000 }) as Record<string, unknown>;
 
@@ -75,13 +96,15 @@ export async function startBackend({
   });
 
   const startAfresh = (asked: WorldOptions) => {
-    Object.assign(world, createWorld({ ...options, ...asked }));
+    Object.assign(world, createWorld({ ...options, ...asked }, world.channels));
     traffic.clear();
   };
   for (const service of services) mount(app, world, service);
-  mountControl(app, { world, traffic, startAfresh });
+  const socket = openSocket(app.server, world, () => traffic.isCut);
+  mountControl(app, { world, traffic, socket, startAfresh });
 
   mountPages(app);
+  mountScripts(app, world);
 
   app.setNotFoundHandler(async (request, reply) => {
     const path = pathOf(request.url);
@@ -94,5 +117,12 @@ export async function startBackend({
   });
 
   const url = await app.listen({ port, host });
-  return { url, world, close: () => app.close() };
+  return {
+    url,
+    world,
+    async close() {
+      await socket.close();
+      await app.close();
+    },
+  };
 }

@@ -2,6 +2,7 @@ import type { Service } from '../http/service';
 import { answerDevice, devices } from './devices';
 import { profile, subAccounts } from './profile';
 import { endSessions, giveTokens, switchOffice } from './signIn';
+import { accounts, people, rolesOf } from './staff';
 
 export const accountService: Service = {
   prefix: '/account',
@@ -11,6 +12,9 @@ export const accountService: Service = {
     'GET /v1/user/subaccount': subAccounts,
     'POST /v1/user/switch-subaccount': switchOffice,
     'POST /v1/user/expire_login_session': endSessions,
+    'GET /v1/user/company/:companyId': accounts,
+    'GET /v1/person': people,
+    'GET /v1/role': rolesOf,
     'GET /v1/devices': devices,
     'PUT /v1/devices/:id': answerDevice,
   },

@@ -1,4 +1,5 @@
 import type { UserCall } from '../http/service';
+import { officeType } from '../world/offices';
 import { permissionText } from '../world/rights';
 
 /** The user as the account service tells it. Ids come as numbers or texts, as they grew over the years. */
@@ -29,9 +30,9 @@ export function profile({ world, caller: { user, officeId } }: UserCall) {
       IsPay: 1,
       AgentId: office?.id,
       AgentCode: office?.code,
-      AgentType: office?.kind === 'agent' ? '2' : '1',
+      AgentType: office && String(officeType(office)),
       AgentName: office?.name,
-      AgentFullName: office?.fullName,
+      AgentFullName: office?.name,
       AgentAddress: office?.address,
       AgentPhone: office?.phone,
       CompId: String(user.companyId),

@@ -1,4 +1,4 @@
-import { fields, parseJson, text, type Fields } from '../http/fields';
+import { fields, number, parseJson, text, type Fields } from '../http/fields';
 import { refuse } from '../http/refusal';
 import type { Call, UserCall } from '../http/service';
 import type { Device, User, World } from '../world';
@@ -40,8 +40,8 @@ function signIn({ world, body }: Call) {
   const user = world.users.find(({ username }) => username === text(body.username));
   if (!user || user.password !== text(body.password) || user.state === 'deleted') return refuse(WRONG_PASSWORD);
   if (user.state === 'locked') return refuse('Tài khoản đã bị khóa', 'ACCOUNT_LOCKED');
-  const company = world.companies.find(({ id }) => id === user.companyId);
-  if (company?.checksDevices && deviceOf(world, user, fields(parseJson(body.device))).status !== 1) {
+  const checksDevices = number(world.settings.get(user.companyId)?.ACCOUNT?.CHECK_DEVICE_LOGIN) > 0;
+  if (checksDevices && deviceOf(world, user, fields(parseJson(body.device))).status !== 1) {
     return refuse('Thiết bị chưa được duyệt', 'DEVICE_NOT_APPROVED');
   }
   return world.sessions.open({ userId: user.id, officeId: user.officeId });

@@ -41,11 +41,11 @@ export const accountSwitches: Switches = {
   'POST device-check': {
     does: 'Whether the users of a company may sign in from accepted devices only.',
     example: { company: 101, on: true },
-    run: ({ world }, { company, on = true }) => {
-      const found = world.companies.find(({ id }) => id === number(company)) ?? world.companies[0];
-      if (!found) return notFound();
-      found.checksDevices = on === true;
-      return { company: found.id, checksDevices: found.checksDevices };
+    run: ({ world }, { company = 101, on = true }) => {
+      const account = world.settings.get(number(company))?.ACCOUNT;
+      if (!account) return notFound(`No company ${text(company)}`);
+      account.CHECK_DEVICE_LOGIN = on === true ? 1 : 0;
+      return account;
     },
   },
   'GET push-tokens': {

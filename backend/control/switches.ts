@@ -1,10 +1,12 @@
 import type { Fields } from '../http/fields';
 import type { Traffic } from '../http/traffic';
+import type { LiveSocket } from '../live/socket';
 import type { World, WorldOptions } from '../world';
 
 export interface Steering {
   world: World;
   traffic: Traffic;
+  socket: LiveSocket;
   startAfresh(options: WorldOptions): void;
 }
 

@@ -27,9 +27,17 @@ export const trafficSwitches: Switches = {
   'POST cut': {
     does: 'Cuts every service off, the live socket too, but not the web page. {"on": false} brings them back.',
     example: { on: true },
-    run: ({ traffic }, { on = true }) => {
+    run: ({ traffic, socket }, { on = true }) => {
       traffic.isCut = on === true;
+      if (traffic.isCut) socket.drop();
       return { isCut: traffic.isCut };
+    },
+  },
+  'POST drop-socket': {
+    does: 'Breaks the live connections; clients connect again by themselves.',
+    run: ({ socket }) => {
+      socket.drop();
+      return { done: true };
     },
   },
   'GET requests': {

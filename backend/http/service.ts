@@ -1,5 +1,6 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
-import type { User, World } from '../world';
+import type { World } from '../world';
+import type { Seller } from '../world/sellers';
 import { fields, text, type Fields } from './fields';
 import { Refusal } from './refusal';
 
@@ -8,13 +9,12 @@ export interface Call {
   path: Record<string, string>;
   query: Fields;
   body: Fields;
+  /** The credential as it was sent. */
+  authorization: string;
 }
 
 /** Who is calling: the person, and the company and office that the token speaks for. */
-export interface Caller {
-  user: User;
-  companyId: number;
-  officeId: number;
+export interface Caller extends Seller {
   token: string;
 }
 
@@ -33,7 +33,8 @@ export interface Service {
 
 function callOf(world: World, request: FastifyRequest): Call {
   const path = Object.fromEntries(Object.entries(fields(request.params)).map(([name, value]) => [name, text(value)]));
-  return { world, path, query: fields(request.query), body: fields(request.body) };
+  const { authorization = '' } = request.headers;
+  return { world, path, query: fields(request.query), body: fields(request.body), authorization };
 }
 
 export function callerOf(world: World, token: string): Caller {
@@ -43,8 +44,6 @@ export function callerOf(world: World, token: string): Caller {
   return { user, companyId: user.companyId, officeId: session.officeId, token };
 }
 
-const bearer = ({ headers }: FastifyRequest) => (headers.authorization ?? '').replace(/^Bearer /, '');
-
 export function mount(app: FastifyInstance, world: World, { prefix, open = {}, signedIn = {} }: Service) {
   const add = (name: string, answer: (request: FastifyRequest) => unknown) => {
     const [method = '', path = ''] = name.split(' ');
@@ -52,6 +51,9 @@ export function mount(app: FastifyInstance, world: World, { prefix, open = {}, s
   };
   for (const [name, answer] of Object.entries(open)) add(name, (request) => answer(callOf(world, request)));
   for (const [name, answer] of Object.entries(signedIn)) {
-    add(name, (request) => answer({ ...callOf(world, request), caller: callerOf(world, bearer(request)) }));
+    add(name, (request) => {
+      const call = callOf(world, request);
+      return answer({ ...call, caller: callerOf(world, call.authorization.replace(/^Bearer /, '')) });
+    });
   }
 }

@@ -9,8 +9,15 @@ export interface Company {
   hotline: string;
   policy: string;
   typeId: number;
-  /** Only devices that a manager accepted may sign in. */
-  checksDevices: boolean;
+  /** One digit for each thing that a trip needs before it leaves: bus, driver and assistant from the second on. */
+  departureConditions: string;
+  /** After which time the passengers of a trip are hidden, as clients read it. */
+  hidesCustomers: {
+    is_hidden_ticket_info: string;
+    is_hidden_customer_info: string;
+    time_hidden_info: string;
+    time_type_hidden_info: 'D' | 'H' | 'M';
+  };
 }
 
 export const seedCompanies = (): Company[] => [
@@ -25,7 +32,13 @@ export const seedCompanies = (): Company[] => [
     hotline: '19001234',
     policy: 'Quý khách vui lòng có mặt trước giờ xe chạy 30 phút. Vé không hoàn lại sau giờ khởi hành.',
     typeId: 1,
-    checksDevices: false,
+    departureConditions: '0110',
+    hidesCustomers: {
+      is_hidden_ticket_info: '0',
+      is_hidden_customer_info: '1',
+      time_hidden_info: '12',
+      time_type_hidden_info: 'H',
+    },
   },
   {
     id: 202,
@@ -38,6 +51,12 @@ export const seedCompanies = (): Company[] => [
     hotline: '19005678',
     policy: 'Mỗi khách mang theo tối đa 20 kg hành lý.',
     typeId: 1,
-    checksDevices: false,
+    departureConditions: '',
+    hidesCustomers: {
+      is_hidden_ticket_info: '0',
+      is_hidden_customer_info: '0',
+      time_hidden_info: '',
+      time_type_hidden_info: 'D',
+    },
   },
 ];

@@ -1,11 +1,24 @@
+import { Channels } from './channels';
 import { Clock } from './clock';
 import { seedCompanies, type Company } from './companies';
 import type { Device } from './devices';
+import type { Document, TransferRequest } from './documents';
+import { seedMembers, seedVehicles, type Member, type Vehicle } from './fleet';
+import type { Change } from './history';
+import type { Notice } from './notices';
 import { seedOffices, type Office } from './offices';
+import { RECEIVING_BANK, type Order } from './orders';
+import { seedRemoteServices, type RemoteService } from './remoteServices';
+import { seedRoutes, type Route } from './routes';
+import { seedPlans, type SeatPlan } from './seatPlans';
+import { seedBookings } from './seeds';
 import { Sessions } from './sessions';
+import { seedScripts, seedSettings, type ScriptFlags, type SettingGroups } from './settings';
+import type { Ticket } from './tickets';
+import type { Departure, Trip } from './trips';
 import { seedUsers, type User } from './users';
 
-export type { Company, Device, Office, User };
+export type { Company, Device, Member, Office, Route, SeatPlan, Ticket, Trip, User, Vehicle };
 
 export interface WorldOptions {
   /** The moment at which the world's clock stands still, as "YYYY-MM-DD HH:mm" in Vietnam or an instant with zone. */
@@ -20,28 +33,87 @@ export interface PushToken {
   project: string;
 }
 
+/** The companies and all that happens in them. */
 export interface World {
   clock: Clock;
+  channels: Channels;
   sessions: Sessions;
   companies: Company[];
   offices: Office[];
   users: User[];
   devices: Device[];
+  settings: Map<number, SettingGroups>;
+  scripts: Map<number, ScriptFlags>;
+  remoteServices: RemoteService[];
+  plans: SeatPlan[];
+  members: Member[];
+  vehicles: Vehicle[];
+  routes: Route[];
+  /** Written departures; the others are in the timetables of the routes. */
+  trips: Trip[];
+  tickets: Ticket[];
+  histories: Map<number, Change[]>;
+  documents: Document[];
+  transfers: TransferRequest[];
+  notices: Notice[];
+  orders: Order[];
+  /** Where the next payment order wants its money. */
+  nextBank: string;
   pushTokens: PushToken[];
+  /** Departures that show something special, by what they show. */
+  cases: Record<string, Departure>;
+  nextId(): number;
+  nextCodes(companyId: number): { code: string; bookingCode: string };
 }
 
 function instant(text: string): number {
   return Date.parse(/(Z|[+-]\d\d:\d\d)$/.test(text) ? text : `${text.replace(' ', 'T')}+07:00`);
 }
 
-export function createWorld({ now }: WorldOptions = {}): World {
-  return {
+/** A ticket code has at most six characters, a booking code more: clients tell them apart by that. */
+function codes(companies: readonly Company[]) {
+  let last = 10_000;
+  return (companyId: number) => {
+    last += 1;
+    const company = companies.find(({ id }) => id === companyId);
+    return { code: `V${last}`, bookingCode: `${company?.code ?? 'XE'}${last + 800_000}` };
+  };
+}
+
+/** A company day around now, the same each time but for the date. */
+export function createWorld({ now }: WorldOptions = {}, channels = new Channels()): World {
+  let lastId = 100_000;
+  const companies = seedCompanies();
+  const plans = seedPlans();
+  const members = seedMembers();
+  const world: World = {
     clock: new Clock(now === undefined ? undefined : instant(now)),
+    channels,
     sessions: new Sessions(),
-    companies: seedCompanies(),
+    companies,
     offices: seedOffices(),
     users: seedUsers(),
     devices: [],
+    settings: seedSettings(),
+    scripts: seedScripts(),
+    remoteServices: seedRemoteServices(),
+    plans,
+    members,
+    vehicles: seedVehicles(plans, members),
+    routes: seedRoutes(),
+    trips: [],
+    tickets: [],
+    histories: new Map(),
+    documents: [],
+    transfers: [],
+    notices: [],
+    orders: [],
+    nextBank: RECEIVING_BANK,
     pushTokens: [],
+    cases: {},
+    nextId: () => ++lastId,
+    nextCodes: codes(companies),
   };
+  seedBookings(world);
+  return world;
 }

@@ -1,0 +1,55 @@
+import { isFields, number, texts } from '../http/fields';
+import type { UserCall } from '../http/service';
+import { wallOf } from '../world/clock';
+import type { Notice } from '../world/notices';
+
+const mine = ({ world, query, body, caller }: UserCall): Notice[] => {
+  const person = number(query.target ?? body.target) || caller.user.personId;
+  return world.notices.filter(({ personId }) => personId === person && personId === caller.user.personId);
+};
+
+export const unseen = (call: UserCall) => ({ total: mine(call).filter(({ isSeen }) => !isSeen).length });
+
+const NEW_FEATURE = 'new_feature';
+
+/** A list of types, of which those with a "-" are left out, or the only types wanted under "others". */
+function wanted(type: unknown): (notice: Notice) => boolean {
+  const names = isFields(type) ? texts(type.others) : texts(type);
+  const excluded = names.flatMap((name) => (name.startsWith('-') ? [name.slice(1)] : []));
+  if (excluded.length > 0) return (notice) => !excluded.includes(notice.type);
+  return names.length === 0 ? () => true : (notice) => names.includes(notice.type);
+}
+
+const record = ({ id, type, content, sentAt, isRead }: Notice) => ({
+  id,
+  type,
+  channel: 'OPX',
+  status: isRead ? 'read' : 'sent',
+  content,
+  created_at: new Date(sentAt).toISOString(),
+  sent_at: `${wallOf(sentAt).replace(' ', 'T')}:00+07:00`,
+});
+
+export function byType(call: UserCall) {
+  const { type } = call.query;
+  const found = mine(call).filter(wanted(type)).sort((a, b) => b.sentAt - a.sentAt);
+  const group = { data: found.map(record), totalUnread: found.filter(({ isRead }) => !isRead).length };
+  const onlyFeatures = !isFields(type) && texts(type).every((name) => name === NEW_FEATURE);
+  return { data: { [onlyFeatures ? NEW_FEATURE : 'others']: group } };
+}
+
+export function seeAll(call: UserCall) {
+  for (const notice of mine(call)) notice.isSeen = true;
+  return { data: true };
+}
+
+export function readAll(call: UserCall) {
+  for (const notice of mine(call).filter(wanted(call.body.type))) notice.isRead = true;
+  return { data: true };
+}
+
+export function readOne(call: UserCall) {
+  const notice = mine(call).find(({ id }) => id === number(call.path.id));
+  if (notice) notice.isRead = true;
+  return { data: notice !== undefined };
+}

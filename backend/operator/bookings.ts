@@ -1,0 +1,71 @@
+import { fields, list, number, text } from '../http/fields';
+import { notFound, refuse } from '../http/refusal';
+import { companyOf } from '../http/scope';
+import type { UserCall } from '../http/service';
+import type { Ticket, World } from '../world';
+import { holdSeats } from '../world/booking';
+import { historyText } from '../world/history';
+import { readMoment, sentMoment } from '../world/moments';
+import { worksFor } from '../world/sellers';
+import { changeTickets } from '../world/ticketChanges';
+import { isMoment } from '../world/tickets';
+import { routeOf } from '../world/trips';
+
+const sent = (name: string, value: unknown) => (isMoment(name as keyof Ticket) ? sentMoment(text(value)) : value);
+
+export function ticketRecord(world: World, ticket: Ticket) {
+  const route = routeOf(world, ticket.tripId);
+  return {
+    ...Object.fromEntries(Object.entries(ticket).map(([name, value]) => [name, sent(name, value)])),
+    rowVersion: String(ticket.rowVersion),
+    tripIdCode: route?.code,
+    tripIdName: route?.name,
+  };
+}
+
+/** Tickets of a trip, or those that carry a code. */
+export function tickets({ world, query, caller }: UserCall) {
+  const tripDate = readMoment(text(query.date));
+  if (query.trip !== undefined) {
+    const found = world.tickets.filter(
+      (ticket) => ticket.tripId === number(query.trip) && ticket.tripDate === tripDate && worksFor(caller, ticket.companyId),
+    );
+    return { data: { tickets: found.map((ticket) => ticketRecord(world, ticket)) } };
+  }
+  const [code, bookingCode] = [text(query.code).toUpperCase(), text(query.booking_code).toUpperCase()];
+  if (!code && !bookingCode) return refuse('Thiếu mã vé, mã đặt chỗ hoặc chuyến');
+  const companyId = companyOf(caller, query.company_id);
+  const found = world.tickets.filter(
+    (ticket) => ticket.companyId === companyId && (code ? ticket.code === code : ticket.bookingCode === bookingCode),
+  );
+  if (found.length === 0) return refuse('Không tìm thấy vé', 'TICKET_NOT_FOUND');
+  return { data: { tickets: found.map((ticket) => ticketRecord(world, ticket)) } };
+}
+
+export function hold({ world, body, caller }: UserCall) {
+  const held = holdSeats(world, caller, body);
+  return { data: { tickets: held.map((ticket) => ticketRecord(world, ticket)) } };
+}
+
+export function change({ world, body, caller }: UserCall) {
+  const entries = list(body.tickets).map(fields);
+  if (entries.length === 0) return refuse('Không có vé nào để cập nhật');
+  const changed = changeTickets(world, caller, entries);
+  return {
+    data: {
+      ticket_detail: changed.map(({ id, status, code, bookingCode, rowVersion }) => ({
+        Id: id,
+        Status: status,
+        Code: code,
+        BookingCode: bookingCode,
+        RowVersion: String(rowVersion),
+      })),
+    },
+  };
+}
+
+export function history({ world, query, caller }: UserCall) {
+  const ticket = world.tickets.find(({ id }) => id === number(query.id));
+  if (!ticket || !worksFor(caller, ticket.companyId)) return notFound('Không tìm thấy vé');
+  return { data: { history: historyText(world, ticket.id) } };
+}

@@ -1,0 +1,62 @@
+import type { Service } from '../http/service';
+import { change, history, hold, tickets } from './bookings';
+import { registrations } from './campaigns';
+import { agents, balance, companies, company, offices, officesAndAgents, seller } from './companies';
+import { customers } from './customers';
+import { fares } from './fares';
+import { forms, serials } from './forms';
+import { areaGroups, areas, cities, journeys, points, routeGroups, routeRows, stops } from './places';
+import { cancellationReasons, members, payments, plans, seats, vehicles } from './resources';
+import { bookingForm, inspection, settingGroup, settings, writeSettingGroup } from './settings';
+import { stages } from './stages';
+import { day } from './trips';
+import { writeTrip } from './tripWrites';
+
+export const operatorService: Service = {
+  prefix: '/opx',
+  signedIn: {
+    'GET /v1/user': seller,
+    'GET /v1/company/all': companies,
+    'GET /v1/company/:companyId': company,
+    'GET /v1/company/agent': officesAndAgents,
+    'GET /v1/branch': offices,
+    'GET /v1/agent': agents,
+    'GET /v3/agent/:agentId/balance': balance,
+
+    'GET /v1/company/:companyId/settings/:group': settingGroup,
+    'PUT /v1/company/:companyId/settings/:group': writeSettingGroup,
+    'GET /v1/company/:companyId/form_u': bookingForm,
+    'GET /v3/account/:userId/settings': settings,
+    'GET /v1/inspect/config': inspection,
+    'GET /v3/signature': forms,
+    'GET /v3/trip_serial': serials,
+
+    'GET /v1/trip/get_trips': day,
+    'GET /v3/trip/stage': stages,
+    'GET /v3/trip': routeRows,
+    'GET /v3/company/:companyId/routes/areas': stops,
+    'GET /v3/company/:companyId/trips': journeys,
+    'GET /v1/area': areas,
+    'GET /v1/area/city': cities,
+    'GET /v1/area_group': areaGroups,
+    'GET /v1/route/group': routeGroups,
+    'GET /v1/trip/pickup': points,
+    'POST /v1/trip/child': writeTrip,
+    'PUT /v1/trip': writeTrip,
+
+    'GET /v1/resource/seat_template': plans,
+    'GET /v1/seat_templates/company/:companyId': seats,
+    'GET /v1/resource/person': members,
+    'GET /v1/vehicle': vehicles,
+    'GET /v1/payment_configs': payments,
+    'GET /v1/cancellation_reason': cancellationReasons,
+    'GET /v3/deal_registration/list': registrations,
+
+    'GET /v1/fare_configs/company/:companyId': fares,
+    'GET /v1/customer': customers,
+    'GET /v1/booking/tickets': tickets,
+    'GET /v1/booking/history': history,
+    'POST /v1/booking/offline': hold,
+    'PUT /v1/booking': change,
+  },
+};

@@ -1,0 +1,101 @@
+import { text, type Fields } from '../http/fields';
+import { companyOf } from '../http/scope';
+import type { UserCall } from '../http/service';
+import type { Route, Trip, World } from '../world';
+import { plainFares } from '../world/fares';
+import { readDate } from '../world/moments';
+import { routeEnds, routeText } from '../world/routes';
+import { seatsIn } from '../world/seatPlans';
+import { BOOKED, isPaid, type Ticket } from '../world/tickets';
+import { departureOf, isSame, planOfRoute, scheduleOf } from '../world/trips';
+
+/** A route with its timetable: some departures come as records of their own, the rest as a list of times. */
+function routeRecord(world: World, route: Route, date: string): Fields {
+  const { fromId, toId, fromArea, toArea } = routeEnds(route);
+  const plan = planOfRoute(world, route);
+  const schedule = scheduleOf(world, route);
+  return {
+    Id: route.id,
+    Code: route.code,
+    Type: 1,
+    Name: route.name,
+    Date: `${date}T00:00:00.000Z`,
+    Time: null,
+    FromArea: fromArea,
+    ToArea: toArea,
+    FromId: fromId,
+    ToId: toId,
+    TotalSeats: String(seatsIn(plan)),
+    RouteInfo: routeText(route),
+    FareInfo: plainFares(route),
+    MealInfo: null,
+    DisplayOrder: route.order,
+    SeatTemplateId: route.planId,
+    SeatTemplateInfo: plan,
+    RouteId: route.id,
+    IsCustomerTrip: 1,
+    IsCommodityTrip: 0,
+    DefaultTeamInfo: JSON.stringify(schedule),
+    Info: `${route.times.filter((time) => !schedule[time]).join('~')}~`,
+  };
+}
+
+/** Written trips come in the spelling of a younger service than routes do. */
+export function tripRecord(route: Route, trip: Trip, tickets: readonly Ticket[]): Fields {
+  const { fromId, toId, fromArea, toArea } = routeEnds(route);
+  return {
+    id: trip.id,
+    code: `${route.code}-${trip.time.replace(':', '')}`,
+    type: '2',
+    name: trip.name,
+    note: trip.note,
+    description: trip.description,
+    date: trip.date,
+    time: trip.time,
+    from_area: fromArea,
+    to_area: toArea,
+    from_id: fromId,
+    to_id: toId,
+    base_id: String(route.id),
+    route_id: route.id,
+    route_info: routeText(route),
+    fare_info: plainFares(route),
+    display_order: route.order,
+    total_seats: seatsIn(trip.plan),
+    total_booked_seats: tickets.filter(({ status }) => status === BOOKED).length,
+    total_paid_seats: String(tickets.filter(isPaid).length),
+    seat_template_id: trip.plan.split('~')[0],
+    seat_template_info: trip.plan,
+    vehicle_info: trip.vehicle,
+    license: trip.vehicle.split('|')[2] ?? '',
+    team_info: trip.team,
+    closed_status: trip.closedStatus,
+    status_info: trip.statusInfo,
+    is_customer_trip: trip.isCustomerTrip,
+    is_commodity_trip: trip.isCommodityTrip,
+    is_enhanced: trip.isEnhanced,
+    is_contracted_bus: trip.isContractedBus,
+    contracted_bus_from: trip.contractedBusFrom,
+    contracted_bus_to: trip.contractedBusTo,
+    contracted_bus_note: trip.contractedBusNote,
+    contracted_bus_money: trip.contractedBusMoney,
+    is_sell_online: 1,
+  };
+}
+
+/** The routes of a day, and the trips on which somebody wrote something. */
+export function day({ world, query, caller }: UserCall) {
+  const companyId = companyOf(caller, query.comp_id);
+  const date = readDate(text(query.date));
+  const routes = world.routes.filter((route) => route.companyId === companyId);
+  const records = routes.map((route) => routeRecord(world, route, date));
+  if (text(query.type) === '1') return { data: records };
+
+  const tickets = world.tickets.filter(({ tripDate }) => tripDate.startsWith(date));
+  const trips = world.trips.flatMap((trip) => {
+    const route = trip.date === date && routes.find(({ id }) => id === trip.routeId);
+    if (!route) return [];
+    return [tripRecord(route, trip, tickets.filter((ticket) => isSame(departureOf(ticket), trip)))];
+  });
+  return { data: [...records, ...trips] };
+}

@@ -1,0 +1,72 @@
+import { number, text, type Fields } from '../http/fields';
+import { refuse } from '../http/refusal';
+import type { World } from '.';
+import { record } from './history';
+import { readMoment } from './moments';
+import { areaText } from './places';
+import { endsOf } from './routes';
+import { sellerText, worksFor, type Seller } from './sellers';
+import { clash } from './stretch';
+import { blankTicket, type Ticket } from './tickets';
+import { departureOf, routeOf, runs, writeTrip } from './trips';
+
+const TAKEN = 'đã có khách trên chặng này, vui lòng chọn ghế khác';
+
+/** Refuses the whole request when one of its tickets needs a seat that another one has. */
+export function assertFree(world: World, wanted: readonly Ticket[], tickets: readonly Ticket[]) {
+  const refused = wanted.find((ticket) => tickets.some((other) => clash(world, ticket, other)));
+  if (refused) refuse(`Ghế ${refused.seatCode.split('|')[0]} ${TAKEN}`, 'SEAT_TAKEN');
+}
+
+/** What clients hear: enough to know that they should read again. */
+export const brief = ({ id, status, code, bookingCode, tripId }: Ticket) => ({
+  Id: id,
+  Status: status,
+  Code: code,
+  BookingCode: bookingCode,
+  TripId: tripId,
+});
+
+/** Holds free seats for a seller: one ticket a seat, all of them or none. */
+export function holdSeats(world: World, seller: Seller, asked: Fields): Ticket[] {
+  const route = routeOf(world, number(asked.trip));
+  const tripDate = readMoment(text(asked.trip_date));
+  if (!route || !worksFor(seller, route.companyId)) return refuse('Không tìm thấy tuyến');
+  const departure = departureOf({ tripId: route.id, tripDate });
+  if (!runs(world, departure)) return refuse('Không tìm thấy chuyến');
+  const seats = text(asked.seats).split(',').filter(Boolean);
+  if (seats.length === 0 || seats.some((seat) => seat.split('|').length !== 4)) return refuse('Ghế không hợp lệ');
+
+  const ends = endsOf(route);
+  const fromId = number(asked.from) || ends.fromId;
+  const toId = number(asked.to) || ends.toId;
+  const tickets = seats.map((seatCode): Ticket => ({
+    ...blankTicket,
+    id: world.nextId(),
+    companyId: route.companyId,
+    tripId: route.id,
+    tripDate,
+    seatCode,
+    fromId,
+    toId,
+    fromArea: areaText(fromId),
+    toArea: areaText(toId),
+    pickupDate: readMoment(text(asked.pickup_date)) || tripDate,
+    fare: number(asked.fare),
+    agentId: seller.officeId,
+    agentInfo: sellerText(world, seller),
+    createdUser: seller.user.username,
+    isPrgCreatedDate: world.clock.wall(),
+    createdType: number(asked.created_type) || 1,
+    ticketSource: number(asked.ticket_source),
+  }));
+  assertFree(world, tickets, [...world.tickets, ...tickets]);
+
+  writeTrip(world, departure);
+  world.tickets.push(...tickets);
+  tickets.forEach((ticket) => record(world, seller, ticket));
+  // The clients reload on changed bookings only, so a new one is told on both channels.
+  world.channels.publish(route.companyId, 'booking:post', tickets.map(brief));
+  world.channels.publish(route.companyId, 'booking:put', tickets.map(brief));
+  return tickets;
+}

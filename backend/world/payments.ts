@@ -1,0 +1,29 @@
+import { officeType, type Office } from './offices';
+import { isPaid, type Ticket } from './tickets';
+
+export const AT_OFFICE = 1;
+export const BY_AGENT = 6;
+export const BY_MAKER = 7;
+
+/** The office or agent that took the money, as payments name it. */
+const payerText = (office: Office) =>
+  [office.id, officeType(office), office.code, office.name, office.address, office.phone, '', '', '0', '', '', '', ''].join('|');
+
+export const officePayment = (office: Office) =>
+  office.kind === 'agent' ? `${BY_AGENT}:Đại lý:${payerText(office)}` : `${AT_OFFICE}:Tại văn phòng:${payerText(office)}`;
+
+/** A transfer that the maker's payment service has seen. */
+export const transferPayment = (transaction: string, amount: number, time: string) =>
+  `${BY_MAKER}:ToLvAn:5:Online:1|virtual_account_qr|VIETINBANK|${transaction}|||${amount}|${time}`;
+
+export const payerId = (paymentInfo: string) => Number(paymentInfo.split(':')[2]?.split('|')[0] ?? 0);
+
+const owes = (ticket: Ticket) => (ticket.paymentType === BY_AGENT && isPaid(ticket) ? payerId(ticket.paymentInfo) : 0);
+
+/** What an agent may still sell for: the deposit less what the tickets paid through the agent owe. */
+export function balanceOf(tickets: readonly Ticket[], { id, deposit }: Office): number {
+  return tickets.reduce(
+    (rest, ticket) => (owes(ticket) === id ? rest - ticket.originalAmount + ticket.collectingAmount : rest),
+    deposit,
+  );
+}

@@ -1,0 +1,102 @@
+/** Which screen stands behind a code, and with which parameters. */
+export interface RemoteService {
+  code: string;
+  name: string;
+  /** 1 and 4 everywhere, 2 on Android, 3 on iOS, anything else only for the users named. */
+  status: number;
+  user: string;
+  refId: string;
+  defaultParam: object;
+  sortOrder: number;
+}
+
+type Row = [code: string, name: string, refId: string, defaultParam?: object, rest?: Partial<RemoteService>];
+
+const statuses = [
+  { id: 'closeStatus|0', name: 'Chưa xuất bến' },
+  { id: 'closeStatus|1', name: 'Đã xuất bến' },
+  { id: 'closeStatus|2', name: 'Đã chốt phơi' },
+  { id: 'infoStatus|3', name: 'Đã hủy' },
+];
+
+const dayParts = [
+  { id: '00:00|05:59', name: 'Đêm' },
+  { id: '06:00|11:59', name: 'Sáng' },
+  { id: '12:00|17:59', name: 'Chiều' },
+  { id: '18:00|23:59', name: 'Tối' },
+];
+
+const categories = [
+  { id: 0, name: 'Chuyến bán vé' },
+  { id: 1, name: 'Chuyến chở hàng' },
+];
+
+const crew = { countDriver: 2, countAssistant: 2 };
+
+const contacts = [{ name: 'Hỗ trợ nhà xe', phone: '19001234' }];
+
+/** Offers a build that every installed app already has, so nobody sees it until somebody raises the number. */
+const update = {
+  android: { buildVersion: 1 },
+  ios: { buildVersion: 1 },
+  data: {
+    uri: 'ic_notification',
+    title: 'Đã có phiên bản mới',
+    label: 'Phiên bản này có gì mới:',
+    messages: ['• Sơ đồ ghế mở nhanh hơn', '• Thanh toán bằng mã QR'],
+    note: 'Cập nhật để tiếp tục bán vé thuận lợi.',
+    buttons: ['Để sau', 'Cập nhật'],
+  },
+};
+
+const picture = {
+  key: '@app_ads_qr',
+  uri: '/pages/banners/2.svg',
+  buttons: [{ refId: 'app_config_search' }],
+  screen: 'TripDiagram',
+  formula: 'companyId == 101',
+  begin: '2000-01-01',
+  end: '2000-01-02',
+  format: 'YYYY-MM-DD',
+  delta: 86_400,
+};
+
+const rows: readonly Row[] = [
+  ['app_config_booking', 'Đặt vé', 'Booking', { reloadInterval: 0 }],
+  ['app_config_manage', 'Sơ đồ ghế', 'TripDiagram'],
+  ['app_config_unit', 'Chi tiết chuyến', 'TripUnit'],
+  ['app_config_detail', 'Thông tin chuyến', 'TripDetail', crew],
+  ['app_config_info', 'Sửa chuyến', 'TripInfo', crew],
+  ['app_config_enhance', 'Tăng cường chuyến', 'TripEnhance', crew],
+  ['app_config_intensify', 'Tăng cường tuyến', 'TripIntensify', crew],
+  ['app_config_filter', 'Lọc chuyến', 'TripFilter', { statuses, times: dayParts }],
+  ['app_config_classifier', 'Bộ lọc bảng chuyến', 'OperatorClassifier', { fields: [], groups: [], statuses, categories }],
+  ['app_config_timer', 'Chọn ngày', 'OperatorTimer'],
+  ['app_config_statistic', 'Thống kê tuyến', 'OperatorStatistic'],
+  ['app_config_search', 'Tìm vé', 'Search'],
+  ['app_config_dashboard', 'Bảng số liệu', 'Dashboard', { manager: { type: 'native' } }],
+  ['app_config_support', 'Hỗ trợ', 'Support'],
+  ['app_config_passenger', 'Ứng dụng hành khách', 'Passenger'],
+  ['app_config_guide', 'Hướng dẫn', 'Guide', { manager: [] }],
+  ['app_config_survey', 'Góp ý', 'Rating', { uri: '/pages/messages', headers: {} }],
+  ['app_config_program', 'Chương trình', 'Menu', { manager: [] }],
+  ['app_config_feature', 'Tính năng', '', { featureTripInfo: { all: true } }],
+  ['app_config_data', 'Dữ liệu', '', { appContacts: contacts, gpsContacts: contacts, isTrackingConfirmTicket: false }],
+  ['app_config_update', 'Cập nhật', '', update],
+  ['app_config_ads', 'Hình quảng bá', '', { manager: { type: 'image', source: [picture] } }],
+  ['open_page', 'Trang thử', 'Web', { uri: '/pages/messages' }],
+  ['open_nothing', 'Màn hình chưa có', 'Empty'],
+  ['open_for_manager', 'Chỉ dành cho quản lý', 'Setting', {}, { status: 0, user: '11,manager.demo' }],
+];
+
+export const seedRemoteServices = (): RemoteService[] =>
+  rows.map(([code, name, refId, defaultParam = {}, rest], index) => ({
+    code,
+    name,
+    status: 1,
+    user: '',
+    refId,
+    defaultParam: structuredClone(defaultParam),
+    sortOrder: index,
+    ...rest,
+  }));

@@ -1,0 +1,10 @@
+import type { World } from '..';
+import { seedCases } from './cases';
+import { seedDays } from './days';
+import { seedNotices } from './notices';
+
+export function seedBookings(world: World) {
+  seedCases(world);
+  seedDays(world);
+  seedNotices(world);
+}

@@ -1,0 +1,69 @@
+import type { World } from '..';
+import { instantOf, wallOf } from '../clock';
+import { stageFare } from '../fares';
+import { record } from '../history';
+import { areaText } from '../places';
+import type { Route } from '../routes';
+import { seatKey, type Seat } from '../seatPlans';
+import { sellerText, type Seller } from '../sellers';
+import { blankTicket, type Ticket } from '../tickets';
+import { writeTrip, type Departure } from '../trips';
+
+const HOUR = 3_600_000;
+
+/** Whoever sold the tickets of the past days, by company. */
+export function clerk(world: World, companyId: number, username = 'seller.demo'): Seller {
+  const user = world.users.find((one) => one.companyId === companyId && (companyId !== 101 || one.username === username));
+  const [first] = world.users;
+  const seller = user ?? first;
+  if (!seller) throw new Error('A company without users sells nothing');
+  return { user: seller, companyId, officeId: seller.officeId };
+}
+
+export interface Sale {
+  route: Route;
+  departure: Departure;
+  seat: Seat | string;
+  /** Positions of the stops between which the passenger travels; the whole way unless told. */
+  from?: number;
+  to?: number;
+  seller?: Seller;
+  hoursAgo?: number;
+}
+
+/** A ticket of the past: nothing is checked, so that odd ones can be made as well. */
+export function sell(world: World, sale: Sale, details: Partial<Ticket> = {}): Ticket {
+  const { route, departure, seat, from = 0, to = route.stops.length - 1, hoursAgo = 5 } = sale;
+  const seller = sale.seller ?? clerk(world, route.companyId);
+  const [fromId, toId] = [route.stops[from]?.placeId ?? 0, route.stops[to]?.placeId ?? 0];
+  const tripDate = `${departure.date} ${departure.time}`;
+  const sold = wallOf(Math.min(world.clock.now(), instantOf(tripDate)) - hoursAgo * HOUR);
+  const ticket: Ticket = {
+    ...blankTicket,
+    id: world.nextId(),
+    companyId: route.companyId,
+    tripId: route.id,
+    tripDate,
+    pickupDate: tripDate,
+    seatCode: typeof seat === 'string' ? seat : seatKey(seat),
+    fromId,
+    toId,
+    fromArea: areaText(fromId),
+    toArea: areaText(toId),
+    fare: stageFare(route, from, to),
+    agentId: seller.officeId,
+    agentInfo: sellerText(world, seller),
+    createdUser: seller.user.username,
+    firstUserUpdated: seller.user.username,
+    isPrgCreatedDate: sold,
+    ...details,
+  };
+  writeTrip(world, departure);
+  world.tickets.push(ticket);
+  record(world, seller, ticket, sold);
+  return ticket;
+}
+
+/** The seats of the bus that runs on a route. */
+export const seatsOfRoute = (world: World, { planId }: Route): readonly Seat[] =>
+  world.plans.find(({ id }) => id === planId)?.seats ?? [];

@@ -1,0 +1,121 @@
+import { fields, number, text, type Fields } from '../http/fields';
+import { refuse } from '../http/refusal';
+import type { World } from '.';
+import { assertFree, brief } from './booking';
+import { record } from './history';
+import { readMoment } from './moments';
+import { balanceOf, payerId } from './payments';
+import { areaText } from './places';
+import { worksFor, type Seller } from './sellers';
+import { blankTicket, CANCELLED, customerText, isLive, isMoment, isPaid, type Ticket } from './tickets';
+import { departureOf, writeTrip } from './trips';
+
+/** Writes name their fields in another way than reads do. */
+const camel = (name: string) => name.replace(/_(\w)/g, (_, letter: string) => letter.toUpperCase());
+const renamed: Readonly<Record<string, keyof Ticket>> = { seat: 'seatCode', snote: 'sNote' };
+const fixed = new Set<string>([
+  'id', 'companyId', 'rowVersion', 'createdUser', 'isPrgCreatedDate', 'agentId', 'agentInfo', 'totalTicket',
+] satisfies (keyof Ticket)[]);
+
+const isField = (name: string): name is keyof Ticket => Object.hasOwn(blankTicket, name) && !fixed.has(name);
+
+function valueOf(name: keyof Ticket, value: unknown): string | number {
+  if (isMoment(name)) return readMoment(text(value));
+  return typeof blankTicket[name] === 'number' ? number(value) : text(value);
+}
+
+function readChanges({ customer, ...written }: Fields): Partial<Ticket> {
+  const changes = Object.entries(written).flatMap(([key, value]) => {
+    const name = renamed[key] ?? camel(key);
+    return isField(name) ? [[name, valueOf(name, value)] as const] : [];
+  });
+  const { phone, name, email, birthday, id_number: idNumber } = fields(customer);
+  const packed = customerText({
+    phone: text(phone),
+    name: text(name),
+    email: text(email),
+    birthday: text(birthday),
+    idNumber: text(idNumber),
+  });
+  return { ...Object.fromEntries(changes), ...(customer !== undefined && { customerInfo: packed }) };
+}
+
+const carriesCustomerOrPayment = (changes: Partial<Ticket>) =>
+  Boolean(changes.customerInfo) || Boolean(changes.paymentType) || isPaid({ ...blankTicket, ...changes });
+
+/** What follows from a change without being sent. */
+function complete(world: World, { user }: Seller, before: Ticket, after: Ticket): Ticket {
+  const isNewlyPaid = isPaid(after) && !isPaid(before);
+  const isNewlyCancelled = after.status === CANCELLED && isLive(before);
+  return {
+    ...after,
+    fromArea: after.fromArea || areaText(after.fromId),
+    toArea: after.toArea || areaText(after.toId),
+    rowVersion: before.rowVersion + 1,
+    firstUserUpdated: before.firstUserUpdated || user.username,
+    ...(after.surcharge !== before.surcharge && { surChargeUser: after.surcharge > 0 ? user.username : '' }),
+    ...(isNewlyPaid && { userCharge: user.username, paymentSource: after.paymentType || 1 }),
+    ...(isNewlyCancelled && {
+      canceledUser: after.canceledUser || user.username,
+      canceledDate: after.canceledDate || world.clock.wall(),
+    }),
+  };
+}
+
+/** A booking gets its codes once somebody travels or pays; its tickets share them. */
+function giveCodes(world: World, tickets: Ticket[]) {
+  const uncoded = tickets.filter((ticket) => isLive(ticket) && (!ticket.code || !ticket.bookingCode));
+  if (uncoded.length === 0) return;
+  const codes = world.nextCodes(uncoded[0]?.companyId ?? 0);
+  for (const ticket of uncoded) {
+    ticket.code ||= codes.code;
+    ticket.bookingCode ||= codes.bookingCode;
+    ticket.totalTicket = uncoded.length;
+  }
+}
+
+/** An agent pays from the deposit, so the tickets paid in this request must not take it below nothing. */
+function assertCovered(world: World, paid: readonly Ticket[], tickets: readonly Ticket[]) {
+  const payers = new Set(paid.map(({ paymentInfo }) => payerId(paymentInfo)));
+  const overdrawn = world.offices.find(
+    (office) => office.kind === 'agent' && payers.has(office.id) && balanceOf(tickets, office) < 0,
+  );
+  if (overdrawn) refuse(`Số dư ký quỹ của ${overdrawn.name} không đủ để thanh toán`, 'DEPOSIT_TOO_SMALL');
+}
+
+const placeFields = ['seatCode', 'tripId', 'tripDate', 'fromId', 'toId'] as const;
+
+/** Only a ticket that comes to a new place can be in another one's way. */
+const takesPlace = (before: Ticket, after: Ticket) =>
+  isLive(after) && (!isLive(before) || placeFields.some((name) => before[name] !== after[name]));
+
+/** Changes tickets by their ids: every entry or none. */
+export function changeTickets(world: World, seller: Seller, entries: readonly Fields[]): Ticket[] {
+  const pairs = entries.map((entry) => {
+    const before = world.tickets.find(({ id }) => id === number(entry.id));
+    if (!before || !worksFor(seller, before.companyId)) return refuse('Không tìm thấy vé');
+    if (entry.row_version !== undefined && text(entry.row_version) !== String(before.rowVersion)) {
+      return refuse('Vé vừa được người khác cập nhật, vui lòng tải lại', 'STALE_ROW_VERSION');
+    }
+    const changes = readChanges(entry);
+    return { before, changes, after: complete(world, seller, before, { ...before, ...changes }) };
+  });
+  const after = pairs.map((pair) => pair.after);
+  const changing = new Set(after.map(({ id }) => id));
+  if (changing.size < after.length) return refuse('Vé bị lặp trong yêu cầu');
+  const tickets = [...world.tickets.filter(({ id }) => !changing.has(id)), ...after];
+  assertFree(world, pairs.flatMap((pair) => (takesPlace(pair.before, pair.after) ? [pair.after] : [])), tickets);
+  assertCovered(world, pairs.flatMap((pair) => (!isPaid(pair.before) && isPaid(pair.after) ? [pair.after] : [])), tickets);
+
+  if (pairs.some(({ changes }) => carriesCustomerOrPayment(changes))) giveCodes(world, after);
+  for (const { before, after: ticket } of pairs) {
+    Object.assign(before, ticket);
+    writeTrip(world, departureOf(ticket));
+    record(world, seller, ticket);
+  }
+  for (const companyId of new Set(after.map((ticket) => ticket.companyId))) {
+    const ofCompany = after.filter((ticket) => ticket.companyId === companyId);
+    world.channels.publish(companyId, 'booking:put', ofCompany.map(brief));
+  }
+  return after;
+}

@@ -1,0 +1,105 @@
+import { text as textOf } from '../http/fields';
+import type { World } from '.';
+import { vehicleText } from './fleet';
+import type { Route } from './routes';
+import { planText } from './seatPlans';
+
+/** What somebody wrote about a departure. Departures that nobody touched exist in the timetable only. */
+export interface Trip {
+  id: number;
+  companyId: number;
+  routeId: number;
+  date: string;
+  time: string;
+  name: string;
+  plan: string;
+  vehicle: string;
+  team: string;
+  /** 0 not departed, 1 departed, 2 confirmed. */
+  closedStatus: number;
+  /** 1 regular, 2 reinforcement, 3 cancelled. */
+  statusInfo: number;
+  note: string;
+  description: string;
+  isCustomerTrip: number;
+  isCommodityTrip: number;
+  isEnhanced: number;
+  isContractedBus: number;
+  contractedBusFrom: string;
+  contractedBusTo: string;
+  contractedBusNote: string;
+  contractedBusMoney: number;
+}
+
+export interface Departure {
+  routeId: number;
+  date: string;
+  time: string;
+}
+
+export const routeOf = (world: World, id: number) => world.routes.find((route) => route.id === id);
+
+export const departureOf = ({ tripId, tripDate }: { tripId: number; tripDate: string }): Departure => ({
+  routeId: tripId,
+  date: tripDate.slice(0, 10),
+  time: tripDate.slice(11, 16),
+});
+
+export const isSame = (a: Departure, b: Departure) => a.routeId === b.routeId && a.date === b.date && a.time === b.time;
+
+export const writtenTrip = (world: World, departure: Departure) => world.trips.find((trip) => isSame(trip, departure));
+
+export const planOfRoute = (world: World, { planId }: Route) => {
+  const plan = world.plans.find(({ id }) => id === planId);
+  return plan ? planText(plan) : '';
+};
+
+/** Some departures run with another bus than the route's usual one. */
+export function scheduleOf(world: World, route: Route): Record<string, { TotalSeats?: number; VehicleInfo?: string }> {
+  const buses = world.vehicles.filter(({ plan }) => plan.startsWith(`${route.planId}~`));
+  return Object.fromEntries(
+    route.times.flatMap((time, index) => {
+      const bus = buses[index];
+      return bus && index % 2 === 0 ? [[time, { VehicleInfo: vehicleText(bus) }]] : [];
+    }),
+  );
+}
+
+const plannedTrip = (world: World, route: Route, { date, time }: Departure): Trip => ({
+  id: 0,
+  companyId: route.companyId,
+  routeId: route.id,
+  date,
+  time,
+  name: route.name,
+  plan: planOfRoute(world, route),
+  vehicle: textOf(scheduleOf(world, route)[time]?.VehicleInfo),
+  team: '',
+  closedStatus: 0,
+  statusInfo: 1,
+  note: '',
+  description: '',
+  isCustomerTrip: 1,
+  isCommodityTrip: 0,
+  isEnhanced: 0,
+  isContractedBus: 0,
+  contractedBusFrom: '',
+  contractedBusTo: '',
+  contractedBusNote: '',
+  contractedBusMoney: 0,
+});
+
+/** The trip of a departure; the first write on a planned one gives it a record of its own. */
+export function writeTrip(world: World, departure: Departure): Trip | undefined {
+  const written = writtenTrip(world, departure);
+  const route = routeOf(world, departure.routeId);
+  if (written || !route) return written;
+  const trip = { ...plannedTrip(world, route, departure), id: world.nextId() };
+  world.trips.push(trip);
+  return trip;
+}
+
+/** Whether a bus leaves then: by the timetable or because somebody added it. */
+export const runs = (world: World, departure: Departure) =>
+  writtenTrip(world, departure) !== undefined ||
+  (routeOf(world, departure.routeId)?.times.includes(departure.time) ?? false);
