@@ -1,19 +1,19 @@
 const expo = require('jest-expo/jest-preset');
 
 /** Packages published as modules that Node's own loader cannot take from a test. */
-const modules = ['@noble', 'mobx', 'mobx-react-lite', 'd3-[a-z]+', 'socketcluster-client'];
+const modules = ['@noble', 'mobx', 'mobx-react-lite', 'd3-[a-z]+', 'socketcluster-client', 'uuid'];
 const nativeModules = [
   ...modules,
   '(jest-)?react-native',
-  '@react-native(-community)?',
-  'expo(nent)?',
-  '@expo(nent)?/.*',
-  'expo-.*',
-  '@expo-google-fonts/.*',
+  '@react-native',
+  'expo',
+  '@expo',
   'react-navigation',
-  '@react-navigation/.*',
+  '@react-navigation',
   '@shopify/flash-list',
 ];
+
+const allBut = (names) => [`node_modules/(?!(${names.join('|')}))`];
 
 /** Tests run on the browser side of every device facility. */
 const platform = { '^@/platform/([a-z-]+)$': '<rootDir>/app/platform/$1/index.web' };
@@ -28,7 +28,7 @@ module.exports = {
       testEnvironment: 'node',
       testMatch: ['<rootDir>/{app/{core,domain,data,platform},backend,scripts}/**/*.test.ts'],
       transform: { '\\.[jt]sx?$': ['babel-jest', { caller: { name: 'metro', platform: 'web' } }] },
-      transformIgnorePatterns: [`node_modules/(?!(${modules.join('|')})/)`],
+      transformIgnorePatterns: allBut(modules),
       moduleNameMapper: alias,
       setupFiles: ['<rootDir>/scripts/jest/browser-storage.js'],
     },
@@ -36,10 +36,9 @@ module.exports = {
       ...expo,
       displayName: 'screens',
       testMatch: ['<rootDir>/app/**/*.test.tsx'],
-      transformIgnorePatterns: [`node_modules/(?!(${nativeModules.join('|')})/)`],
+      transformIgnorePatterns: allBut(nativeModules),
       moduleNameMapper: { ...expo.moduleNameMapper, ...alias },
       setupFiles: [...(expo.setupFiles ?? []), '<rootDir>/scripts/jest/browser-storage.js'],
-      setupFilesAfterEnv: ['<rootDir>/scripts/jest/screens.js'],
     },
   ],
 };

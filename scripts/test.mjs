@@ -29,8 +29,11 @@ async function check(program, args) {
   if (code !== 0) throw new Error(`${program} found faults`);
 }
 
-async function units() {
-  const { code, output } = await run(tool('jest'), ['--ci']);
+/** Dates are texts that must not slip a day: what reads them also runs far west of Vietnam. */
+const zones = { home: 'Asia/Ho_Chi_Minh', far: 'America/Los_Angeles' };
+
+async function units(zone, ...args) {
+  const { code, output } = await run(tool('jest'), ['--ci', ...args], { env: { TZ: zone } });
   const line = /^Tests:.*$/m.exec(output)?.[0] ?? '';
   const counted = { passed: count(line, /(\d+) passed/), failed: count(line, /(\d+) failed/) };
   // A file that cannot even be read has no test to count.
@@ -53,7 +56,8 @@ const browser = await findBrowser();
 
 await step('Style and layers', () => check('eslint', ['.']));
 await step('Types', () => check('tsc', ['--noEmit']));
-await step('Rules, data and screens', units);
+await step('Rules, data and screens', () => units(zones.home));
+await step('Dates in another time zone', () => units(zones.far, '--testPathPattern', '(dates|records|trips)/'));
 await step('Web bundle', () => bundle('web'));
 await step('Android bundle', () => bundle('android'));
 await step('iOS bundle', () => bundle('ios'));

@@ -1,0 +1,97 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import { chromium, type Browser, type BrowserContext, type Locator, type Page } from 'playwright-core';
+import { startBackend, type Backend } from '../backend/server';
+
+const PHONE = { width: 390, height: 844 };
+const PATIENCE = 15_000;
+
+let launching: Promise<Browser> | undefined;
+const browser = () => (launching ??= chromium.launch({ executablePath: process.env.CHROMIUM }));
+after(async () => (await launching)?.close());
+
+/** One person with a phone of their own. */
+export class Walker {
+  private constructor(
+    readonly page: Page,
+    private readonly context: BrowserContext,
+    private readonly address: string,
+  ) {}
+
+  static async arrive(address: string): Promise<Walker> {
+    const context = await (await browser()).newContext({ viewport: PHONE, locale: 'vi-VN' });
+    context.setDefaultTimeout(PATIENCE);
+    return new Walker(await context.newPage(), context, address);
+  }
+
+  open = () => this.page.goto(this.address);
+  reload = () => this.page.reload();
+  leave = () => this.context.close();
+
+  text = (text: string | RegExp): Locator => this.page.getByText(text).first();
+  button = (name: string | RegExp): Locator => this.page.getByRole('button', { name }).first();
+  see = (text: string | RegExp) => this.text(text).waitFor();
+  tap = (name: string | RegExp) => this.button(name).click();
+
+  async signIn(username: string, password = 'demo1234') {
+    await this.page.getByTestId('username').fill(username);
+    await this.page.getByTestId('password').fill(password);
+    await this.page.getByTestId('sign-in').click();
+  }
+
+  /** Waits until the bar shows just these tabs. */
+  async seeTabs(...names: string[]) {
+    await this.page.getByRole('tab', { name: names.at(-1) }).waitFor();
+    await assert.doesNotReject(
+      this.page.waitForFunction(
+        (wanted) => {
+          const shown = [...document.querySelectorAll('[role=tab]')].map((tab) => tab.getAttribute('aria-label'));
+          return JSON.stringify(shown) === JSON.stringify(wanted);
+        },
+        names,
+      ),
+      `expected the tabs ${names.join(', ')}`,
+    );
+  }
+}
+
+export interface Journey {
+  backend: Backend;
+  walker: Walker;
+  /** A second person on the same back end. */
+  another(): Promise<Walker>;
+  /** Steers the local back end. */
+  control(name: string, asked?: object): Promise<unknown>;
+  /** What the services were asked, without tokens and passwords. */
+  requests(path: string): Promise<{ method: string; path: string; query: unknown; body: unknown }[]>;
+}
+
+/** A way through the real app in a real browser, on a back end of its own. */
+export function journey(title: string, walk: (journey: Journey) => Promise<void>) {
+  test(title, { timeout: 120_000 }, async () => {
+    const backend = await startBackend();
+    const walkers: Walker[] = [];
+    const arrive = async () => {
+      const walker = await Walker.arrive(backend.url);
+      walkers.push(walker);
+      await walker.open();
+      return walker;
+    };
+    const control = async (name: string, asked?: object) => {
+      const reply = await fetch(`${backend.url}/control/${name}`, {
+        method: asked ? 'POST' : 'GET',
+        body: asked && JSON.stringify(asked),
+      });
+      assert.ok(reply.ok, `/control/${name} answered ${reply.status}`);
+      return reply.json();
+    };
+    const requests = (path: string) =>
+      control(`requests?path=${encodeURIComponent(path)}`) as ReturnType<Journey['requests']>;
+    try {
+      await walk({ backend, walker: await arrive(), another: arrive, control, requests });
+    } finally {
+      await Promise.all(walkers.map((walker) => walker.leave()));
+      await backend.close();
+    }
+  });
+}
