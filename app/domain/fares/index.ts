@@ -5,3 +5,6 @@ export { applicableFares, fareTable, type FareTable, type FareTableOptions } fro
 export { filterFareConfigs, type FareFilter } from './filter';
 export { seatFares, type SeatFare } from './seatFares';
 export type { DiscountedFare, SeatPrice } from './seatPrices';
+export { filterRouteConfigs, RouteConfigType, type RouteConfig, type RouteFilter } from './routeConfigs';
+export * from './ruleReaders';
+export { parseHistoryInfo } from './stageCounts';
