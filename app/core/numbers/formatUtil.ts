@@ -7,8 +7,10 @@ const SHORT_UNITS: [number, string][] = [
 ];
 
 /** At most three decimals. Fifteen digits hide that 1.0005 is stored slightly below its half. */
-const thousandths = (value: number) =>
-  Number.isInteger(value) ? value : (Math.sign(value) * Math.round(Number((Math.abs(value) * 1000).toPrecision(15)))) / 1000;
+function thousandths(value: number) {
+  if (Number.isInteger(value)) return value;
+  return (Math.sign(value) * Math.round(Number((Math.abs(value) * 1000).toPrecision(15)))) / 1000;
+}
 
 /** Not the formatter of the platform: on phones each of its calls costs more than drawing the text. */
 function group(value: number, thousands: string, decimals: string) {

@@ -2,7 +2,7 @@ import { capitalizeFirstLetter, indexesOf, isSecure, listSearch, removeAlias, Va
 
 test.each([
   ['Nguyễn Văn Đức', 'Nguyen Van Duc'],
-  ['Đà Nẵng'.normalize('NFD'), 'Đa Nang'.replace('Đ', 'D')],
+  ['Đà Nẵng'.normalize('NFD'), 'Da Nang'],
   ['Bến xe 😀 (Ω) số 1', 'Ben xe  () so 1'],
   [undefined, ''],
 ])('removeAlias(%s)', (text, folded) => {
