@@ -51,5 +51,5 @@ export function KWBButtonGroup(props: KWBButtonGroupProps) {
 
 const styles = StyleSheet.create({
   group: { flexDirection: 'row', borderRadius: 4, overflow: 'hidden' },
-  button: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 5 },
+  button: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 2 },
 });

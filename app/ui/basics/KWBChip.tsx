@@ -1,6 +1,6 @@
 import { StyleSheet, TouchableOpacity, View, type StyleProp, type ViewStyle } from 'react-native';
 import { strings } from '@/core/texts';
-import { appStyles, helpers, useScheme } from '../theme';
+import { appStyles, colors, helpers, useScheme } from '../theme';
 import { KWBIcon } from './KWBIcon';
 import { KWBText } from './KWBText';
 
@@ -50,6 +50,8 @@ export function KWBChip({ title, selected = false, disabled = false, style, onPr
         <KWBIcon
           name="close-circle"
           size={20}
+          // The ground of a selected chip is light in both schemes.
+          color={selected ? colors.primaryTextColor : undefined}
           accessibilityLabel={`${strings('button_delete')} ${title ?? ''}`}
           containerStyle={appStyles.action}
           onPress={onRemove}

@@ -3,6 +3,7 @@ import { colors } from './colors';
 import { fonts } from './fonts';
 import { metrics } from './metrics';
 import { moderateScale } from './scaling';
+import { shadow } from './shadow';
 
 const centre = { alignItems: 'center', justifyContent: 'center' } as const;
 const row = { flexDirection: 'row', alignItems: 'center' } as const;
@@ -21,14 +22,7 @@ export const appStyles = StyleSheet.create({
     backgroundColor: colors.statusBarColor,
     zIndex: 999,
   },
-  shadow: {
-    borderRadius: 8,
-    shadowColor: colors.shadowColor,
-    shadowOffset: { width: 0, height: 3 },
-    shadowRadius: 6,
-    shadowOpacity: 0.1,
-    elevation: 3,
-  },
+  shadow: { ...shadow, borderRadius: 8, shadowColor: colors.shadowColor, elevation: 3 },
   wrapper: { ...row, ...centre, flex: 1 },
   center: { ...centre, flex: 1 },
   container: { flex: 1, backgroundColor: contentColor },

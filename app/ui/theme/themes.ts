@@ -1,8 +1,9 @@
 import { DarkTheme, DefaultTheme } from '@react-navigation/native';
-import { StyleSheet } from 'react-native';
+import { Platform, StyleSheet } from 'react-native';
 import { colors } from './colors';
 import { fonts } from './fonts';
 import { metrics } from './metrics';
+import { shadow } from './shadow';
 
 export type Scheme = 'light' | 'dark';
 
@@ -30,6 +31,9 @@ const text = (color: string) => ({ color });
 const ground = (backgroundColor: string) => ({ backgroundColor });
 const edge = (borderColor: string) => ({ borderColor });
 
+/** A browser knows a shadow only as a whole: a colour alone would take the shape away. */
+const shadowShape = Platform.OS === 'web' ? shadow : undefined;
+
 /** What components lay over the shared styles. Registered, so that a browser draws a row's colour by a class. */
 const fragments = (of: (role: Role) => string) => {
   const primaryText = of('primaryText');
@@ -38,7 +42,7 @@ const fragments = (of: (role: Role) => string) => {
   return StyleSheet.create({
     none: {},
     status: ground(of('statusBar')),
-    shadow: { shadowColor: of('shadow') },
+    shadow: { ...shadowShape, shadowColor: of('shadow') },
     container: ground(content),
     content: ground(content),
     overlay: ground(content),
