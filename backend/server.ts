@@ -11,6 +11,7 @@ import { Refusal } from './http/refusal';
 import { mount, type Service } from './http/service';
 import { Traffic } from './http/traffic';
 import { invoiceService } from './invoice';
+import { PushService } from './live/push';
 import { openSocket } from './live/socket';
 import { notificationService } from './notification';
 import { operatorService } from './operator';
@@ -101,7 +102,9 @@ export async function startBackend({
   };
   for (const service of services) mount(app, world, service);
   const socket = openSocket(app.server, world, () => traffic.isCut);
-  mountControl(app, { world, traffic, socket, startAfresh });
+  const push = new PushService(world);
+  push.mount(app);
+  mountControl(app, { world, traffic, socket, push, startAfresh });
 
   mountPages(app);
   mountScripts(app, world);

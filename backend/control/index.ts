@@ -1,33 +1,46 @@
 import type { FastifyInstance } from 'fastify';
-import { fields, text } from '../http/fields';
+import { fields, number, text } from '../http/fields';
 import { accountSwitches } from './accounts';
+import { bookingSwitches } from './bookings';
+import { companySwitches } from './company';
+import { mountPictures } from './pictures';
+import { pushSwitches } from './push';
 import type { Steering, Switches } from './switches';
 import { trafficSwitches } from './traffic';
 
 const startSwitches: Switches = {
   'POST reset': {
-    does: 'Starts afresh: a new world around today, nobody signed in. "now" makes the clock stand still at a moment in Vietnam.',
-    example: { now: '2025-03-14 09:30' },
-    run: ({ startAfresh }, { now }) => {
-      startAfresh({ now: text(now) || undefined });
+    does: 'Starts afresh: a new world around today, nobody signed in. "now" makes the clock stand still at a moment in Vietnam; "vehicles" adds so many, each with a seat template of its own.',
+    example: { now: '2026-03-14 09:30', vehicles: 1000 },
+    run: ({ startAfresh }, { now, vehicles }) => {
+      startAfresh({ now: text(now) || undefined, vehicles: number(vehicles) });
       return { done: true };
     },
   },
 };
 
-const switches: Switches = { ...startSwitches, ...accountSwitches, ...trafficSwitches };
+const switches: Switches = {
+  ...startSwitches,
+  ...accountSwitches,
+  ...bookingSwitches,
+  ...companySwitches,
+  ...pushSwitches,
+  ...trafficSwitches,
+};
 
 function handbook(address: string): string {
-  return Object.entries(switches)
+  const pictures = `# Draws a text as a QR code; as "qr.y4m" a browser can play it as its camera.\ncurl '${address}/control/qr.svg?text=V10001'\n`;
+  const commands = Object.entries(switches)
     .map(([name, { does, example }]) => {
       const [verb, path] = name.split(' ');
       const data = verb === 'POST' ? ` -d '${JSON.stringify(example ?? {})}'` : '';
       return `# ${does}\ncurl${data} ${address}/control/${path}\n`;
-    })
-    .join('\n');
+    });
+  return [...commands, pictures].join('\n');
 }
 
 export function mountControl(app: FastifyInstance, steering: Steering) {
+  mountPictures(app);
   app.get('/control', (request, reply) => reply.type('text/plain').send(handbook(`http://${request.host}`)));
   for (const [name, { run }] of Object.entries(switches)) {
     const [method = '', path = ''] = name.split(' ');

@@ -1,5 +1,6 @@
 import type { Fields } from '../http/fields';
 import type { Traffic } from '../http/traffic';
+import type { PushService } from '../live/push';
 import type { LiveSocket } from '../live/socket';
 import type { World, WorldOptions } from '../world';
 
@@ -7,6 +8,7 @@ export interface Steering {
   world: World;
   traffic: Traffic;
   socket: LiveSocket;
+  push: PushService;
   startAfresh(options: WorldOptions): void;
 }
 

@@ -1,18 +1,31 @@
 import type { FastifyInstance } from 'fastify';
-import { fields, text } from '../http/fields';
+import { fields, text, type Fields } from '../http/fields';
 import { bannerPages } from './banners';
+import { guidePdf } from './document';
+import { sitePages } from './site';
 
-const pages = new Map<string, (query: Record<string, unknown>) => string>(Object.entries(bannerPages));
+const pages = new Map<string, (query: Fields) => string>(
+  Object.entries({ ...bannerPages, ...sitePages, 'guide.pdf': guidePdf }),
+);
+
+const types: readonly [ending: string, type: string][] = [
+  ['.svg', 'image/svg+xml'],
+  ['.pdf', 'application/pdf'],
+  ['', 'text/html; charset=utf-8'],
+];
 
 /** Web pages that the app shows inside itself. */
 export function mountPages(app: FastifyInstance) {
   app.get('/pages/*', (request, reply) => {
     const name = text(fields(request.params)['*']).replace(/\/$/, '');
+    if (name === 'broken') {
+      reply.hijack();
+      request.raw.destroy();
+      return reply;
+    }
     const page = pages.get(name);
     if (!page) return reply.callNotFound();
-    return reply
-      .type(name.endsWith('.svg') ? 'image/svg+xml' : 'text/html; charset=utf-8')
-      .header('cache-control', 'no-cache')
-      .send(page(fields(request.query)));
+    const type = types.find(([ending]) => name.endsWith(ending))?.[1] ?? '';
+    return reply.type(type).header('cache-control', 'no-cache').send(page(fields(request.query)));
   });
 }

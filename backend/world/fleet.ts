@@ -53,10 +53,10 @@ export function seedVehicles(plans: readonly SeatPlan[], members: readonly Membe
     const ids = (type: Member['type']) => ofCompany(members).flatMap((member) => (member.type === type ? [member.id] : []));
     const [drivers, assistants] = [ids(DRIVER), ids(ASSISTANT)];
     return ofCompany(plans).flatMap((plan, index) =>
-      Array.from({ length: 5 }, (_, count): Vehicle => {
+      Array.from({ length: plan.id < 1000 ? 5 : 1 }, (_, count): Vehicle => {
         const place = 5 * index + count;
         return {
-          id: companyId * 10 + place,
+          id: companyId * 100_000 + place,
           companyId,
           license: plate(by, plates[companyId]),
           phone: phoneNumber(by),
@@ -70,7 +70,7 @@ export function seedVehicles(plans: readonly SeatPlan[], members: readonly Membe
   });
   const [known, ...others] = vehicles;
   if (!known) return [];
-  const old: Vehicle = { ...known, id: 1099, license: '51B-998.76', plan: planText(retiredPlan), driverIds: [], assistantIds: [] };
+  const old: Vehicle = { ...known, id: 10_199_999, license: '51B-998.76', plan: planText(retiredPlan), driverIds: [], assistantIds: [] };
   return [{ ...known, license: '51B-123.45', unlockPositions: '1|1|1' }, ...others, old];
 }
 

@@ -10,7 +10,7 @@ import { seedOffices, type Office } from './offices';
 import { RECEIVING_BANK, type Order } from './orders';
 import { seedRemoteServices, type RemoteService } from './remoteServices';
 import { seedRoutes, type Route } from './routes';
-import { seedPlans, type SeatPlan } from './seatPlans';
+import { manyPlans, seedPlans, type SeatPlan } from './seatPlans';
 import { seedBookings } from './seeds';
 import { Sessions } from './sessions';
 import { seedScripts, seedSettings, type ScriptFlags, type SettingGroups } from './settings';
@@ -23,6 +23,8 @@ export type { Company, Device, Member, Office, Route, SeatPlan, Ticket, Trip, Us
 export interface WorldOptions {
   /** The moment at which the world's clock stands still, as "YYYY-MM-DD HH:mm" in Vietnam or an instant with zone. */
   now?: string;
+  /** How many further vehicles the first company has, each with a seat template of its own. */
+  vehicles?: number;
 }
 
 /** A push token that the notification service holds. */
@@ -81,10 +83,10 @@ function codes(companies: readonly Company[]) {
 }
 
 /** A company day around now, the same each time but for the date. */
-export function createWorld({ now }: WorldOptions = {}, channels = new Channels()): World {
+export function createWorld({ now, vehicles = 0 }: WorldOptions = {}, channels = new Channels()): World {
   let lastId = 100_000;
   const companies = seedCompanies();
-  const plans = seedPlans();
+  const plans = [...seedPlans(), ...manyPlans(vehicles)];
   const members = seedMembers();
   const world: World = {
     clock: new Clock(now === undefined ? undefined : instant(now)),

@@ -96,6 +96,12 @@ export const retiredPlan = planOf({
   letters: 'XY',
 });
 
+/** A large company's templates, to see how lists bear them. */
+export const manyPlans = (count: number): SeatPlan[] =>
+  Array.from({ length: count }, (_, index) =>
+    planOf({ id: 1000 + index, companyId: 101, name: `Giường nằm mẫu ${index + 1}`, floors: [sleeper, sleeper], letters: 'AB' }),
+  );
+
 export const planText = ({ id, info }: Pick<SeatPlan, 'id' | 'info'>) => `${id}~${info}`;
 
 export const seatKey = ({ code, floor, row, column }: Seat) => [code, floor, row, column].join('|');

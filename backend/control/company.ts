@@ -1,0 +1,79 @@
+import { fields, number, text, type Fields } from '../http/fields';
+import { notFound } from '../http/refusal';
+import type { World } from '../world';
+import { seedScripts, type ScriptFlags } from '../world/settings';
+import type { Switches } from './switches';
+
+const companyId = ({ company = 101 }: Fields) => number(company);
+
+const serviceNamed = (world: World, code: string) =>
+  world.remoteServices.find((service) => service.code === code) ?? notFound(`No service "${code}"`);
+
+export const companySwitches: Switches = {
+  'POST setting': {
+    does: 'Changes settings of a company: "group" and the "values" in it.',
+    example: { company: 101, group: 'BOOKING_SHEET', values: { stage_bks_mode: 1 } },
+    run: ({ world }, asked) => {
+      const groups = world.settings.get(companyId(asked)) ?? notFound(`No company ${text(asked.company)}`);
+      const group = text(asked.group);
+      return (groups[group] = { ...groups[group], ...fields(asked.values) });
+    },
+  },
+  'POST script': {
+    does: 'Sets flags of the company script; null takes one out. The flag "_buttons" with "btn-eprint-save" makes printing need a payment.',
+    example: { company: 101, flags: { _printETicketOnlyOne: true, _buttons: ['btn-eprint-save'] } },
+    run: ({ world }, asked) => {
+      const id = companyId(asked);
+      const flags = { ...world.scripts.get(id), ...fields(asked.flags) };
+      const kept = Object.entries(flags).filter(([, value]) => value !== null);
+      world.scripts.set(id, Object.fromEntries(kept) as ScriptFlags);
+      return world.scripts.get(id);
+    },
+  },
+  'POST no-script': {
+    does: 'Takes the company script away, or brings the first one back with {"on": false}.',
+    example: { company: 101 },
+    run: ({ world }, asked) => {
+      const first = seedScripts().get(companyId(asked));
+      if (asked.on === false && first) world.scripts.set(companyId(asked), first);
+      else world.scripts.delete(companyId(asked));
+      return { hasScript: world.scripts.has(companyId(asked)) };
+    },
+  },
+  'POST service': {
+    does: 'Changes a record of the remote service list: "defaultParam", "refId", "status", "user".',
+    example: { code: 'app_config_feature', defaultParam: { featurePrintTicket: { all: true } } },
+    run: ({ world }, { code, defaultParam, refId, status, user }) => {
+      const service = serviceNamed(world, text(code));
+      return Object.assign(service, {
+        ...(defaultParam !== undefined && { defaultParam: fields(defaultParam) }),
+        ...(refId !== undefined && { refId: text(refId) }),
+        ...(status !== undefined && { status: number(status) }),
+        ...(user !== undefined && { user: text(user) }),
+      });
+    },
+  },
+  'POST popups': {
+    does: 'The next synchronisation offers an update and shows a picture on the seat map.',
+    example: {},
+    run: ({ world }) => {
+      const update = serviceNamed(world, 'app_config_update');
+      const newest = { buildVersion: 999_999 };
+      update.defaultParam = { ...update.defaultParam, android: newest, ios: newest };
+      const ads = serviceNamed(world, 'app_config_ads');
+      const [picture] = fields(fields(ads.defaultParam).manager).source as object[];
+      ads.defaultParam = { manager: { type: 'image', source: [{ ...picture, end: '2100-01-01' }] } };
+      return { done: true };
+    },
+  },
+  'POST delete-vehicle': {
+    does: 'Takes a vehicle off the company\'s list, by its plate.',
+    example: { license: '51B-123.45' },
+    run: ({ world }, { license }) => {
+      const left = world.vehicles.filter((vehicle) => vehicle.license !== text(license));
+      if (left.length === world.vehicles.length) return notFound(`No vehicle "${text(license)}"`);
+      world.vehicles = left;
+      return { left: left.length };
+    },
+  },
+};

@@ -1,0 +1,53 @@
+import { text, type Fields } from '../http/fields';
+import { button, escape, leaveButton, page } from './layout';
+
+/** What a page was opened with. Tests read here whether a token came along. */
+const received = (query: Fields) =>
+  `<h2>Tham số nhận được</h2><dl id="query">${Object.entries(query)
+    .map(([name, value]) => `<dt>${escape(name)}</dt><dd>${escape(text(value) || JSON.stringify(value))}</dd>`)
+    .join('')}</dl>`;
+
+const announce = "tell('ready'); tell(String(document.documentElement.scrollHeight));";
+
+const plain = (title: string) => (query: Fields) => page(title, `${received(query)}${leaveButton}`);
+
+/** Each kind of message that a page can send to the app that shows it, and some that it must ignore. */
+const messages: readonly [label: string, message: string][] = [
+  ['Quay lại', 'BACK'],
+  ['Thoát', 'EXIT'],
+  ['Báo lỗi', 'ERROR'],
+  ['Về trang chủ', 'HOME'],
+  ['Sẵn sàng', 'ready'],
+  ['Chiều cao 1200', '1200'],
+  ['Mở tìm vé', 'app_config_search'],
+  ['Mở thông báo', 'Notification'],
+  ['Mở sơ đồ ghế', 'app_config_manage~{}~SYNC_DIAGRAM|phone|1000'],
+  ['Màn hình không có', 'NoSuchScreen~{}'],
+  ['Sự kiện không có', 'app_config_search~{}~NO_SUCH_EVENT|1'],
+  ['Mở trang kèm mã lạ', 'Web~{"uri":"/pages/messages","headers":{"x-stolen":"1"},"javascript":"document.title=1"}'],
+];
+
+const messagePage = (query: Fields) =>
+  page('Trang gửi tin', messages.map(([label, message]) => button(label, message)).join('') + received(query));
+
+/** The web admin: whoever signs in lands on its start with a code, from where the app goes on to the wanted part. */
+const admin = (query: Fields) => {
+  if (query.t !== undefined) return page('Đã đăng nhập', `<p>Trang đầu của quản trị.</p>${received(query)}`);
+  return page('Quản trị nhà xe', `<a class="button" href="/pages/admin/?t=7f3a">Đăng nhập</a>${received(query)}`);
+};
+
+const launch = ({ notice }: Fields) =>
+  page('Mở ứng dụng', '', `sessionStorage.setItem('push-launch', ${JSON.stringify(text(notice)).replace(/</g, '\\u003c')}); location.replace('/');`);
+
+export const sitePages: Record<string, (query: Fields) => string> = {
+  admin,
+  'admin/reports': plain('Báo cáo của quản trị'),
+  'admin/customers': plain('Khách hàng của quản trị'),
+  sales: plain('Quản trị bán vé'),
+  report: (query) => page('Báo cáo động', received(query) + leaveButton, announce),
+  print: (query) => page('In vé', `<div style="width: 80mm">${received(query)}</div>`, announce),
+  messages: messagePage,
+  'close-link': () => page('Trang có liên kết đóng', '<a class="button" href="/pages/close">Xong, đóng trang</a>'),
+  close: plain('Trang này không ở lại'),
+  launch,
+};
