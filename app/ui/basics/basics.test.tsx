@@ -1,0 +1,152 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { Image, Keyboard, StyleSheet, View } from 'react-native';
+import { OverlayHost } from '../overlay';
+import { SchemeContext } from '../theme';
+import { placeBubble } from './bubble';
+import { KWBButton } from './KWBButton';
+import { KWBChip } from './KWBChip';
+import { KWBFloating, type FloatingHandle } from './KWBFloating';
+import { KWBIcon } from './KWBIcon';
+import { KWBScaleImage } from './KWBScaleImage';
+import { KWBSkeleton } from './KWBSkeleton';
+import { KWBText } from './KWBText';
+import { KWBTooltip, type TooltipHandle } from './KWBTooltip';
+
+const colorOf = (text: string) => StyleSheet.flatten(screen.getByText(text, { includeHiddenElements: true }).props.style).color;
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test('the theme colours what names a role; its own colour stays with "none"', () => {
+  render(
+    <SchemeContext value="dark">
+      <KWBText define="text" style={{ color: 'red' }}>
+        role
+      </KWBText>
+      <KWBText define="none" style={{ color: 'red' }}>
+        own
+      </KWBText>
+      <KWBIcon name="unheard-of" />
+    </SchemeContext>,
+  );
+  expect([colorOf('role'), colorOf('own'), colorOf('?')]).toEqual(['#FAFAFC', 'red', '#FAFAFC']);
+});
+
+test('a button acts once, 300 ms after the last press, with the keyboard gone', () => {
+  const order: string[] = [];
+  jest.spyOn(Keyboard, 'dismiss').mockImplementation(() => void order.push('keyboard'));
+  render(<KWBButton title="Lưu" onPress={() => order.push('press')} />);
+  const press = () => fireEvent.press(screen.getByRole('button', { name: 'Lưu' }));
+  press();
+  jest.advanceTimersByTime(200);
+  press();
+  jest.advanceTimersByTime(299);
+  expect(order).toEqual([]);
+  jest.advanceTimersByTime(1);
+  expect(order).toEqual(['keyboard', 'press']);
+});
+
+test('a press does not act after its screen has gone', () => {
+  const onPress = jest.fn();
+  const { unmount } = render(<KWBButton title="Lưu" onPress={onPress} />);
+  fireEvent.press(screen.getByRole('button', { name: 'Lưu' }));
+  unmount();
+  jest.advanceTimersByTime(1000);
+  expect(onPress).not.toHaveBeenCalled();
+});
+
+test('the remove button of a chip is not the chip', () => {
+  const onPress = jest.fn();
+  const onRemove = jest.fn();
+  render(<KWBChip title="07:00" onPress={onPress} onRemove={onRemove} />);
+  const [chip, remove] = screen.getAllByRole('button');
+  fireEvent.press(remove!);
+  expect([onPress.mock.calls.length, onRemove.mock.calls.length]).toEqual([0, 1]);
+  fireEvent.press(chip!);
+  expect([onPress.mock.calls.length, onRemove.mock.calls.length]).toEqual([1, 1]);
+});
+
+/** Offsets the user scrolls through from the top, and where the buttons lie after each. */
+test.each([
+  ['small steps change nothing', [60], [15]],
+  ['down hides, up shows, a small step back stays', [300, 220, 260], [-120, 15, 15]],
+  ['far down, up by 80 shows', [400, 320], [-120, 15]],
+  ['far down, up by 50 stays hidden', [400, 350], [-120, -120]],
+])('floating buttons: %s', (_what, offsets, places) => {
+  const floating = createRef<FloatingHandle>();
+  render(
+    <KWBFloating ref={floating} position={15}>
+      <View testID="inside" />
+    </KWBFloating>,
+  );
+  const seen = offsets.map((y) => {
+    act(() => {
+      floating.current?.onScroll({ nativeEvent: { contentOffset: { x: 0, y } } } as never);
+      jest.advanceTimersByTime(400);
+    });
+    return StyleSheet.flatten(screen.getByTestId('inside').parent?.parent?.props.style).bottom;
+  });
+  expect(seen).toEqual(places);
+});
+
+test.each([
+  ['its own proportions', (_uri: string, done: (width: number, height: number) => void) => done(1280, 720), 194.0625],
+  ['the given height when it cannot be loaded', (_uri: string, _done: unknown, fail: () => void) => fail(), 90],
+])('a remote picture has %s', (_what, measure, height) => {
+  jest.spyOn(Image, 'getSize').mockImplementation(measure as never);
+  render(<KWBScaleImage testID="picture" source={{ uri: 'https://pictures.test/a.jpg' }} width={345} height={90} />);
+  expect(StyleSheet.flatten(screen.getByTestId('picture').props.style)).toMatchObject({ width: 345, height });
+});
+
+test('a placeholder draws the shapes of its children without their content', () => {
+  render(
+    <KWBSkeleton>
+      <KWBText style={{ height: 10 }}>secret</KWBText>
+    </KWBSkeleton>,
+  );
+  expect(screen.queryByText('secret', { includeHiddenElements: true })).toBeNull();
+});
+
+test('a tooltip opens by a tap and closes from a button inside before that acts', () => {
+  const tip = createRef<TooltipHandle>();
+  const seen: boolean[] = [];
+  jest.spyOn(View.prototype, 'measureInWindow').mockImplementation((done) => done(10, 10, 20, 20));
+  render(
+    <>
+      <KWBTooltip
+        ref={tip}
+        accessibilityLabel="menu"
+        popover={
+          <KWBText
+            onPress={() => {
+              tip.current?.toggleTooltip();
+              seen.push(true);
+            }}
+          >
+            Sửa
+          </KWBText>
+        }
+      >
+        <KWBIcon name="help-circle" />
+      </KWBTooltip>
+      <OverlayHost />
+    </>,
+  );
+  expect(screen.queryByText('Sửa')).toBeNull();
+  fireEvent.press(screen.getByRole('button', { name: 'menu' }));
+  fireEvent.press(screen.getByText('Sửa'));
+  expect(seen).toEqual([true]);
+  expect(screen.queryByText('Sửa')).toBeNull();
+});
+
+const phone = { width: 390, height: 844 };
+const bubble = { width: 200, height: 60 };
+
+test.each([
+  ['below, kept off the left edge', { x: 12, y: 100 }, { left: 10, top: 132 }],
+  ['below, kept off the right edge', { x: 360, y: 100 }, { left: 180, top: 132 }],
+  ['above where the window ends', { x: 185, y: 790 }, { left: 95, bottom: 66 }],
+])('a bubble stands %s', (_what, at, place) => {
+  expect(placeBubble({ ...at, width: 20, height: 20 }, bubble, phone, 8)).toMatchObject(place);
+});
