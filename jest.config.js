@@ -1,7 +1,7 @@
 const expo = require('jest-expo/jest-preset');
 
 /** Packages published as modules that Node's own loader cannot take from a test. */
-const modules = ['@noble', 'mobx', 'mobx-react-lite', 'd3-[a-z]+', 'socketcluster-client', 'uuid'];
+const modules = ['@noble', 'expo/virtual', 'mobx', 'mobx-react-lite', 'd3-[a-z]+', 'socketcluster-client', 'uuid'];
 const nativeModules = [
   ...modules,
   '(jest-)?react-native',

@@ -1,6 +1,8 @@
 import type { TokenReply } from '@/core/session';
 import { AppEnvironment } from '@/core/settings';
-import { client, get, post, put, type Params } from './endpoint';
+import { client, get, post, put, type Data, type Params } from './endpoint';
+
+type Items = { items?: unknown };
 
 const employee = { kept: ['id'], dropped: ['companyId'] };
 
@@ -16,17 +18,17 @@ export const KWBAuth = client(
   {
     connect: post<Params, TokenReply>('/v1/oauth/token', { isSignIn: true }),
     refresh: post<Params, TokenReply>('/v1/oauth/token', { isSignIn: true }),
-    profile: get<{ access_token: string }, { data?: Params }>('/v1/user'),
+    profile: get<{ access_token: string }, Data<Params>>('/v1/user'),
     password: put('/v1/user/changepassword'),
-    getAccount: get('/v1/user/company/{companyId}'),
-    getSubAccount: get<object, { data?: SubAccount[] }>('/v1/user/subaccount'),
+    getAccount: get<Params, Data<Items>>('/v1/user/company/{companyId}'),
+    getSubAccount: get<object, Data<SubAccount[]>>('/v1/user/subaccount'),
     getSwitchOfficeToken: post<{ subaccountId: number | string }, TokenReply>('/v1/user/switch-subaccount'),
-    getDevice: get('/v1/devices'),
+    getDevice: get<Params, Data<Items>>('/v1/devices'),
     putDevice: put('/v1/devices/{id}?company_id={companyId}', { kept: ['id'] }),
-    getEmployee: get('/v1/person'),
+    getEmployee: get<Params, Data<Data<unknown>>>('/v1/person'),
     putEmployee: put('/v1/person/{id}', employee),
     setEmployee: post('/v1/person'),
-    getRole: get('/v1/role', { renamed: { companyId: 'comp_id' } }),
+    getRole: get<Params, Data<Data<unknown>>>('/v1/role', { renamed: { companyId: 'comp_id' } }),
     setExpiredLogin: post('/v1/user/expire_login_session'),
     actionEmployee: put('/v1/person/{id}', employee),
   },

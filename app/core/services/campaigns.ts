@@ -1,13 +1,15 @@
 import { AppEnvironment } from '@/core/settings';
-import { client, get } from './endpoint';
+import { client, get, type Data, type Params } from './endpoint';
+
+type Items = { items?: unknown };
 
 /** Coupon groups, deal templates and deal registrations. */
 export const KWBConfiguration = client(
   { baseUrl: AppEnvironment.Q_CONFIGURATION },
   {
-    getCouponGroup: get('/coupon_group'),
-    getCouponGroupById: get('/coupon_group/{id}', { kept: ['id'] }),
-    getDealTemplate: get('/deal_template'),
-    getDealRegistration: get('/deal_registration'),
+    getCouponGroup: get<Params, Data<Items>>('/coupon_group'),
+    getCouponGroupById: get<Params, Data<Params>>('/coupon_group/{id}', { kept: ['id'] }),
+    getDealTemplate: get<Params, Data<Items>>('/deal_template'),
+    getDealRegistration: get<Params, Data<unknown>>('/deal_registration'),
   },
 );

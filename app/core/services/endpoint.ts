@@ -3,9 +3,9 @@ import { send, type CallFlags, type Reply, type Request } from '@/core/http';
 interface Rules {
   /** Fields of the path that are also sent with the rest; the others leave the caller's record. */
   kept?: readonly string[];
-  /** Fields that are never sent. */
+  /** Fields that leave the caller's record unsent. */
   dropped?: readonly string[];
-  /** Fields that go out under another name. */
+  /** Fields that take another name in the caller's record. */
   renamed?: Readonly<Record<string, string>>;
   /** What is sent beside the path: the record (unless told otherwise), its field `body` alone, or nothing. */
   sends?: 'record' | 'body' | 'nothing';
@@ -23,6 +23,11 @@ export interface Endpoint<Params extends object, Answer> extends Row {
 }
 
 export type Params = Record<string, unknown>;
+
+/** Most services wrap what they answer. */
+export interface Data<T> {
+  data?: T;
+}
 
 const endpoint =
   (method: Request['method']) =>
@@ -65,10 +70,12 @@ function fillPath({ path, kept = [], sends = 'record' }: Row, record: Params): s
 function contentOf({ sends = 'record', dropped = [], renamed = {} }: Row, record: Params) {
   if (sends === 'nothing') return undefined;
   if (sends === 'body') return record.body as object;
-  if (dropped.length === 0 && Object.keys(renamed).length === 0) return record;
-  return Object.fromEntries(
-    Object.entries(record).flatMap(([name, value]) => (dropped.includes(name) ? [] : [[renamed[name] ?? name, value]])),
-  );
+  for (const name of dropped) delete record[name];
+  for (const [name, sentAs] of Object.entries(renamed)) {
+    if (name in record) record[sentAs] = record[name];
+    delete record[name];
+  }
+  return record;
 }
 
 const defaults: CallFlags = { showLoading: true, alertOnError: true };

@@ -1,6 +1,14 @@
 export { KWBAuth, type SubAccount } from './account';
 export { KWBConfiguration } from './campaigns';
+export { KWBComi } from './commissions';
 export { KWBAdmin } from './configurationServer';
-export type { Params } from './endpoint';
-export { KWBNotification } from './notifications';
+export type { Data, Params } from './endpoint';
+export { KWBInvoice } from './invoices';
+export { KWBNotification, type NotificationList } from './notifications';
+export { KWBOpx, type AgentBalance } from './operator';
+export { KWBGate } from './paymentGate';
+export { KWBReport, type ChartData } from './reports';
 export { KWBUser } from './reviews';
+export { KWBSearch } from './search';
+export { KWBTransit } from './shuttles';
+export { KWBTracking } from './usage';

@@ -1,12 +1,12 @@
 import { AppEnvironment } from '@/core/settings';
-import { client, get, post, put, remove } from './endpoint';
+import { client, get, post, put, remove, type Data, type Params } from './endpoint';
 
 /** The company's public profile, and what its customers say. */
 export const KWBUser = client(
   { baseUrl: AppEnvironment.USER_PROFILE_SERVICE_URL },
   {
-    getCompany: get('/company/{companyId}'),
-    getReview: get('/company/reviews'),
+    getCompany: get<Params, Data<Params>>('/company/{companyId}'),
+    getReview: get<Params, Data<{ items?: unknown; total_pages?: number }>>('/company/reviews'),
     postReply: post('/reviews/{reviewId}/reply'),
     putReply: put('/reviews/{reviewId}/reply/{replyId}'),
     deleteReply: remove('/reviews/{reviewId}/reply/{replyId}'),

@@ -1,0 +1,14 @@
+import { execFileSync } from 'node:child_process';
+
+/** Where a test's own server listens: every worker of a test run has a port of its own. */
+export const port = 20_000 + (process.pid % 40_000);
+export const origin = `http://127.0.0.1:${port}`;
+
+const program = `
+  import { localServices } from './scripts/steps/services.mjs';
+  process.stdout.write(JSON.stringify(localServices('${origin}')));
+`;
+
+// The app reads its settings once: this module stands before those that need them.
+const settings = execFileSync(process.execPath, ['--input-type=module', '--eval', program], { encoding: 'utf8' });
+Object.assign(process.env, JSON.parse(settings));
