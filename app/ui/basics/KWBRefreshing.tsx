@@ -20,7 +20,7 @@ export function KWBRefreshing({ ref, refreshing, style }: KWBRefreshingProps) {
   useImperativeHandle(ref, () => ({ show: () => setShown(true), hide: () => setShown(false) }), []);
   if (!refreshing && !isShown) return null;
   return (
-    <View pointerEvents="none" style={[appStyles.toast, style]}>
+    <View pointerEvents="none" role="status" style={[appStyles.toast, style]}>
       <KWBText style={[appStyles.subtext, { color: colors.white }]}>{strings('text_refreshing')}</KWBText>
     </View>
   );

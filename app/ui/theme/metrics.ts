@@ -5,7 +5,7 @@ import { device } from '@/platform/device';
 const { width: widthScreen, height: heightScreen } = Dimensions.get('window');
 const insets = initialWindowMetrics?.insets ?? { top: 0, bottom: 0 };
 const isIOS = Platform.OS === 'ios';
-const hasNotch = isIOS && insets.bottom > 0;
+const hasNotch = isIOS && !device.isTablet && insets.bottom > 0;
 const DYNAMIC_ISLAND = 59;
 const EDGE = 15;
 

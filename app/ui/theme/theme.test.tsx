@@ -1,0 +1,11 @@
+import { darkTheme, helpers, hexToRGBA, lightTheme } from '.';
+
+test('only "dark" is dark; any other scheme, or none, is light', () => {
+  const schemes = ['dark', 'light', '', undefined];
+  expect(schemes.map((scheme) => helpers('text', scheme).color)).toEqual(['#FAFAFC', '#1D1D1D', '#1D1D1D', '#1D1D1D']);
+  expect(Object.keys(darkTheme)).toEqual(Object.keys(lightTheme));
+});
+
+test('a colour with an opacity', () => {
+  expect([hexToRGBA('#0061C5'), hexToRGBA('#0061C5', 0.2)]).toEqual(['rgba(0, 97, 197, 1)', 'rgba(0, 97, 197, 0.2)']);
+});
