@@ -1,3 +1,6 @@
+/** Clients outside a browser need whole addresses, so the pages of this server get the name by which it was called. */
+export const withOrigin = (json: string, origin: string) => json.replaceAll('"/pages/', `"${origin}/pages/`);
+
 /** The address without its query, readable where it can be read. */
 export function pathOf(url: string): string {
   const path = url.split('?')[0] ?? '';

@@ -11,6 +11,8 @@ export interface Call {
   body: Fields;
   /** The credential as it was sent. */
   authorization: string;
+  /** How the client reaches this server. */
+  origin: string;
 }
 
 /** Who is calling: the person, and the company and office that the token speaks for. */
@@ -31,10 +33,12 @@ export interface Service {
   signedIn?: Routes<UserCall>;
 }
 
+export const originOf = ({ protocol, host }: FastifyRequest) => `${protocol}://${host}`;
+
 function callOf(world: World, request: FastifyRequest): Call {
   const path = Object.fromEntries(Object.entries(fields(request.params)).map(([name, value]) => [name, text(value)]));
   const { authorization = '' } = request.headers;
-  return { world, path, query: fields(request.query), body: fields(request.body), authorization };
+  return { world, path, query: fields(request.query), body: fields(request.body), authorization, origin: originOf(request) };
 }
 
 export function callerOf(world: World, token: string): Caller {

@@ -1,5 +1,7 @@
 import type { FastifyInstance } from 'fastify';
+import { withOrigin } from '../http/address';
 import { fields, text } from '../http/fields';
+import { originOf } from '../http/service';
 import type { World } from '../world';
 
 export interface PushMessage {
@@ -21,7 +23,7 @@ export class PushService {
       reply.hijack();
       reply.raw.writeHead(200, { 'content-type': 'text/event-stream', 'cache-control': 'no-store' });
       reply.raw.write(': open\n\n');
-      const send = (event: string) => void reply.raw.write(event);
+      const send = (event: string) => void reply.raw.write(withOrigin(event, originOf(request)));
       this.streams.set(send, text(fields(request.query).token));
       request.raw.on('close', () => this.streams.delete(send));
     });

@@ -1,3 +1,4 @@
+import { withOrigin } from '../http/address';
 import { isFields, number, texts } from '../http/fields';
 import type { UserCall } from '../http/service';
 import { wallOf } from '../world/clock';
@@ -20,12 +21,12 @@ function wanted(type: unknown): (notice: Notice) => boolean {
   return names.length === 0 ? () => true : (notice) => names.includes(notice.type);
 }
 
-const record = ({ id, type, content, sentAt, isRead }: Notice) => ({
+const record = (origin: string) => ({ id, type, content, sentAt, isRead }: Notice) => ({
   id,
   type,
   channel: 'OPX',
   status: isRead ? 'read' : 'sent',
-  content,
+  content: JSON.parse(withOrigin(JSON.stringify(content), origin)) as object,
   created_at: new Date(sentAt).toISOString(),
   sent_at: `${wallOf(sentAt).replace(' ', 'T')}:00+07:00`,
 });
@@ -33,7 +34,7 @@ const record = ({ id, type, content, sentAt, isRead }: Notice) => ({
 export function byType(call: UserCall) {
   const { type } = call.query;
   const found = mine(call).filter(wanted(type)).sort((a, b) => b.sentAt - a.sentAt);
-  const group = { data: found.map(record), totalUnread: found.filter(({ isRead }) => !isRead).length };
+  const group = { data: found.map(record(call.origin)), totalUnread: found.filter(({ isRead }) => !isRead).length };
   const onlyFeatures = !isFields(type) && texts(type).every((name) => name === NEW_FEATURE);
   return { data: { [onlyFeatures ? NEW_FEATURE : 'others']: group } };
 }

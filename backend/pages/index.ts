@@ -1,5 +1,7 @@
 import type { FastifyInstance } from 'fastify';
+import { withOrigin } from '../http/address';
 import { fields, text, type Fields } from '../http/fields';
+import { originOf } from '../http/service';
 import { bannerPages } from './banners';
 import { guidePdf } from './document';
 import { sitePages } from './site';
@@ -26,6 +28,6 @@ export function mountPages(app: FastifyInstance) {
     const page = pages.get(name);
     if (!page) return reply.callNotFound();
     const type = types.find(([ending]) => name.endsWith(ending))?.[1] ?? '';
-    return reply.type(type).header('cache-control', 'no-cache').send(page(fields(request.query)));
+    return reply.type(type).header('cache-control', 'no-cache').send(withOrigin(page(fields(request.query)), originOf(request)));
   });
 }

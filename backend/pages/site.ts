@@ -36,8 +36,11 @@ const admin = (query: Fields) => {
   return page('Quản trị nhà xe', `<a class="button" href="/pages/admin/?t=7f3a">Đăng nhập</a>${received(query)}`);
 };
 
-const launch = ({ notice }: Fields) =>
-  page('Mở ứng dụng', '', `sessionStorage.setItem('push-launch', ${JSON.stringify(text(notice)).replace(/</g, '\\u003c')}); location.replace('/');`);
+/** Starts the app as the tap on a notice does. */
+const launch = ({ notice }: Fields) => {
+  const data = JSON.stringify(text(notice)).replace(/</g, '\\u003c');
+  return page('Mở ứng dụng', '', `sessionStorage.setItem('push-launch', ${data}); location.replace('/');`);
+};
 
 export const sitePages: Record<string, (query: Fields) => string> = {
   admin,

@@ -56,7 +56,7 @@ const seeds: readonly Seed[] = [
     name: 'Đại lý Phương Nga',
     address: '45 Phan Chu Trinh, TP. Phan Thiết, Bình Thuận',
     phone: '02523811222',
-    allowedRoutes: '[112,113]',
+    allowedRoutes: '[112]',
     deposit: 1_000_000,
     depositMinimum: 100_000,
     commission: 10,
