@@ -36,7 +36,13 @@ export function KWBAvatar(props: KWBAvatarProps) {
       {title}
     </KWBText>
   );
-  if (!onPress) return <View {...shared}>{content}</View>;
+  if (!onPress) {
+    return (
+      <View {...shared} accessible={accessibilityLabel !== undefined}>
+        {content}
+      </View>
+    );
+  }
   return (
     <TouchableOpacity {...shared} accessibilityRole="button" activeOpacity={activeOpacity} onPress={onPress}>
       {content}

@@ -37,7 +37,13 @@ export function KWBBadge({ value, status = 'primary', containerStyle, onPress, .
     </View>
   );
   const shared = { accessibilityLabel, testID, style: containerStyle };
-  if (!onPress) return <View {...shared}>{mark}</View>;
+  if (!onPress) {
+    return (
+      <View {...shared} accessible={accessibilityLabel !== undefined}>
+        {mark}
+      </View>
+    );
+  }
   return (
     <TouchableOpacity {...shared} accessibilityRole="button" onPress={onPress}>
       {mark}

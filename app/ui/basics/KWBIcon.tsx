@@ -41,7 +41,12 @@ export function KWBIcon(props: KWBIconProps) {
   if (!isWrapped) return glyph;
   if (!onPress) {
     return (
-      <View accessibilityLabel={accessibilityLabel} testID={testID} style={containerStyle}>
+      <View
+        accessible={accessibilityLabel !== undefined}
+        accessibilityLabel={accessibilityLabel}
+        testID={testID}
+        style={containerStyle}
+      >
         {glyph}
       </View>
     );

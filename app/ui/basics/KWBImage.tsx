@@ -64,7 +64,7 @@ export function KWBImage(props: KWBImageProps) {
   }
   if (containerStyle === undefined && role === undefined && testID === undefined) return image;
   return (
-    <View {...shared} accessibilityRole={role}>
+    <View {...shared} accessible={role !== undefined} accessibilityRole={role}>
       {image}
     </View>
   );
