@@ -1,0 +1,136 @@
+import fastify from 'fastify';
+import { origin, port } from '../testing/services';
+import { DialogAlertHolder, type AlertButton } from '../dialogs';
+import { AppSession, endSession, keyStore, storeTokens } from '../session';
+import { mayCarryToken, quiet, refreshSession, send, type CallFlags } from '.';
+
+/** Status 0 breaks the connection. */
+type Answer = { status: number; body?: object; headers?: Record<string, string> };
+
+/** The token that the service takes; any other is answered with 401. */
+let goodToken = '';
+/** Answers to single paths, in their order. */
+let answers: Record<string, (Answer | Promise<Answer>)[]> = {};
+const seen: string[] = [];
+const dialogs: { title?: string; message?: string; buttons?: AlertButton[] }[] = [];
+
+const server = fastify();
+server.all('*', async (request, reply) => {
+  const [path = ''] = request.url.split('?');
+  const token = request.headers.authorization?.replace('Bearer ', '') ?? '';
+  seen.push(`${path} ${token}`.trim());
+  const planned = await answers[path]?.shift();
+  const { status, body = {}, headers = {} } = planned ?? { status: token === goodToken ? 200 : 401 };
+  if (status === 0) {
+    reply.hijack();
+    request.raw.destroy();
+    return undefined;
+  }
+  return reply.code(status).headers(headers).send(body);
+});
+
+const REFRESH = '/account/v1/oauth/token';
+const refreshes = () => seen.filter((request) => request === REFRESH).length;
+const renewed = (token: string): Answer => ({ status: 200, body: { access_token: token, refresh_token: 'r2', expires_in: 60 } });
+
+const read = (path: string, flags: CallFlags = quiet) => send({ ...flags, baseUrl: `${origin}/opx`, path, method: 'GET' });
+
+beforeAll(async () => {
+  await server.listen({ port, host: '127.0.0.1' });
+  DialogAlertHolder.setDialogAlert({
+    alert: (title, message, buttons) => dialogs.push({ title, message, buttons }),
+    hide: () => undefined,
+  });
+});
+afterAll(() => server.close());
+
+beforeEach(() => {
+  endSession();
+  storeTokens({ access_token: 'old', refresh_token: 'r1', expires_in: 60 });
+  goodToken = 'new';
+  answers = {};
+  seen.length = 0;
+  dialogs.length = 0;
+});
+
+test('requests that find the token expired share one refresh and are repeated', async () => {
+  answers[REFRESH] = [renewed('new')];
+  const replies = await Promise.all(['/a', '/b', '/c'].map((path) => read(path)));
+  expect(replies.map(({ ok }) => ok)).toEqual([true, true, true]);
+  expect(refreshes()).toBe(1);
+  expect(keyStore.get('@user_token')).toBe('new');
+});
+
+test('a refusal that arrives after the refresh of others repeats the request without another one', async () => {
+  let refuseLate: (answer: Answer) => void = () => undefined;
+  answers['/opx/late'] = [new Promise((resolve) => (refuseLate = resolve))];
+  answers[REFRESH] = [renewed('new')];
+  const late = read('/late');
+  await read('/a');
+  refuseLate({ status: 401 });
+  expect((await late).ok).toBe(true);
+  expect(refreshes()).toBe(1);
+});
+
+test.each([400, 401])('a refresh refused with %i asks once for a new sign-in, which ends the session', async (status) => {
+  answers[REFRESH] = [{ status }, { status }];
+  const replies = await Promise.all([read('/a'), read('/b', {})]);
+  await read('/c');
+  expect(replies.map((reply) => !reply.ok && reply.kind)).toEqual(['unauthorised', 'unauthorised']);
+  expect(dialogs).toHaveLength(1);
+  expect(AppSession.userToken).toBe('old');
+  dialogs[0]?.buttons?.[0]?.onPress?.();
+  expect([AppSession.userToken, keyStore.get('@user_token')]).toEqual(['', undefined]);
+});
+
+test.each([
+  [503, 'server'],
+  [0, 'network'],
+])('a refresh that ends with %i leaves the session as it is', async (status, kind) => {
+  answers[REFRESH] = [{ status }];
+  expect(await read('/a')).toMatchObject({ ok: false, kind });
+  expect([AppSession.userToken, dialogs.length]).toEqual(['old', 0]);
+});
+
+test('a token that arrives after the sign-out is written nowhere', async () => {
+  let answer: (answer: Answer) => void = () => undefined;
+  answers[REFRESH] = [new Promise((resolve) => (answer = resolve))];
+  const outcome = refreshSession();
+  endSession();
+  answer(renewed('new'));
+  expect((await outcome).outcome).toBe('unavailable');
+  expect([AppSession.userToken, keyStore.get('@user_token')]).toEqual(['', undefined]);
+});
+
+test('a busy service is asked again when it says', async () => {
+  goodToken = 'old';
+  answers['/opx/busy'] = [{ status: 429, headers: { 'retry-after': '1' } }];
+  const start = Date.now();
+  expect((await read('/busy')).ok).toBe(true);
+  expect(Date.now() - start).toBeGreaterThanOrEqual(1000);
+});
+
+test.each([
+  [{ status: 500, body: { message: 'Said' } }, 'Said'],
+  [{ status: 400, body: { error: { message: 'Less', translated_message: 'More' } } }, 'More'],
+  [{ status: 204 }, undefined],
+])('%j tells the user "%s"', async (answer, message) => {
+  answers['/opx/a'] = [answer, answer];
+  await read('/a', {});
+  expect(dialogs.map((dialog) => dialog.message)).toEqual([]);
+  await read('/a', { alertOnError: true });
+  expect(dialogs.map((dialog) => dialog.message)).toEqual(message ? [message] : []);
+});
+
+test.each([
+  ['/opx/v1/user', true],
+  ['@evil.example/', false],
+  ['.evil.example/', false],
+])('the address of the services followed by "%s" may carry the token: %s', (rest, allowed) => {
+  expect(mayCarryToken(origin + rest)).toBe(allowed);
+});
+
+test('a foreign address is asked without the token', async () => {
+  await send({ ...quiet, baseUrl: `http://localhost:${port}`, path: '/foreign', method: 'GET' });
+  expect(seen[0]).toBe('/foreign');
+});
