@@ -1,12 +1,10 @@
 import { join } from 'node:path';
-import fastify from 'fastify';
-import { parse } from 'qs';
 import { accountService } from './account';
 import { commissionService } from './comi';
 import { mountControl } from './control';
 import { paymentGate } from './gate';
 import { pathOf } from './http/address';
-import { parseJson } from './http/fields';
+import { createApp } from './http/app';
 import { Refusal } from './http/refusal';
 import { mount, type Service } from './http/service';
 import { Traffic } from './http/traffic';
@@ -20,7 +18,6 @@ import { remoteServiceList } from './remote';
 import { mountScripts } from './scripts';
 import { transitService } from './transit';
 import { sendFile } from './web/files';
-import { allowedOrigin, crossOriginHeaders } from './web/origins';
 import { createWorld, type World, type WorldOptions } from './world';
 
 export interface BackendOptions extends WorldOptions {
@@ -54,8 +51,6 @@ const others = ['/search', '/tracking', '/report', '/profile', '/configuration',
 const prefixes = [...services.map(({ prefix }) => prefix), ...others];
 const isServicePath = (url: string) => prefixes.some((prefix) => url.startsWith(`${prefix}/`));
 
-const parseQuery = (query: string) => parse(query, { arrayLimit: 2000, parameterLimit: 5000 }) as Record<string, unknown>;
-
 export async function startBackend({
   port = 0,
   host = '127.0.0.1',
@@ -65,36 +60,11 @@ export async function startBackend({
 }: BackendOptions = {}): Promise<Backend> {
   const world = createWorld(options);
   const traffic = new Traffic();
-  const app = fastify({
-    bodyLimit: 20_000_000,
-    forceCloseConnections: true,
-    routerOptions: { querystringParser: parseQuery, maxParamLength: 500 },
-  });
-
-  // Clients differ in the content type that they name; what they send is JSON all the same.
-  app.removeAllContentTypeParsers();
-  app.addContentTypeParser('*', { parseAs: 'string' }, (_request, body, done) => {
-    const value = body === '' ? undefined : parseJson(body);
-    done(body !== '' && value === undefined ? new Refusal(400, 'Nội dung gửi lên không hợp lệ') : null, value);
-  });
-
-  app.addHook('onRequest', async (request, reply) => {
-    const { origin } = request.headers;
-    if (!origin) return;
-    if (!allowedOrigin(origin, request.host)) throw new Refusal(403, 'Foreign origin');
-    reply.headers(crossOriginHeaders(origin, request.headers['access-control-request-headers']));
-    if (request.method === 'OPTIONS') await reply.code(204).send();
-  });
+  const app = createApp(log);
   app.addHook('preHandler', async (request, reply) => {
     if (isServicePath(request.url)) await traffic.meet(request, reply);
   });
   app.addHook('onSend', (request, _reply, payload) => traffic.answer(request, payload));
-
-  app.setErrorHandler((error, request, reply) => {
-    if (error instanceof Refusal) return reply.code(error.status).send(error.body);
-    log(`${request.method} ${request.url}: ${error instanceof Error ? error.stack : String(error)}`);
-    return reply.code(500).send(new Refusal(500, 'Hệ thống đang bảo trì').body);
-  });
 
   const startAfresh = (asked: WorldOptions) => {
     Object.assign(world, createWorld({ ...options, ...asked }, world.channels));

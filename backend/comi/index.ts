@@ -14,8 +14,8 @@ const discounts = ({ world, query, caller }: UserCall) => {
 
 /** What the agent keeps of each seat, in the order in which the seats were sent. */
 function preview({ world, query, caller }: UserCall) {
-  const agent = world.offices.find(({ id }) => id === number(query.agent_id));
-  if (!agent || companyOf(caller, agent.companyId) !== agent.companyId) return notFound('Không tìm thấy đại lý');
+  const agent = world.offices.find(({ id }) => id === number(query.agent_id)) ?? notFound('Không tìm thấy đại lý');
+  companyOf(caller, agent.companyId);
   return {
     data: list(query.seats).map((seat) => {
       const { ticketId, rootFare } = fields(seat);

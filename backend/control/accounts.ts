@@ -1,6 +1,7 @@
 import { number, text, texts, type Fields } from '../http/fields';
 import { notFound } from '../http/refusal';
 import type { User, World } from '../world';
+import { HOANG_LAN } from '../world/companies';
 import { allRights } from '../world/rights';
 import type { Switches } from './switches';
 
@@ -41,7 +42,7 @@ export const accountSwitches: Switches = {
   'POST device-check': {
     does: 'Whether the users of a company may sign in from accepted devices only.',
     example: { company: 101, on: true },
-    run: ({ world }, { company = 101, on = true }) => {
+    run: ({ world }, { company = HOANG_LAN, on = true }) => {
       const account = world.settings.get(number(company))?.ACCOUNT;
       if (!account) return notFound(`No company ${text(company)}`);
       account.CHECK_DEVICE_LOGIN = on === true ? 1 : 0;

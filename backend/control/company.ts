@@ -1,10 +1,11 @@
 import { fields, number, text, type Fields } from '../http/fields';
 import { notFound } from '../http/refusal';
 import type { World } from '../world';
+import { HOANG_LAN } from '../world/companies';
 import { seedScripts, type ScriptFlags } from '../world/settings';
 import type { Switches } from './switches';
 
-const companyId = ({ company = 101 }: Fields) => number(company);
+const companyId = ({ company = HOANG_LAN }: Fields) => number(company);
 
 const serviceNamed = (world: World, code: string) =>
   world.remoteServices.find((service) => service.code === code) ?? notFound(`No service "${code}"`);

@@ -13,7 +13,7 @@ const startSwitches: Switches = {
     does: 'Starts afresh: a new world around today, nobody signed in. "now" makes the clock stand still at a moment in Vietnam; "vehicles" adds so many, each with a seat template of its own.',
     example: { now: '2026-03-14 09:30', vehicles: 1000 },
     run: ({ startAfresh }, { now, vehicles }) => {
-      startAfresh({ now: text(now) || undefined, vehicles: number(vehicles) });
+      startAfresh({ ...(now !== undefined && { now: text(now) }), vehicles: number(vehicles) });
       return { done: true };
     },
   },

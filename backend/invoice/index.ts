@@ -1,30 +1,32 @@
 import { companyOf } from '../http/scope';
 import type { Service, UserCall } from '../http/service';
-import { taxCode } from '../operator/forms';
+import { SELLER_TAX_CODE } from '../operator/forms';
+import { usesInvoices } from '../world/settings';
 import { create, ofTrip, search, update } from './documents';
 
-const issues = (call: UserCall) => companyOf(call.caller, call.query.company_id) === 101;
+const sellers = [
+  { id: 1, active: 1, tax_code: SELLER_TAX_CODE, form: '5' },
+  { id: 2, active: 1, tax_code: SELLER_TAX_CODE, form: '1' },
+  { id: 3, active: 0, tax_code: '0300000000', form: '5' },
+];
 
-const sellers = (call: UserCall) => ({
-  data: [
-    { id: 1, active: 1, tax_code: taxCode, form: '5' },
-    { id: 2, active: 1, tax_code: taxCode, form: '1' },
-    { id: 3, active: 0, tax_code: '0300000000', form: '5' },
-  ].filter(() => issues(call)),
-});
+const templates = [
+  { code: 'ticket', type: 1, item_name: 'Vé {_stageName}', item_unit: 'Chiếc', item_type: 'all' },
+  { code: 'ticket_requested', type: 2, item_name: 'Cước vận chuyển {_stageName}', item_unit: 'Vé', item_type: 'stage' },
+];
 
-const templates = (call: UserCall) => ({
-  data: [
-    { code: 'ticket', type: 1, item_name: 'Vé {_stageName}', item_unit: 'Chiếc', item_type: 'all' },
-    { code: 'ticket_requested', type: 2, item_name: 'Cước vận chuyển {_stageName}', item_unit: 'Vé', item_type: 'stage' },
-  ].filter(() => issues(call)),
-});
+/** A list that only companies with e-invoices have. */
+const ofIssuers =
+  <Item>(items: readonly Item[]) =>
+  ({ world, query, caller }: UserCall) => ({
+    data: usesInvoices(world, companyOf(caller, query.company_id)) ? items : [],
+  });
 
 export const invoiceService: Service = {
   prefix: '/invoice',
   signedIn: {
-    'GET /v1/provider-setting': sellers,
-    'GET /v1/invoice-template': templates,
+    'GET /v1/provider-setting': ofIssuers(sellers),
+    'GET /v1/invoice-template': ofIssuers(templates),
     'GET /v1/invoice/search': search,
     'GET /v1/invoice': ofTrip,
     'POST /v1/invoice': create,

@@ -12,7 +12,7 @@ const campaign = (id: number, name: string, approval: string, ends: string) => (
 
 /** The company's registrations for the maker's campaigns: open ones, and one whose time is over. */
 export function registrations({ world, query, caller }: UserCall) {
-  const companyId = companyOf(caller, fields(query.filters).company_id);
+  companyOf(caller, fields(query.filters).company_id);
   const today = world.clock.day();
   const data = [
     campaign(1, 'Vé rẻ giữa tuần', 'waiting', addDays(today, 10)),
@@ -20,5 +20,5 @@ export function registrations({ world, query, caller }: UserCall) {
     campaign(3, 'Cuối tuần lên Đà Lạt', 'approved', addDays(today, 20)),
     campaign(4, 'Tết đoàn viên', 'waiting', addDays(today, -1)),
   ];
-  return { data: { data: companyId === 101 ? data : [] } };
+  return { data: { data } };
 }

@@ -64,8 +64,8 @@ const officeRecord = (office: Office) => ({
 export function company({ world, path, caller }: UserCall) {
   const id = number(path.companyId);
   const office = world.offices.find((one) => one.id === id);
-  const found = world.companies.find((one) => one.id === (office?.companyId ?? companyOf(caller, id)));
-  if (!found || companyOf(caller, found.id) !== found.id) return notFound('Không tìm thấy nhà xe');
+  const companyId = companyOf(caller, office?.companyId ?? id);
+  const found = world.companies.find((one) => one.id === companyId) ?? notFound('Không tìm thấy nhà xe');
   return { data: office ? { ...officeRecord(office), allow_trips: office.allowedRoutes } : companyRecord(found) };
 }
 
@@ -102,8 +102,8 @@ export function officesAndAgents({ world, query, caller }: UserCall) {
 }
 
 export function balance({ world, path, caller }: UserCall) {
-  const office = world.offices.find(({ id }) => id === number(path.agentId));
-  if (!office || companyOf(caller, office.companyId) !== office.companyId) return notFound('Không tìm thấy đại lý');
+  const office = world.offices.find(({ id }) => id === number(path.agentId)) ?? notFound('Không tìm thấy đại lý');
+  companyOf(caller, office.companyId);
   return {
     data: {
       deposit_status: office.kind === 'agent' ? 1 : 0,

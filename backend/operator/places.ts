@@ -66,13 +66,17 @@ export function areaGroups(call: UserCall) {
   return { data: { result: [{ id: 1, name: 'Tuyến ngắn', details }] } };
 }
 
-export const routeGroups = (call: UserCall) => ({
-  data: [
-    { id: 1, name: 'Cao nguyên', status: 1, routes: [12, 13] },
-    { id: 2, name: 'Biển', status: 1, routes: [112, 113, 21, 22, 30, 31] },
-    { id: 3, name: 'Tuyến cũ', status: 0, routes: [] },
-  ].filter(() => companyOf(call.caller, call.query.company_id) === 101),
-});
+const groups = [
+  { id: 1, name: 'Cao nguyên', status: 1, routes: [12, 13, 501, 502] },
+  { id: 2, name: 'Biển', status: 1, routes: [112, 113, 21, 22, 30, 31] },
+  { id: 3, name: 'Tuyến cũ', status: 0, routes: [22, 502] },
+];
+
+export function routeGroups(call: UserCall) {
+  const own = routesOf(call, call.query.company_id).map(({ id }) => id);
+  const ofCompany = groups.map((group) => ({ ...group, routes: group.routes.filter((id) => own.includes(id)) }));
+  return { data: ofCompany.filter(({ routes }) => routes.length > 0) };
+}
 
 const corners = ['Cổng chính', 'Trạm xăng đối diện', 'Quầy vé cũ'];
 

@@ -5,24 +5,29 @@ import type { Service, UserCall } from '../http/service';
 import { readDate } from '../world/moments';
 import { shuttleAreas } from '../world/places';
 import { worksFor } from '../world/sellers';
+import { usesShuttles } from '../world/settings';
 import { isLive } from '../world/tickets';
 import { departureOf, isSame } from '../world/trips';
 
-const shifts = (call: UserCall) => ({
-  data: {
-    result: [
-      { id: 1, name: 'Ca sáng', timeStart: '05:00', timeEnd: '13:00' },
-      { id: 2, name: 'Ca chiều', timeStart: '13:00', timeEnd: '21:00' },
-      { id: 3, name: 'Ca đêm', timeStart: '21:00', timeEnd: '05:00' },
-    ].filter(() => companyOf(call.caller, call.query.tenantId) === 101),
-  },
-});
+const dayShifts = [
+  { id: 1, name: 'Ca sáng', timeStart: '05:00', timeEnd: '13:00' },
+  { id: 2, name: 'Ca chiều', timeStart: '13:00', timeEnd: '21:00' },
+  { id: 3, name: 'Ca đêm', timeStart: '21:00', timeEnd: '05:00' },
+];
 
-const areas = (call: UserCall) => ({
-  data: shuttleAreas
-    .filter(() => companyOf(call.caller, call.query.tenantId) === 101)
-    .map(({ id, name, provinceId }) => ({ id, name, cityId: provinceId, isTransitArea: true, status: 'active' })),
-});
+const areaRecords = shuttleAreas.map(({ id, name, provinceId }) => ({
+  id,
+  name,
+  cityId: provinceId,
+  isTransitArea: true,
+  status: 'active',
+}));
+
+const hasShuttles = ({ world, query, caller }: UserCall) => usesShuttles(world, companyOf(caller, query.tenantId));
+
+const shifts = (call: UserCall) => ({ data: { result: hasShuttles(call) ? dayShifts : [] } });
+
+const areas = (call: UserCall) => ({ data: hasShuttles(call) ? areaRecords : [] });
 
 /** Which shuttle takes which passenger of a trip. */
 function requests({ world, query, caller }: UserCall) {

@@ -1,3 +1,7 @@
+/** The company that sells whole routes, and the one that sells by stage. */
+export const HOANG_LAN = 101;
+export const MIEN_DOI = 202;
+
 export interface Company {
   id: number;
   code: string;
@@ -22,7 +26,7 @@ export interface Company {
 
 export const seedCompanies = (): Company[] => [
   {
-    id: 101,
+    id: HOANG_LAN,
     code: 'HLA',
     name: 'Hoàng Lan An',
     fullName: 'Công ty TNHH Vận tải Hoàng Lan An',
@@ -41,7 +45,7 @@ export const seedCompanies = (): Company[] => [
     },
   },
   {
-    id: 202,
+    id: MIEN_DOI,
     code: 'MDX',
     name: 'Miền Đồi Xanh',
     fullName: 'Hợp tác xã Vận tải Miền Đồi Xanh',

@@ -1,4 +1,5 @@
 import { addDays } from './clock';
+import { HOANG_LAN } from './companies';
 import type { Route } from './routes';
 import { seatKey, type SeatPlan } from './seatPlans';
 
@@ -70,7 +71,7 @@ const always = (today: string) => ({
 
 /** Fares (type 1) and discounts (type 2) of a route, for the seat template that the trip runs with. */
 export function fareConfigs(route: Route, plan: SeatPlan | undefined, today: string) {
-  const hasGroups = route.companyId === 101 && plan;
+  const hasGroups = route.companyId === HOANG_LAN && plan;
   const base = {
     ...always(today),
     id: route.id * 10 + 1,

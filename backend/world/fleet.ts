@@ -1,4 +1,5 @@
 import { chance, type Chance } from './chance';
+import { HOANG_LAN, MIEN_DOI } from './companies';
 import { manName, phoneNumber } from './names';
 import { planText, retiredPlan, type SeatPlan } from './seatPlans';
 
@@ -37,17 +38,17 @@ export function seedMembers(): Member[] {
       phone: phoneNumber(by),
       isWorking: index % 9 !== 8,
     }));
-  return [...crew(101, 6001, 26, 18), ...crew(202, 6201, 10, 8)];
+  return [...crew(HOANG_LAN, 6001, 26, 18), ...crew(MIEN_DOI, 6201, 10, 8)];
 }
 
-const plates = { 101: ['51B', '50F', '49B'], 202: ['47B', '50H', '47F'] } as const;
+const plates = { [HOANG_LAN]: ['51B', '50F', '49B'], [MIEN_DOI]: ['47B', '50H', '47F'] } as const;
 
 const plate = (by: Chance, [first, ...rest]: readonly [string, ...string[]]) =>
   `${by.pick([first, ...rest])}-${String(by.below(1000)).padStart(3, '0')}.${String(by.below(100)).padStart(2, '0')}`;
 
 export function seedVehicles(plans: readonly SeatPlan[], members: readonly Member[]): Vehicle[] {
   const by = chance(11);
-  const vehicles = ([101, 202] as const).flatMap((companyId) => {
+  const vehicles = ([HOANG_LAN, MIEN_DOI] as const).flatMap((companyId) => {
     const ofCompany = <Item extends { companyId: number }>(items: readonly Item[]) =>
       items.filter((item) => item.companyId === companyId);
     const ids = (type: Member['type']) => ofCompany(members).flatMap((member) => (member.type === type ? [member.id] : []));

@@ -1,3 +1,5 @@
+import { HOANG_LAN, MIEN_DOI } from './companies';
+
 /** How a company lets its passengers pay. */
 export interface PaymentMethod {
   id: number;
@@ -19,7 +21,7 @@ const rows: readonly [type: number, name: string, detail?: string, weekdays?: nu
   [10, 'Chủ xe thu cuối tuần', '', 0b1000001],
 ];
 
-export const paymentMethods: readonly PaymentMethod[] = [101, 202].flatMap((companyId) =>
+export const paymentMethods: readonly PaymentMethod[] = [HOANG_LAN, MIEN_DOI].flatMap((companyId) =>
   rows.map(([type, name, detail = '', weekdays = 0], index) => ({
     id: companyId * 100 + index + 1,
     companyId,

@@ -1,4 +1,6 @@
-import type { Fields } from '../http/fields';
+import { number, type Fields } from '../http/fields';
+import type { World } from '.';
+import { HOANG_LAN, MIEN_DOI } from './companies';
 import { DONG_NAI } from './places';
 
 /** The settings of a company by group, as both settings reads show them. */
@@ -85,7 +87,15 @@ const stages: SettingGroups = {
   KWB_FEATURE: {},
 };
 
-export const seedSettings = () => new Map([[101, structuredClone(repricing)], [202, structuredClone(stages)]]);
+export const seedSettings = () => new Map([[HOANG_LAN, structuredClone(repricing)], [MIEN_DOI, structuredClone(stages)]]);
+
+const isOn = ({ settings }: World, companyId: number, group: string, name: string) =>
+  number(settings.get(companyId)?.[group]?.[name]) > 0;
+
+export const usesInvoices = (world: World, companyId: number) => isOn(world, companyId, 'INVOICE', 'enabled');
+
+export const usesShuttles = (world: World, companyId: number) =>
+  isOn(world, companyId, 'BOOKING_SHEET', 'is_use_transfer_management');
 
 const field = (name: string, note = '', isRequired = 0, isDisplay = 1) => ({
   name,
@@ -118,7 +128,7 @@ export type ScriptFlags = Record<string, string | number | boolean | readonly st
 export const seedScripts = () =>
   new Map<number, ScriptFlags>([
     [
-      101,
+      HOANG_LAN,
       {
         _allowGroupByCode: true,
         _bookTicketContract: true,
