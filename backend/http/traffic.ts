@@ -91,7 +91,7 @@ export class Traffic {
     if (drop) {
       await wait(delay);
       reply.hijack();
-      request.raw.destroy();
+      request.raw.socket.destroy();
     } else if (status) {
       await reply.code(status).headers(headers).send(answer ?? (status === 204 ? undefined : {}));
     }
