@@ -23,7 +23,7 @@ server.all('*', async (request, reply) => {
   const { status, body = {}, headers = {} } = planned ?? { status: token === goodToken ? 200 : 401 };
   if (status === 0) {
     reply.hijack();
-    request.raw.destroy();
+    request.raw.socket.destroy();
     return undefined;
   }
   return reply.code(status).headers(headers).send(body);
