@@ -1,0 +1,39 @@
+import { PaymentType } from './paymentInfo';
+
+/** What a ticket write says of its payment. */
+interface PaidEntry {
+  status?: number;
+  payment_type?: number;
+  original_amount?: number;
+  collecting_amount?: number;
+}
+
+export interface AgentBalance {
+  deposit_status?: number | string | boolean | null;
+  deposit_minimum?: number | string | null;
+  available?: number | string | null;
+}
+
+/** What an agent will owe for tickets that are about to be written; its deposit is asked for only above 0. */
+export const agentDebt = (entries: readonly PaidEntry[]): number =>
+  entries
+    .filter(({ status, payment_type }) => status === 2 && payment_type === PaymentType.AGENT)
+    .reduce((sum, { original_amount = 0, collecting_amount = 0 }) => sum + original_amount - collecting_amount, 0);
+
+const tooLow = {
+  title: 'title_alert_min_pay_with_agent',
+  message: 'message_alert_min_pay_with_agent',
+} as const;
+
+const tooSmall = {
+  title: 'title_alert_pay_with_agent',
+  message: 'message_alert_pay_with_agent',
+} as const;
+
+/** Why an agent's deposit does not allow a payment. An unknown balance allows it: the service decides. */
+export function balanceRefusal(balance: AgentBalance | null | undefined, debt: number) {
+  if (!balance || !Number(balance.deposit_status)) return undefined;
+  const available = Number(balance.available);
+  if (available < Number(balance.deposit_minimum)) return tooLow;
+  return available < debt ? tooSmall : undefined;
+}

@@ -1,0 +1,126 @@
+import type { ETicketForm } from '@/domain/company';
+import type { TripRecord } from '@/domain/records';
+
+/** What a ticket is worth to an e-ticket form: its bare price and its final fare. */
+export interface TicketWorth {
+  fare: number;
+  finalFare: number;
+}
+
+export interface InvoiceItem {
+  id?: string | number;
+  ticketId?: string | number;
+  quantity?: number;
+  [field: string]: unknown;
+}
+
+/** The e-ticket of a ticket, as its service keeps it. */
+export interface TicketInvoice {
+  invoiceId?: string | number;
+  /** 1 published: it can no longer be changed. */
+  invoiceStatus?: number | string;
+  items?: InvoiceItem[];
+  buyerAddress?: string;
+  buyerBrand?: string;
+  buyerEmail?: string;
+  buyerName?: string;
+  buyerTaxCode?: string;
+  buyerTel?: string;
+}
+
+export interface Buyer {
+  name: string;
+  phone: string;
+}
+
+const PUBLISHED = 1;
+
+export const isPublished = (invoice?: TicketInvoice) => Number(invoice?.invoiceStatus) === PUBLISHED;
+
+/** A form names its amount, or leaves it to the ticket: 0 is the price, -1 the final fare. */
+function amountOf({ fare }: ETicketForm, worth: TicketWorth): number {
+  if (fare === 0) return worth.fare;
+  return fare === -1 ? worth.finalFare : fare;
+}
+
+const withoutTax = (amount: number, taxRate: number) => Math.round(amount / (1 + taxRate / 100));
+
+const sumOf = (amounts: readonly number[]) => amounts.reduce((sum, amount) => sum + amount, 0);
+
+/** A new e-ticket for one ticket. */
+export function newETicket(
+  ticketId: string,
+  form: ETicketForm,
+  worth: TicketWorth,
+  buyer: Buyer,
+  trip: Pick<TripRecord, 'baseId' | 'date' | 'time'>,
+) {
+  const amount = amountOf(form, worth);
+  const { taxRate } = form;
+  const price = withoutTax(amount, taxRate);
+  return {
+    buyerAddress: '',
+    buyerBrand: '',
+    buyerEmail: '',
+    buyerName: buyer.name,
+    buyerTaxCode: '',
+    buyerTel: buyer.phone,
+    form: form.modalSignature,
+    fromArea: form.fromArea ?? '',
+    items: [{ amount, name: 'Vé', price, quantity: 1, taxRate, ticketId, unit: 'Chiếc' }],
+    routeId: trip.baseId,
+    routeName: form.tripName ?? '',
+    sellerTaxCode: form.taxCode,
+    signatureId: form.id,
+    sum: price,
+    toArea: form.toArea ?? '',
+    total: amount,
+    totalItem: 1,
+    tripDate: trip.date,
+    tripTime: trip.time,
+    vat: amount - price,
+  };
+}
+
+const keptFields = [
+  'quantity',
+  'ticketId',
+  'unit',
+  'id',
+  'invoiceId',
+  'name',
+  'orderNumber',
+  'status',
+  'subInvoiceId',
+  'type',
+] as const;
+
+const buyerFields = ['buyerAddress', 'buyerBrand', 'buyerEmail', 'buyerName', 'buyerTaxCode', 'buyerTel'] as const;
+
+/** An e-ticket that is not published follows its ticket to the form of another trip or stretch. */
+export function movedETicket(invoice: TicketInvoice, form: ETicketForm, worth: TicketWorth, companyId: string) {
+  const amount = amountOf(form, worth);
+  const { taxRate } = form;
+  const price = withoutTax(amount, taxRate);
+  const items = (invoice.items ?? []).map((item) => ({
+    ...Object.fromEntries(keptFields.map((field) => [field, item[field]])),
+    amount,
+    price,
+    taxRate,
+    compId: companyId,
+  }));
+  return {
+    ...Object.fromEntries(buyerFields.map((field) => [field, invoice[field] ?? ''])),
+    items,
+    signatureId: form.id,
+    routeName: form.tripName ?? '',
+    fromArea: form.fromArea ?? '',
+    toArea: form.toArea ?? '',
+    sellerTaxCode: form.taxCode ?? '',
+    form: form.denominator ?? '',
+    amountInvoice: amount,
+    taxRate,
+    sums: sumOf(items.map((item) => item.price)),
+    totals: sumOf(items.map((item) => item.amount)),
+  };
+}

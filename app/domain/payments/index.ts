@@ -1,0 +1,21 @@
+export { agentDebt, balanceRefusal, type AgentBalance } from './agentBalance';
+export { BANK_CODES } from './bankCodes';
+export { eTicketFormOf, isETicketTrip } from './eTicketForms';
+export { isPublished, movedETicket, newETicket, type Buyer, type TicketInvoice, type TicketWorth } from './eTickets';
+export {
+  convertFieldsToObject,
+  findRouteAreaByStopPointId,
+  getPublishInvoiceFields,
+  replaceTemplateName,
+} from './invoiceNames';
+export { toCurrency } from './moneyTyping';
+export { NapasQR, type BankTransfer } from './napasQR';
+export { PaymentPayerUtil, PaymentTransferUtil, PaymentType, PaymentTypeUtil } from './paymentInfo';
+export {
+  buildPaymentInfo,
+  buildPaymentType,
+  buildStatus,
+  ownPayment,
+  type PayingUser,
+  type TakenPayment,
+} from './ticketPayment';

@@ -1,0 +1,13 @@
+/**
+ * Amounts are typed in thousands: a first digit counts as thousands, and each further one takes the place of the
+ * first zero that was not typed. `previous` is the amount that the field showed before the key.
+ */
+export function toCurrency(typed: number, previous = 0): number {
+  if (typed < previous) return typed;
+  if (typed >= 1 && typed <= 999) return typed * 1000;
+  const digit = typed - previous * 10;
+  if (digit < 1 || digit > 9) return typed;
+  if (previous < 100_000) return previous % 1000 === 0 ? previous * 10 + digit * 1000 : typed;
+  const zeros = /0*$/.exec(String(previous))?.[0].length ?? 0;
+  return zeros > 0 ? previous + digit * 10 ** (Math.min(zeros, 3) - 1) : typed;
+}
