@@ -21,13 +21,31 @@ describe('strings', () => {
     expect(remoteText('constructor')).toBe('constructor');
   });
 
-  test('values go into their places once, whatever they hold', () => {
-    expect(fill('{0} and {1}, {0}', '$&', 7)).toBe('$& and 7, {0}');
-  });
-
   test('both tables hold the same places for values', () => {
     const places = (text: string) => (text.match(/\{\d\}/g) ?? []).sort().join();
     const differing = Object.entries(vi).filter(([key, text]) => places(text) !== places(en[key as keyof typeof en]));
     expect(differing).toEqual([]);
   });
+});
+
+test.each([
+  ['{0} and {1}, {0}', ['$&', 7], '$& and 7, {0}'],
+  ['{0} and {1}', ['{1}', 'b'], '{1} and b'],
+  ['{0} and {1}', ['a'], 'a and {1}'],
+])('"%s" is filled with %j', (text, values, filled) => {
+  expect(fill(text, ...values)).toBe(filled);
+});
+
+test.each([
+  ['en_US', undefined, 'en'],
+  ['en-US', undefined, 'en-US'],
+  ['', undefined, 'vi'],
+  ['fr_FR', 'en', 'en'],
+])('a device in "%s" that remembers %s starts in %s', (locale, stored, language) => {
+  plainStore.remove(['@user_language']);
+  if (stored) plainStore.set({ '@user_language': stored });
+  jest.resetModules();
+  jest.doMock('@/platform/device', () => ({ device: { locale: () => locale } }));
+  const fresh = jest.requireActual<{ I18n: typeof I18n }>('./i18n');
+  expect(fresh.I18n.language).toBe(language);
 });

@@ -61,7 +61,7 @@ export const dialogs: Record<keyof typeof vi, string> = {
   message_alert_timeout: 'Data processing time has expired. Please try again!',
   message_alert_network_error: 'No internet connection. Please set up Wifi/3G/4G!',
   message_alert_request: 'The system is under maintenance. Please try again later!',
-  message_alert_crash: 'The application has met an error and will restart.',
+  message_alert_crash: 'The application has encountered an error and will restart.',
   message_alert_open_url: 'Cannot open this link. Please try again!',
   message_alert_on_notification:
     'To stay updated with the latest information, allow the app to send notifications to you.',
@@ -106,9 +106,10 @@ export const dialogs: Record<keyof typeof vi, string> = {
   message_alert_update_config_success: 'Configuration updated successfully',
   message_alert_payment_and_print_ticket: 'Do you want to process the payment and print the ticket?',
   message_alert_setting_saved: 'Changes have not been saved. Are you sure you want to exit?',
-  message_alert_confirm_ticket: 'Some tickets are confirmed already.\nDo you want to continue?',
+  message_alert_confirm_ticket:
+    '- Confirm the seat and that the booking details are correct\n- Ensure you have contacted the customer if any changes were made to the booking details',
   message_alert_send_notification: 'Notification sent successfully!',
-  message_alert_print_ticket: 'The ticket was printed',
+  message_alert_print_ticket: 'Ticket printed successfully',
   message_alert_change_setting: 'The application will restart to apply default settings changes.',
   message_alert_change_agent: 'You need to log out to switch offices!',
   message_alert_min_pay_with_agent: 'Invalid limit, you cannot proceed with the payment.',

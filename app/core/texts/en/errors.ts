@@ -3,8 +3,7 @@ import type { errors as vi } from '../vi/errors';
 export const errors: Record<keyof typeof vi, string> = {
   error_empty_username: 'Please enter a username',
   error_valid_username: 'Invalid username format',
-  error_valid_employee_username:
-    'The username must begin with a letter and hold only letters, numbers and _',
+  error_valid_employee_username: 'The username must begin with a letter and hold only letters, numbers and _',
   error_empty_password: 'Please enter a password',
   error_valid_password: 'Invalid password format',
   error_empty_new_password: 'Please enter a new password',
@@ -67,7 +66,7 @@ export const errors: Record<keyof typeof vi, string> = {
   error_move_idled_ticket: 'Cannot move a ticket from an undeparted trip',
   error_move_exported_ticket: 'Cannot move a ticket from a departed trip',
   error_move_cancel_fee_ticket: 'Cannot move a ticket with a cancellation fee',
-  error_move_paid_canceled_ticket: 'Cannot move a paid ticket that was cancelled',
+  error_move_paid_canceled_ticket: 'Cannot move a paid canceled ticket',
   error_move_to_exported_ticket: 'Cannot move a ticket to a departed trip',
   error_cancel_booked_ticket: 'Cannot cancel a booked ticket',
   error_cancel_paid_ticket: 'Cannot cancel a paid ticket',
@@ -113,6 +112,6 @@ export const errors: Record<keyof typeof vi, string> = {
   error_empty_mst: 'Please select a tax code',
   error_empty_form: 'Please select an invoice template',
   error_number_tickets_1: 'Please enter the number of tickets',
-  error_number_tickets_2: 'The number of tickets must be above 0',
+  error_number_tickets_2: 'The number of tickets must be greater than 0',
   error_valid_boarding_ticket: 'Ticket has already been boarded',
 };

@@ -59,7 +59,7 @@ export const screens: Record<keyof typeof vi, string> = {
   screen_tab_eir_transit_pick_up: 'Transit Pick-up',
   screen_tab_eir_drop_off: 'Drop-off',
   screen_tab_eir_transit_drop_off: 'Transit Drop-off',
-  screen_tab_eir_cancel: 'Canceled',
+  screen_tab_eir_cancel: 'Cancel',
   screen_operator_statistic: 'Statistics',
   screen_guide: 'User Guide',
   screen_guide_detail: '',

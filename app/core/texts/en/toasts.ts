@@ -12,9 +12,9 @@ export const toasts: Record<keyof typeof vi, string> = {
   toast_cancel_ticket: 'Ticket canceled successfully',
   toast_pay_ticket: 'Ticket payment successful',
   toast_confirmed_ticket: 'Ticket confirmed',
-  toast_unconfirmed_ticket: 'Ticket confirmation removed',
+  toast_unconfirmed_ticket: 'Ticket confirmation undone',
   toast_processing_biometric: 'Biometric verification failed',
-  toast_campaign_created: 'Discount programme created successfully',
+  toast_campaign_created: 'Discount campaign created successfully',
   toast_cancel_contract: 'Contract canceled successfully',
   toast_delete_employee: 'Employee deleted successfully',
   toast_lock_employee: 'Account locked successfully',
@@ -33,5 +33,5 @@ export const toasts: Record<keyof typeof vi, string> = {
   toast_online_kwb: 'Online KWB sales enabled successfully',
   toast_offline_kwb: 'Online KWB sales disabled successfully',
   toast_synced: 'Synchronization successful',
-  toast_help_from_area_and_to_area: 'Choose where the passenger gets on and off',
+  toast_help_from_area_and_to_area: 'Please select the departure and arrival areas',
 };

@@ -105,7 +105,8 @@ export const dialogs = {
   message_alert_update_config_success: 'Cập nhật cấu hình thành công',
   message_alert_payment_and_print_ticket: 'Bạn có muốn thanh toán và in vé?',
   message_alert_setting_saved: 'Các thay đổi chưa được lưu. Bạn có chắc chắn muốn thoát?',
-  message_alert_confirm_ticket: 'Một số vé đã được xác nhận.\nBạn có muốn tiếp tục?',
+  message_alert_confirm_ticket:
+    '- Xác nhận có ghế và thông tin đặt vé của khách đã đúng\n- Đảm bảo bạn đã liên hệ khách nếu có sự thay đổi về thông tin đặt vé',
   message_alert_send_notification: 'Gửi thông báo thành công!',
   message_alert_print_ticket: 'In vé thành công',
   message_alert_change_setting: 'Ứng dụng sẽ khởi động lại để áp dụng thay đổi cài đặt mặc định.',
@@ -115,7 +116,6 @@ export const dialogs = {
     'Số tiền ký quỹ không đủ để thanh toán tiền vé, vui lòng liên lạc với NX để nạp thêm.',
   message_alert_apply_coupon_new_user:
     'Vé không đủ điều kiện sử dụng mã giảm giá cho người dùng mới. Hãy liên hệ văn phòng đặt vé để được gỡ mã giảm giá này.',
-  message_alert_change_view_mode_raw:
-    'Bạn có muốn chuyển toàn bộ hệ thống sang chế độ chỉ dùng dữ liệu phụ?',
+  message_alert_change_view_mode_raw: 'Bạn có muốn chuyển toàn bộ hệ thống sang chế độ chỉ dùng dữ liệu phụ?',
   message_alert_change_view_mode_synced: 'Bạn có muốn chuyển toàn bộ hệ thống về chế độ bình thường?',
 };

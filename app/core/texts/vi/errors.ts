@@ -97,7 +97,7 @@ export const errors = {
   error_empty_rating: 'Vui lòng chọn mức đánh giá',
   error_valid_cancel_fee_contract: 'Phí hủy phải nhỏ hơn số tiền đã thu',
   error_empty_cancel_reason_contract: 'Vui lòng chọn lý do hủy hợp đồng',
-  error_cancel_add_coupon_ticket: 'Không thể thêm vé khi vé có coupon',
+  error_cancel_add_coupon_ticket: 'Không thể thêm vé khi vé có mã giảm giá',
   error_view_detail: 'Không thể xem chi tiết chuyến',
   error_view_contract: 'Không thể xem thông tin hợp đồng',
   error_assign_description: 'Không thể đổi thông tin tài',

@@ -1,11 +1,26 @@
 import { actions } from './actions';
 import { buttons } from './buttons';
+import { choiceLabels } from './choiceLabels';
 import { dialogs } from './dialogs';
 import { errors } from './errors';
 import { inputs } from './inputs';
-import { labels } from './labels';
+import { officeLabels } from './officeLabels';
 import { placeholders } from './placeholders';
 import { screens } from './screens';
 import { toasts } from './toasts';
+import { tripLabels } from './tripLabels';
 
-export const vi = { ...actions, ...buttons, ...toasts, ...labels, ...inputs, ...placeholders, ...errors, ...screens, ...dialogs };
+/** In the order of the families; the names of these texts are the keys of all languages. */
+export const vi = {
+  ...actions,
+  ...buttons,
+  ...toasts,
+  ...choiceLabels,
+  ...tripLabels,
+  ...officeLabels,
+  ...inputs,
+  ...placeholders,
+  ...errors,
+  ...screens,
+  ...dialogs,
+};

@@ -10,7 +10,7 @@ export const toasts = {
   toast_cancel_ticket: 'Hủy vé thành công',
   toast_pay_ticket: 'Thanh toán vé thành công',
   toast_confirmed_ticket: 'Đã xác nhận vé',
-  toast_unconfirmed_ticket: 'Đã bỏ xác nhận vé',
+  toast_unconfirmed_ticket: 'Đã hủy xác nhận vé',
   toast_processing_biometric: 'Xác thực sinh trắc học thất bại',
   toast_campaign_created: 'Tạo chương trình giảm giá thành công',
   toast_cancel_contract: 'Hủy hợp đồng thành công',
@@ -31,5 +31,5 @@ export const toasts = {
   toast_online_kwb: 'Mở bán online KWB thành công',
   toast_offline_kwb: 'Tắt bán online KWB thành công',
   toast_synced: 'Đồng bộ thành công',
-  toast_help_from_area_and_to_area: 'Vui lòng chọn điểm lên và điểm xuống',
+  toast_help_from_area_and_to_area: 'Vui lòng chọn điểm đi và điểm đến',
 };
