@@ -1,0 +1,44 @@
+import { latest } from '.';
+
+/** A run that ends when the test says. */
+function held<T>() {
+  let end: (value: T | Promise<T>) => void = () => undefined;
+  const result = new Promise<T>((resolve) => {
+    end = resolve;
+  });
+  return { run: () => result, end };
+}
+
+test('everyone gets the answer to the last question, whatever the order of the answers', async () => {
+  const [first, second] = [held<string>(), held<string>()];
+  const heard: string[] = [];
+  const asked = [first, second].map(({ run }) => latest('trips', run).then((answer) => heard.push(answer)));
+  first.end('old');
+  await first.run();
+  expect(heard).toEqual([]);
+  second.end('new');
+  await Promise.all(asked);
+  expect(heard).toEqual(['new', 'new']);
+  expect(await latest('trips', async () => 'later')).toBe('later');
+});
+
+test('a run knows when a newer one has taken its place; other keys are other questions', async () => {
+  const state: boolean[] = [];
+  const { run, end } = held<void>();
+  const older = latest('seats', async (isLatest) => {
+    await run();
+    state.push(isLatest());
+  });
+  void latest('fares', async () => undefined);
+  const newer = latest('seats', async (isLatest) => void state.push(isLatest()));
+  end();
+  await Promise.all([older, newer]);
+  await run();
+  expect(state).toEqual([true, false]);
+});
+
+test('a failed run fails for all who wait, and the next one starts afresh', async () => {
+  const fail = () => Promise.reject(new Error('broken'));
+  await expect(latest('a', fail)).rejects.toThrow('broken');
+  expect(await latest('a', async () => 1)).toBe(1);
+});
