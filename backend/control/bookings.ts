@@ -31,7 +31,7 @@ function departureFrom(world: World, asked: Fields): Departure {
 /** The whole key of a seat that was named by its code. */
 function seatFrom(world: World, departure: Departure, code: string): string {
   const route = routeOf(world, departure.routeId) ?? notFound(`No route ${departure.routeId}`);
-  const plan = writtenTrip(world, departure)?.plan ?? planOfRoute(world, route);
+  const plan = writtenTrip(world, departure)?.plan ?? planOfRoute(world, route, departure.time);
   const seat = plan.split('~').slice(2).map((record) => record.split('|')).find((record) => record[3] === code);
   return seat ? [code, seat[5], seat[6], seat[7]].join('|') : notFound(`No seat "${code}" on this bus`);
 }

@@ -17,6 +17,8 @@ export interface Route {
   /** Scheduled departures, "HH:mm". */
   times: readonly string[];
   planId: number;
+  /** The night's last buses may be of another kind. */
+  nightPlanId?: number;
   /** Full way, one seat, đồng. */
   fare: number;
 }
@@ -42,6 +44,7 @@ interface Pair {
   stops: StopRow[];
   times: readonly string[];
   planId: number;
+  nightPlanId?: number;
   fare: number;
 }
 
@@ -60,6 +63,7 @@ const pairs: readonly Pair[] = [
     stops: [[3001, 0, 0], [3011, 70, 62], [3021, 130, 118], [3022, 100, 92], [3023, 45, 30]],
     times: every(90, '05:30', '23:45'),
     planId: 41,
+    nightPlanId: 42,
     fare: 320_000,
   },
   {
@@ -128,6 +132,10 @@ export function routeText({ stops }: Route): string {
   });
   return ['1', ...records].join('~');
 }
+
+const NIGHT = '22:00';
+
+export const planIdAt = ({ planId, nightPlanId = planId }: Route, time: string) => (time < NIGHT ? planId : nightPlanId);
 
 /** Minutes after departure at which the bus reaches a stop. */
 export function minutesTo({ stops }: Route, placeId: number): number {

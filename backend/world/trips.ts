@@ -1,8 +1,8 @@
 import { text as textOf } from '../http/fields';
 import type { World } from '.';
 import { vehicleText } from './fleet';
-import type { Route } from './routes';
-import { planText } from './seatPlans';
+import { planIdAt, type Route } from './routes';
+import { planText, seatsIn } from './seatPlans';
 
 /** What somebody wrote about a departure. Departures that nobody touched exist in the timetable only. */
 export interface Trip {
@@ -49,20 +49,30 @@ export const isSame = (a: Departure, b: Departure) => a.routeId === b.routeId &&
 
 export const writtenTrip = (world: World, departure: Departure) => world.trips.find((trip) => isSame(trip, departure));
 
-export const planOfRoute = (world: World, { planId }: Route) => {
-  const plan = world.plans.find(({ id }) => id === planId);
+/** The packed seat template of the bus that leaves at this time; without a time, of the route's usual one. */
+export function planOfRoute(world: World, route: Route, time = ''): string {
+  const plan = world.plans.find(({ id }) => id === planIdAt(route, time));
   return plan ? planText(plan) : '';
-};
+}
 
-/** Some departures run with another bus than the route's usual one. */
-export function scheduleOf(world: World, route: Route): Record<string, { TotalSeats?: number; VehicleInfo?: string }> {
+interface Scheduled {
+  TotalSeats?: number;
+  SeatTemplateInfo?: string;
+  VehicleInfo?: string;
+}
+
+/** Departures for which more is planned than the time: a certain bus, or one of another kind. */
+export function scheduleOf(world: World, route: Route): Record<string, Scheduled> {
   const buses = world.vehicles.filter(({ plan }) => plan.startsWith(`${route.planId}~`));
-  return Object.fromEntries(
-    route.times.flatMap((time, index) => {
-      const bus = buses[index];
-      return bus && index % 2 === 0 ? [[time, { VehicleInfo: vehicleText(bus) }]] : [];
-    }),
-  );
+  const entries = route.times.flatMap((time, index): [string, Scheduled][] => {
+    if (planIdAt(route, time) !== route.planId) {
+      const plan = planOfRoute(world, route, time);
+      return [[time, { TotalSeats: seatsIn(plan), SeatTemplateInfo: plan }]];
+    }
+    const bus = buses[index];
+    return bus && index % 2 === 0 ? [[time, { VehicleInfo: vehicleText(bus) }]] : [];
+  });
+  return Object.fromEntries(entries);
 }
 
 const plannedTrip = (world: World, route: Route, { date, time }: Departure): Trip => ({
@@ -72,7 +82,7 @@ const plannedTrip = (world: World, route: Route, { date, time }: Departure): Tri
   date,
   time,
   name: route.name,
-  plan: planOfRoute(world, route),
+  plan: planOfRoute(world, route, time),
   vehicle: textOf(scheduleOf(world, route)[time]?.VehicleInfo),
   team: '',
   closedStatus: 0,

@@ -7,7 +7,7 @@ import type { Route } from '../routes';
 import { BOOKED, PAID, type Ticket } from '../tickets';
 import { isSame, writtenTrip, type Departure } from '../trips';
 import { passengers, type Passenger } from './passengers';
-import { clerk, seatsOfRoute, sell } from './sell';
+import { clerk, seatsAt, sell } from './sell';
 
 /** How full the buses are, by the number of days from today. */
 const demand: Readonly<Record<number, number>> = { [-1]: 0.8, 0: 0.7, 1: 0.45, 2: 0.25, 3: 0.1 };
@@ -49,7 +49,7 @@ function depart(world: World, departure: Departure, by: Chance) {
 }
 
 function fill(world: World, route: Route, departure: Departure, fullness: number, people: Passenger[], by: Chance) {
-  const seats = seatsOfRoute(world, route);
+  const seats = seatsAt(world, route, departure.time);
   const isOver = instantOf(`${departure.date} ${departure.time}`) < world.clock.now();
   let next = by.below(3);
   while (next < seats.length) {

@@ -3,7 +3,7 @@ import { addDays, instantOf } from '../clock';
 import type { Route } from '../routes';
 import { customerText, type Ticket } from '../tickets';
 import { writeTrip, type Departure, type Trip } from '../trips';
-import { seatsOfRoute, sell } from './sell';
+import { seatsAt, sell } from './sell';
 
 /** A departure on which something special is to be seen. */
 export interface Scene {
@@ -43,7 +43,7 @@ export const lastDeparted: Case['when'] = ({ times }, { clock }) => {
 };
 
 export function sceneOf(world: World, route: Route, departure: Departure): Scene {
-  const seats = seatsOfRoute(world, route);
+  const seats = seatsAt(world, route, departure.time);
   const trip = writeTrip(world, departure);
   if (!trip) throw new Error(`No departure on route ${route.id}`);
   return {

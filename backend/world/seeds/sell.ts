@@ -3,7 +3,7 @@ import { instantOf, wallOf } from '../clock';
 import { stageFare } from '../fares';
 import { record } from '../history';
 import { areaText } from '../places';
-import type { Route } from '../routes';
+import { planIdAt, type Route } from '../routes';
 import { seatKey, type Seat } from '../seatPlans';
 import { sellerText, type Seller } from '../sellers';
 import { blankTicket, type Ticket } from '../tickets';
@@ -64,6 +64,6 @@ export function sell(world: World, sale: Sale, details: Partial<Ticket> = {}): T
   return ticket;
 }
 
-/** The seats of the bus that runs on a route. */
-export const seatsOfRoute = (world: World, { planId }: Route): readonly Seat[] =>
-  world.plans.find(({ id }) => id === planId)?.seats ?? [];
+/** The seats of the bus that leaves at this time. */
+export const seatsAt = (world: World, route: Route, time: string): readonly Seat[] =>
+  world.plans.find(({ id }) => id === planIdAt(route, time))?.seats ?? [];
