@@ -4,7 +4,7 @@ import { chromium, type Browser, type BrowserContext, type Locator, type Page } 
 import { startBackend, type Backend } from '../backend/server';
 
 const PHONE = { width: 390, height: 844 };
-const PATIENCE = 15_000;
+const PATIENCE = 10_000;
 
 let launching: Promise<Browser> | undefined;
 const browser = () => (launching ??= chromium.launch({ executablePath: process.env.CHROMIUM }));
@@ -45,7 +45,7 @@ export class Walker {
     await assert.doesNotReject(
       this.page.waitForFunction(
         (wanted) => {
-          const shown = [...document.querySelectorAll('[role=tab]')].map((tab) => tab.getAttribute('aria-label'));
+          const shown = Array.from(document.querySelectorAll('[role=tab]'), (tab) => tab.getAttribute('aria-label'));
           return JSON.stringify(shown) === JSON.stringify(wanted);
         },
         names,
@@ -89,6 +89,11 @@ export function journey(title: string, walk: (journey: Journey) => Promise<void>
       control(`requests?path=${encodeURIComponent(path)}`) as ReturnType<Journey['requests']>;
     try {
       await walk({ backend, walker: await arrive(), another: arrive, control, requests });
+    } catch (error) {
+      // What the person saw when it went wrong.
+      const name = title.replace(/[^a-z0-9]+/gi, '-');
+      await Promise.all(walkers.map(({ page }, index) => page.screenshot({ path: `dist/journeys/${name}-${index}.png` })));
+      throw error;
     } finally {
       await Promise.all(walkers.map((walker) => walker.leave()));
       await backend.close();

@@ -1,13 +1,21 @@
 import assert from 'node:assert/strict';
+import { vi } from '../app/core/texts/vi';
 import { journey } from './journey';
 
+const seatMap = vi.screen_trip_diagram;
+const always = [vi.screen_notification, vi.screen_menu];
+const everything = [seatMap, vi.screen_online, vi.screen_operator, vi.screen_overall, ...always];
+
 const tabsOf: Record<string, string[]> = {
-  'manager.demo': ['Đặt vé', 'Vé nhận', 'Lịch chạy', 'Tổng quan', 'Thông báo', 'Menu'],
-  'seller.demo': ['Đặt vé', 'Vé nhận', 'Báo cáo', 'Thông báo', 'Menu'],
-  'agent.demo': ['Đặt vé', 'Thông báo', 'Menu'],
-  'dispatcher.demo': ['Đặt vé', 'Lịch chạy', 'Thông báo', 'Menu'],
-  'admin.kwb': ['Đặt vé', 'Vé nhận', 'Lịch chạy', 'Tổng quan', 'Thông báo', 'Menu'],
+  'manager.demo': everything,
+  'seller.demo': [seatMap, vi.screen_online, vi.screen_report, ...always],
+  'agent.demo': [seatMap, ...always],
+  'dispatcher.demo': [seatMap, vi.screen_operator, ...always],
+  'admin.kwb': everything,
 };
+
+/** The dialog's buttons are written in capitals. */
+const capitals = (key: keyof typeof vi) => vi[key].toUpperCase();
 
 for (const [username, tabs] of Object.entries(tabsOf)) {
   journey(`${username} signs in and sees the tabs of their rights`, async ({ walker }) => {
@@ -19,37 +27,37 @@ for (const [username, tabs] of Object.entries(tabsOf)) {
 
 journey('empty inputs ask for nothing from the service', async ({ walker, requests }) => {
   await walker.signIn(' ', ' ');
-  await walker.see('Vui lòng nhập tên đăng nhập');
-  await walker.see('Vui lòng nhập mật khẩu');
+  await walker.see(vi.error_empty_username);
+  await walker.see(vi.error_empty_password);
   assert.deepEqual(await requests('/oauth/token'), []);
 });
 
 journey('a wrong password, an account without access and an unknown device are told apart', async (journey) => {
   const { walker, control } = journey;
   await walker.signIn('manager.demo', 'wrong');
-  await walker.see('Tên đăng nhập hoặc mật khẩu không đúng. Vui lòng thử lại!');
-  await walker.tap('ĐỒNG Ý');
+  await walker.see(vi.message_alert_login_fail);
+  await walker.tap(capitals('button_ok'));
 
   await walker.signIn('refused.demo');
-  await walker.see('Đăng nhập bị từ chối');
-  await walker.tap('ĐÃ HIỂU');
+  await walker.see(vi.title_alert_login_reject);
+  await walker.tap(capitals('button_know'));
 
   await control('device-check', { company: 101, on: true });
   await walker.signIn('manager.demo');
-  await walker.see('Thiết bị chưa được cấp quyền truy cập. Vui lòng liên hệ quản trị viên!');
+  await walker.see(vi.message_alert_login_not_approve);
 });
 
 journey('a signed-in user stays signed in until signing out', async ({ walker }) => {
   await walker.signIn('manager.demo');
-  await walker.seeTabs(...(tabsOf['manager.demo'] ?? []));
+  await walker.seeTabs(...everything);
   await walker.reload();
-  await walker.seeTabs(...(tabsOf['manager.demo'] ?? []));
+  await walker.seeTabs(...everything);
 
-  await walker.page.getByRole('tab', { name: 'Menu' }).click();
+  await walker.page.getByRole('tab', { name: vi.screen_menu }).click();
   await walker.see('Nguyễn Thị Minh Khuê');
-  await walker.tap('Đăng xuất');
-  await walker.see('Bạn có muốn đăng xuất?');
-  await walker.tap('ĐỒNG Ý');
+  await walker.tap(vi.action_logout);
+  await walker.see(vi.message_alert_logout);
+  await walker.tap(capitals('button_ok'));
   await walker.page.getByTestId('username').waitFor();
   assert.equal(await walker.page.getByTestId('username').inputValue(), 'manager.demo');
 
@@ -59,21 +67,21 @@ journey('a signed-in user stays signed in until signing out', async ({ walker })
 
 journey('a session that the service ended says so once and leads to the sign-in', async ({ walker, control }) => {
   await walker.signIn('manager.demo');
-  await walker.seeTabs(...(tabsOf['manager.demo'] ?? []));
+  await walker.seeTabs(...everything);
   await control('end-sessions', { user: 'manager.demo' });
   await walker.page.evaluate(() => sessionStorage.setItem('app/@user_expired', '1'));
   await walker.reload();
-  await walker.see('Phiên đăng nhập hết hạn. Vui lòng đăng nhập lại!');
-  await walker.tap('ĐỒNG Ý');
+  await walker.see(vi.message_alert_auth);
+  await walker.tap(capitals('button_ok'));
   await walker.page.getByTestId('username').waitFor();
   assert.equal(await walker.page.getByRole('alertdialog').count(), 0);
 });
 
 journey('without the services a signed-in user still gets the tabs', async ({ walker, control }) => {
   await walker.signIn('manager.demo');
-  await walker.seeTabs(...(tabsOf['manager.demo'] ?? []));
+  await walker.seeTabs(...everything);
   await control('cut', { on: true });
   await walker.page.evaluate(() => sessionStorage.setItem('app/@user_expired', '1'));
   await walker.reload();
-  await walker.seeTabs(...(tabsOf['manager.demo'] ?? []));
+  await walker.seeTabs(...everything);
 });

@@ -1,13 +1,13 @@
-import dayjs, { type ManipulateType } from 'dayjs';
+import dayjs from 'dayjs';
 import 'dayjs/locale/vi';
+import { capitalizeFirstLetter } from '@/core/text';
 import { strings } from '@/core/texts';
 import { lunarLabel } from './lunar';
-import { read, readWith } from './parse';
+import { dateText, readDate, unixOf } from './parse';
 
 const DATE = 'YYYY-MM-DD';
 
-/** "days", "months" or "years" */
-export type DateUnit = Extract<ManipulateType, 'days' | 'months' | 'years'>;
+export type DateUnit = 'days' | 'months' | 'years';
 
 const localDate = /\d{4}-\d{2}-\d{2}/;
 const serverDate = /\d{2}-\d{2}-\d{4}/;
@@ -15,16 +15,17 @@ const serverDate = /\d{2}-\d{2}-\d{4}/;
 /** The three parts the other way round. */
 const turned = (text: string, separator: string) => text.split('-').slice(0, 3).reverse().join(separator);
 
-const pad = (number: number) => String(number).padStart(2, '0');
-const dateText = (date: Date) => `${date.getFullYear()}-${pad(date.getMonth() + 1)}-${pad(date.getDate())}`;
+/** Months and years end on the last day where the target month is shorter. */
+const shift = (date: Date, amount: number, unit: DateUnit) => dateText(dayjs(date).add(amount, unit).toDate());
 
-const daysAgo = (date: string) => dayjs().startOf('day').diff(readWith(date, DATE).startOf('day'), 'day');
+const nextDay = (date: Date) => new Date(date.getFullYear(), date.getMonth(), date.getDate() + 1);
+
 const monthName = () => strings('text_month').toLowerCase();
 const yearName = () => strings('text_year').toLowerCase();
 
 /** Dates are the text "YYYY-MM-DD", in the device's time zone. */
 export const DateUtil = {
-  convert: (value: string, format?: string) => read(value, format).format(DATE),
+  convert: (value: string, format?: string) => dateText(readDate(value, format)),
   /** For the screen: "DD/MM/YYYY". */
   convertLocal: (date: string) => (localDate.test(date) ? turned(date, '/') : ''),
   /** For the services: "DD-MM-YYYY". */
@@ -32,46 +33,42 @@ export const DateUtil = {
   /** From the services. */
   convertServer1: (date: string) => (serverDate.test(date) ? turned(date, '-') : ''),
 
-  getUnix: () => Math.floor(Date.now() / 1000),
-  getCurrentUnix: () => dayjs().startOf('day').unix(),
+  getUnix: () => unixOf(new Date()),
+  getCurrentUnix: () => unixOf(new Date(new Date().setHours(0, 0, 0, 0))),
   getCurrent: () => dateText(new Date()),
-  getPrevious: (amount: number, unit: DateUnit) => dayjs().subtract(amount, unit).format(DATE),
-  getNext: (amount: number, unit: DateUnit) => dayjs().add(amount, unit).format(DATE),
-  unix: (date: string, format = DATE) => readWith(date, format).unix(),
-  millisecond: (date: string, format = DATE) => readWith(date, format).valueOf(),
+  getPrevious: (amount: number, unit: DateUnit) => shift(new Date(), -amount, unit),
+  getNext: (amount: number, unit: DateUnit) => shift(new Date(), amount, unit),
+  unix: (date: string, format = DATE) => unixOf(readDate(date, format)),
+  millisecond: (date: string, format = DATE) => readDate(date, format).getTime(),
 
-  add: (date: string, amount: number, unit: DateUnit) => readWith(date, DATE).add(amount, unit).format(DATE),
-  subtract: (date: string, amount: number, unit: DateUnit) => readWith(date, DATE).subtract(amount, unit).format(DATE),
-  diff: (a: string, b: string, unit: DateUnit = 'days') => readWith(a, DATE).diff(readWith(b, DATE), unit),
+  add: (date: string, amount: number, unit: DateUnit) => shift(readDate(date, DATE), amount, unit),
+  subtract: (date: string, amount: number, unit: DateUnit) => shift(readDate(date, DATE), -amount, unit),
+  diff: (a: string, b: string, unit: DateUnit = 'days') => dayjs(readDate(a, DATE)).diff(readDate(b, DATE), unit),
   /** The days between two dates, without these. */
   array(from: string, to: string): string[] {
-    const end = readWith(to, DATE);
+    const end = readDate(to, DATE);
     const days: string[] = [];
-    for (let day = readWith(from, DATE).add(1, 'day'); day.isBefore(end); day = day.add(1, 'day')) {
-      days.push(day.format(DATE));
-    }
+    for (let day = nextDay(readDate(from, DATE)); day < end; day = nextDay(day)) days.push(dateText(day));
     return days;
   },
   /** 0 is Sunday. */
-  day: (date: string, format = DATE) => readWith(date, format).day(),
-  lunar: (date: string) => lunarLabel(readWith(date, DATE).toDate(), -new Date().getTimezoneOffset() / 60),
-  transDate: (timestamp: string) =>
-    dayjs(/Z|[+-]\d\d:?\d\d$/.test(timestamp) ? timestamp : `${timestamp}Z`).format('HH:mm [ngày] DD/MM/YYYY'),
+  day: (date: string, format = DATE) => readDate(date, format).getDay(),
+  lunar: (date: string) => lunarLabel(readDate(date, DATE), -new Date().getTimezoneOffset() / 60),
+  transDate: (timestamp: string) => dayjs(readDate(timestamp, undefined, 'utc')).format('HH:mm [ngày] DD/MM/YYYY'),
 
-  isToday: (date: string) => daysAgo(date) === 0,
+  isToday: (date: string) => DateUtil.convert(date, DATE) === DateUtil.getCurrent(),
   /** True for the day before today, which "text_tomorrow" names. */
-  isTomorrow: (date: string) => daysAgo(date) === 1,
+  isTomorrow: (date: string) => DateUtil.convert(date, DATE) === DateUtil.getPrevious(1, 'days'),
   getFullString(date: string): string {
     if (!date) return '';
-    const [weekday = '', day, month, year] = readWith(date, DATE).locale('vi').format('dddd/DD/MM/YYYY').split('/');
-    const ago = daysAgo(date);
-    const named = ago === 0 ? strings('text_today') : ago === 1 ? strings('text_tomorrow') : '';
-    const shown = named || weekday.charAt(0).toUpperCase() + weekday.slice(1);
-    return `${shown}, ${day} ${monthName()} ${month} ${yearName()} ${year}`;
+    const [weekday, day, month, year] = dayjs(readDate(date, DATE)).locale('vi').format('dddd/DD/MM/YYYY').split('/');
+    const named =
+      (DateUtil.isToday(date) && strings('text_today')) || (DateUtil.isTomorrow(date) && strings('text_tomorrow'));
+    return `${named || capitalizeFirstLetter(weekday)}, ${day} ${monthName()} ${month} ${yearName()} ${year}`;
   },
   getHalfString(date: string): string {
     if (!date) return '';
-    const [day, month, year] = readWith(date, DATE).format('DD/MM/YYYY').split('/');
+    const [day, month, year] = DateUtil.convertLocal(DateUtil.convert(date, DATE)).split('/');
     return `${day} ${monthName()} ${month}, ${year}`;
   },
 };

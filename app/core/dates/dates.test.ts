@@ -22,8 +22,25 @@ describe('dates and times', () => {
     ['time wraps past midnight', TimeUtil.add('23:30', 45, 'minutes'), '00:15'],
     ['minutes between times', TimeUtil.diff('08:00', '09:30'), -90],
     ['no wrap between bounds', TimeUtil.isBetweenInclusive('23:30', '22:00', '02:00'), false],
-    ['a missing part before the Z', TimeUtil.convert('2024-05-01T03:00:00Z', 'YYYY-MM-DDTHH:mm:ss:SSZ'), TimeUtil.convert('2024-05-01T03:00:00Z')],
+    ['what is no date stays empty', DateUtil.convert('chưa có'), ''],
   ])('%s', (_title, found, expected) => expect(found).toEqual(expected));
+
+  test.each([
+    ['2024-05-01T03:00:07Z', 'YYYY-MM-DDTHH:mm:ss:SSZ'],
+    ['2024-05-01T03:00:07:12Z', 'YYYY-MM-DDTHH:mm:ss:SSZ'],
+    ['2024-05-01T10:00:07+07:00', 'YYYY-MM-DDTHH:mm:ss:SSZ'],
+    ['2024-04-30T22:00-0500', 'YYYY-MM-DDTHH:mm:ss:SSZ'],
+    ['2024-05-01T03:00:07.1234567Z', undefined],
+    ['2024-05-01 10:00:07+07:00', undefined],
+  ])('%s is one instant, whatever part is missing', (text, format) => {
+    const instant = new Date(Date.UTC(2024, 4, 1, 3));
+    const hours = String(instant.getHours()).padStart(2, '0');
+    const minutes = String(instant.getMinutes()).padStart(2, '0');
+    const day = String(instant.getDate()).padStart(2, '0');
+    expect(TimeUtil.convert(text, format)).toBe(`${hours}:${minutes}`);
+    expect(DateUtil.convert(text, format).slice(-2)).toBe(day);
+    expect(DateUtil.transDate('2024-05-01T03:00:07')).toMatch(`${hours}:${minutes} ngày ${day}/`);
+  });
 
   test('headers name today and the day before it', () => {
     expect(DateUtil.getFullString('2024-05-01')).toBe('Hôm nay, 01 tháng 05 năm 2024');

@@ -1,62 +1,76 @@
-import dayjs, { type Dayjs } from 'dayjs';
+const FIELDS = ['YYYY', 'MM', 'DD', 'HH', 'mm', 'ss', 'SS'];
+const ISO = 'YYYY-MM-DDTHH:mm:ss.SSZ';
 
-const digits = /^\d+/;
-const offset = /Z|[+-]\d\d:?\d\d/;
-const tokens = /YYYY|MM|DD|HH|mm|ss|SS|Z/g;
+/** An offset stands after a time of day; the end of a date such as "01-05-2024" is none. */
+const OFFSET = /[T:]\d[\d.:]*(Z|[+-]\d\d:?\d\d)$/;
 
-interface Fields {
-  year?: number;
-  month?: number;
-  day?: number;
-  hour?: number;
-  minute?: number;
-  second?: number;
-  hundredth?: number;
+interface Layout {
+  digits: RegExp;
+  /** Which of the fields each group of digits holds. */
+  fields: number[];
+  hasOffset: boolean;
 }
 
-const fieldOf: Record<string, keyof Fields> = {
-  YYYY: 'year',
-  MM: 'month',
-  DD: 'day',
-  HH: 'hour',
-  mm: 'minute',
-  ss: 'second',
-  SS: 'hundredth',
-};
+const layouts = new Map<string, Layout>();
 
-const minutesOf = (text: string) => {
-  if (text === 'Z') return 0;
-  const [hours = 0, minutes = 0] = (text.slice(1).match(/\d\d/g) ?? []).map(Number);
-  return (text.startsWith('-') ? -1 : 1) * (hours * 60 + minutes);
-};
+function layoutOf(format: string): Layout {
+  const known = layouts.get(format);
+  if (known) return known;
+  const tokens: string[] = format.replace(/\[.*?\]/g, '').match(/YYYY|MM|DD|HH|mm|ss|SS|Z/g) ?? [];
+  const fields = tokens.filter((token) => token !== 'Z').map((token) => FIELDS.indexOf(token));
+  const groups = fields.map((field) => (field === 0 ? '(\\d{1,4})?' : field === 6 ? '(\\d+)?' : '(\\d\\d?)?'));
+  const layout = { digits: new RegExp(`^\\D*${groups.join('\\D*')}`), fields, hasOffset: tokens.includes('Z') };
+  layouts.set(format, layout);
+  return layout;
+}
+
+function minutesAhead(offset: string): number {
+  if (offset === 'Z') return 0;
+  const minutes = Number(offset.slice(1, 3)) * 60 + Number(offset.slice(-2));
+  return offset.startsWith('-') ? -minutes : minutes;
+}
 
 /**
- * Reads the tokens one after the other wherever they stand, and ignores what is left over, as the services write
- * the same date in several lengths. What the format leaves out comes from today, or from midnight.
+ * The instant that a text names. The services write one date in several lengths, so every part is taken where it
+ * stands and may be missing: without a date it is today, without a time midnight, without an offset the device's zone
+ * (or UTC, where the caller knows better). A text without any digit is no date.
  */
-export function readWith(text: string, format: string): Dayjs {
-  const fields: Fields = {};
-  let rest = text;
-  let shift: number | undefined;
-  for (const [token] of format.matchAll(tokens)) {
-    if (token === 'Z') {
-      const found = offset.exec(rest)?.[0];
-      if (found) shift = minutesOf(found);
-      continue;
-    }
-    rest = rest.replace(/^\D+/, '');
-    const number = digits.exec(rest)?.[0].slice(0, token.length);
-    if (!number) continue;
-    fields[fieldOf[token] ?? 'year'] = Number(number);
-    rest = rest.slice(number.length);
-  }
-  const today = dayjs();
-  const hasDate = fields.year !== undefined || fields.month !== undefined || fields.day !== undefined;
-  const { year = today.year(), month = hasDate ? 1 : today.month() + 1, day = hasDate ? 1 : today.date() } = fields;
-  const { hour = 0, minute = 0, second = 0, hundredth = 0 } = fields;
-  if (shift === undefined) return dayjs(new Date(year, month - 1, day, hour, minute, second, hundredth * 10));
-  return dayjs(Date.UTC(year, month - 1, day, hour, minute - shift, second, hundredth * 10));
+export function readDate(text: string, format = ISO, zone: 'local' | 'utc' = 'local'): Date {
+  const { digits, fields, hasOffset } = layoutOf(format);
+  const offset = hasOffset ? OFFSET.exec(text)?.[1] : undefined;
+  const found = digits.exec(offset ? text.slice(0, -offset.length) : text);
+  const parts: (number | undefined)[] = [];
+  fields.forEach((field, index) => {
+    const part = found?.[index + 1];
+    if (part) parts[field] = field === 6 ? Number(part.padEnd(3, '0').slice(0, 3)) : Number(part);
+  });
+  if (parts.length === 0) return new Date(NaN);
+
+  const now = new Date();
+  const isTimeOnly = parts[0] === undefined && parts[1] === undefined && parts[2] === undefined;
+  const [
+    year = now.getFullYear(),
+    month = isTimeOnly ? now.getMonth() + 1 : 1,
+    day = isTimeOnly ? now.getDate() : 1,
+    hour = 0,
+    minute = 0,
+    second = 0,
+    millisecond = 0,
+  ] = parts;
+  if (!offset && zone === 'local') return new Date(year, month - 1, day, hour, minute, second, millisecond);
+  return new Date(Date.UTC(year, month - 1, day, hour, minute - minutesAhead(offset ?? 'Z'), second, millisecond));
 }
 
-/** Without a format, the usual ISO texts, with an offset or without. */
-export const read = (text: string, format?: string): Dayjs => (format ? readWith(text, format) : dayjs(text));
+const two = (number: number) => (number < 10 ? `0${number}` : String(number));
+
+/** "YYYY-MM-DD", or "" for what is no date. */
+export const dateText = (date: Date) =>
+  Number.isNaN(date.getTime())
+    ? ''
+    : `${String(date.getFullYear()).padStart(4, '0')}-${two(date.getMonth() + 1)}-${two(date.getDate())}`;
+
+/** "HH:mm", or "" for what is no time. */
+export const timeText = (date: Date) =>
+  Number.isNaN(date.getTime()) ? '' : `${two(date.getHours())}:${two(date.getMinutes())}`;
+
+export const unixOf = (date: Date) => Math.floor(date.getTime() / 1000);

@@ -45,7 +45,7 @@ export default function Home() {
           key={route}
           name={route}
           component={tabScreens[route] ?? Placeholder}
-          options={{ title: strings(title), tabBarIcon: ({ color }) => <Icon color={color} /> }}
+          options={{ title: strings(title), tabBarAccessibilityLabel: strings(title), tabBarIcon: ({ color }) => <Icon color={color} /> }}
         />
       ))}
     </Tabs.Navigator>

@@ -1,0 +1,29 @@
+import type { Failure, Reply } from './types';
+
+const unreadable: Failure = { ok: false, kind: 'unexpected', status: 200, code: '', message: '' };
+
+/** The part of an answer that the app uses. An answer that cannot be read is a failed one. */
+export function readReply<Sent, Read>(reply: Reply<Sent>, read: (data: Sent) => Read | null | undefined): Reply<Read> {
+  if (!reply.ok) return reply;
+  try {
+    const data = read(reply.data);
+    return data == null ? unreadable : { ...reply, data };
+  } catch {
+    return unreadable;
+  }
+}
+
+type Answers<Replies extends readonly Reply<unknown>[]> = {
+  -readonly [Index in keyof Replies]: Replies[Index] extends Reply<infer Data> ? Data : never;
+};
+
+/** Requests that belong together: all of their answers, or the first failure. */
+export async function together<const Replies extends readonly Reply<unknown>[]>(
+  ...requests: { readonly [Index in keyof Replies]: Promise<Replies[Index]> }
+): Promise<Reply<Answers<Replies>>> {
+  const replies = await Promise.all(requests);
+  const failure = replies.find((reply): reply is Failure => !reply.ok);
+  if (failure) return failure;
+  const data = replies.flatMap((reply) => (reply.ok ? [reply.data] : [])) as Answers<Replies>;
+  return { ok: true, status: 200, data };
+}
