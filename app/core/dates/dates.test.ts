@@ -57,6 +57,7 @@ describe('dates and times', () => {
 test.each([
   ['new year', [10, 2, 2024], { day: 1, month: 1, year: 2024, isLeap: false }],
   ['a leap month', [25, 7, 2025], { day: 1, month: 6, year: 2025, isLeap: true }],
+  ['the last day of a month', [7, 5, 2054], { day: 30, month: 3, year: 2054, isLeap: false }],
   ['before the new year', [1, 1, 2024], { day: 20, month: 11, year: 2023, isLeap: false }],
 ] as const)('the lunar calendar: %s', (_title, [day, month, year], expected) => {
   expect(convertSolar2Lunar(day, month, year, 7)).toEqual(expected);

@@ -67,6 +67,7 @@ function sunSector(day: number, zone: number): number {
   return Math.floor(((longitude % turn) + turn) % turn / (Math.PI / 6));
 }
 
+/** About as many new moons as a day has seen; one more or less. */
 const moonsSince = (day: number) => Math.floor((day - EPOCH) / SYNODIC_MONTH);
 
 /** The first day of the month that holds the winter solstice of a year. */
@@ -94,9 +95,9 @@ export interface LunarDate {
 
 export function convertSolar2Lunar(day: number, month: number, year: number, zone: number): LunarDate {
   const date = julianDay(day, month, year);
-  const k = moonsSince(date);
-  const next = newMoonDay(k + 1, zone);
-  const start = next > date ? newMoonDay(k, zone) : next;
+  let k = moonsSince(date) + 1;
+  while (newMoonDay(k, zone) > date) k -= 1;
+  const start = newMoonDay(k, zone);
 
   let before = eleventhMonth(year, zone);
   let after = before;
