@@ -8,8 +8,11 @@ const VIETNAMESE = {
   d: 'đ',
 };
 
-/** What remains of a character, by its code; looked up for every character of long lists, so it is an array. */
-const folded = Array.from({ length: 128 }, (_, code) => String.fromCharCode(code));
+/** Just above "ỹ", the last of the Vietnamese letters. */
+const END = 0x1f00;
+
+/** What remains of a character, by its code. Without gaps, or the engine makes a slow dictionary of it. */
+const folded = Array.from({ length: END }, (_, code) => (code < 128 ? String.fromCharCode(code) : ''));
 for (const [base, letters] of Object.entries(VIETNAMESE)) {
   for (const letter of letters) {
     folded[letter.charCodeAt(0)] = base;

@@ -91,7 +91,7 @@ export const errors = {
   error_empty_to_date_contract: 'Vui lòng nhập ngày kết thúc',
   error_valid_money_contract: 'Giá trị hợp đồng phải lớn hơn số tiền đã thu',
   error_valid_prepaid_contract: 'Số tiền thu trước/thu tiếp phải nhỏ hơn giá trị hợp đồng',
-  error_valid_prepaid_contract_1: 'Số tiền thu trước/thu tiếp phải nhỏ hơn số tiền còn lại',
+  error_valid_prepaid_contract_1: 'Số tiền thu trước/thu tiếp phải nhỏ hơn số tiền còn lại',
   error_empty_payment_contract: 'Vui lòng chọn hình thức thanh toán',
   error_valid_cancel_reason_contract: 'Vui lòng chọn lý do hủy hợp đồng',
   error_empty_rating: 'Vui lòng chọn mức đánh giá',
