@@ -1,0 +1,2 @@
+export { connect } from './connect';
+export type { Socket, SocketOptions, SocketState } from './types';
