@@ -1,3 +1,4 @@
+import { DateUtil } from '@/core/dates';
 import { daysIn } from './months';
 import { isBetweenDate, type DateWindow } from './window';
 
@@ -34,4 +35,10 @@ export function extendRange(range: DateRange, day: string, window?: DateWindow):
   if (!fromDate || toDate || !isBetweenDate(fromDate, window)) return { fromDate: day, toDate: '' };
   if (day === fromDate) return undefined;
   return day < fromDate ? { fromDate: day, toDate: fromDate } : { fromDate, toDate: day };
+}
+
+/** One end of a range moved by some days; nothing when the ends would meet. */
+export function stepRange(range: DateRange, end: keyof DateRange, days: number): DateRange | undefined {
+  const moved = { ...range, [end]: DateUtil.add(range[end], days, 'days') };
+  return !range.toDate || moved.fromDate < moved.toDate ? moved : undefined;
 }

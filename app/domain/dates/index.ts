@@ -1,4 +1,4 @@
 export { isEnableBoarded, isEnableBoarding } from './boarding';
-export { extendRange, within, withPart, type DatePart, type DateRange } from './choice';
+export { extendRange, stepRange, within, withPart, type DatePart, type DateRange } from './choice';
 export { addMonths, dayOf, daysBefore, daysIn, monthOf, monthsBetween, weeksIn } from './months';
 export { isBetweenDate, isNextDate, isPreviousDate, type DateWindow } from './window';

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Animated, Platform, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { DropdownAlertHolder, type Banner, type BannerType } from '@/core/dialogs';
@@ -6,6 +6,7 @@ import { strings } from '@/core/texts';
 import { KWBImage, KWBText, KWBTouchableOpacity } from '../basics';
 import { Overlay } from '../overlay';
 import { appStyles, colors, helpers, useScheme } from '../theme';
+import { useStable } from '../useStable';
 
 const icons: Record<BannerType, string> = {
   info: 'ic_info_circle',
@@ -49,10 +50,7 @@ function BannerCard({ banner, onPress, onGone }: BannerCardProps) {
   const primary = helpers('primary', useScheme());
   const { top } = useSafeAreaInsets();
   const [shift] = useState(() => new Animated.Value(HIDDEN));
-  const gone = useRef(onGone);
-  useEffect(() => {
-    gone.current = onGone;
-  });
+  const gone = useStable(onGone);
 
   const [isLeaving, setLeaving] = useState(false);
   const leave = () => setLeaving(true);
@@ -68,10 +66,10 @@ function BannerCard({ banner, onPress, onGone }: BannerCardProps) {
       useNativeDriver: Platform.OS !== 'web',
     });
     slide.start(({ finished }) => {
-      if (finished && isLeaving) gone.current();
+      if (finished && isLeaving) gone();
     });
     return () => slide.stop();
-  }, [isLeaving, shift]);
+  }, [isLeaving, shift, gone]);
 
   return (
     <Animated.View

@@ -1,8 +1,6 @@
 import { useImperativeHandle, type Ref } from 'react';
 import { View } from 'react-native';
-import { strings } from '@/core/texts';
-import { KWBIcon } from '../basics';
-import { Sheet, useSheet, type SheetHandle, type SheetOptions } from '../sheets';
+import { DoneButton, Sheet, useSheet, type SheetHandle, type SheetOptions } from '../sheets';
 import { appStyles } from '../theme';
 import { KWBTextInput } from './KWBTextInput';
 
@@ -35,16 +33,7 @@ export function KWBInputPicker({
       title={title}
       options={options}
       height={HEIGHT}
-      headerRight={
-        <KWBIcon
-          name="checkmark-done-outline"
-          size={25}
-          define="primary"
-          accessibilityLabel={strings('button_done')}
-          containerStyle={appStyles.action}
-          onPress={done}
-        />
-      }
+      headerRight={<DoneButton onPress={done} />}
     >
       <View style={{ padding: 15 }}>
         <KWBTextInput

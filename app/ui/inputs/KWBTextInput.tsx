@@ -1,20 +1,17 @@
-import { memo, useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react';
+import { memo, type ReactNode, type Ref } from 'react';
 import { TextInput, type StyleProp, type TextInputProps, type TextStyle } from 'react-native';
-import { strings } from '@/core/texts';
-import { KWBIcon, MAX_TEXT_SCALE } from '../basics';
+import { MAX_TEXT_SCALE } from '../basics';
 import { appStyles, helpers, useScheme } from '../theme';
+import { ClearButton } from './ClearButton';
 import { Field, type FieldProps } from './Field';
-
-export interface InputHandle {
-  focus(): void;
-  blur(): void;
-  isFocused(): boolean;
-}
+import { useFocus, type InputHandle } from './useFocus';
 
 export interface KWBTextInputProps extends FieldProps, Omit<TextInputProps, 'style'> {
   ref?: Ref<InputHandle>;
   clearable?: boolean;
+  /** Only looks so: with `editable` false the field is locked too. */
   disabled?: boolean;
+  /** What `onAction` is called with when the field is submitted: the name of the next one. */
   action?: string;
   onAction?: (name: string) => void;
   renderInput?: ReactNode;
@@ -37,70 +34,24 @@ const severalLines: Lines = {
 /** The owner holds the text: what is typed shows once the owner passes it back. */
 const labelled = (lines: Lines) =>
   function Labelled(props: KWBTextInputProps) {
-    const { ref, clearable = true, disabled, action, onAction, renderInput, inputStyle, value = '' } = props;
-    const {
-      title,
-      header,
-      isRequired,
-      label,
-      icon,
-      error,
-      renderPredicate,
-      renderAction,
-      style,
-      containerStyle,
-      ...own
-    } = props;
+    const { title, header, isRequired, label, icon, error, renderAction, style, containerStyle, ...rest } =
+      props;
+    const { ref, clearable, disabled, action, onAction, renderInput, renderPredicate, inputStyle, ...own } =
+      rest;
+    const { value = '', editable, onChangeText } = own;
     const scheme = useScheme();
-    const { grey3, hide } = helpers('elements', scheme).colors;
-    const field = useRef<TextInput>(null);
-    const [hasFocus, setFocus] = useState(false);
-    const isFocused = useRef(false);
-    useImperativeHandle(ref, () => ({
-      focus() {
-        field.current?.blur();
-        field.current?.focus();
-      },
-      blur: () => field.current?.blur(),
-      isFocused: () => isFocused.current,
-    }));
-
-    const setHasFocus = (focused: boolean) => {
-      isFocused.current = focused;
-      setFocus(focused);
-    };
-    const predicate = (
-      <>
-        {renderPredicate}
-        {clearable && own.editable !== false && value !== '' && (
-          <KWBIcon
-            name="close-circle"
-            size={20}
-            color={hide}
-            accessibilityLabel={strings('button_delete')}
-            containerStyle={{ width: 35, alignItems: 'center' }}
-            onPress={() => props.onChangeText?.('')}
-          />
-        )}
-      </>
-    );
+    const focus = useFocus(ref, own);
     return (
       <Field
-        {...{
-          title,
-          header,
-          isRequired,
-          label,
-          icon,
-          error,
-          renderAction,
-          style,
-          containerStyle,
-          value,
-          hasFocus,
-        }}
+        {...{ title, header, isRequired, label, icon, error, renderAction, style, containerStyle, value }}
+        hasFocus={focus.hasFocus}
         boxStyle={appStyles[lines.box]}
-        renderPredicate={predicate}
+        renderPredicate={
+          <>
+            {renderPredicate}
+            <ClearButton {...{ value, clearable, editable, onChangeText }} />
+          </>
+        }
       >
         {renderInput ?? (
           <TextInput
@@ -108,10 +59,11 @@ const labelled = (lines: Lines) =>
             aria-label={title || own.placeholder}
             {...own}
             {...lines.fixed}
-            ref={field}
+            {...focus.own}
+            ref={focus.field}
             value={value}
             underlineColorAndroid="transparent"
-            placeholderTextColor={grey3}
+            placeholderTextColor={helpers('elements', scheme).colors.grey3}
             style={[
               appStyles.input,
               appStyles[lines.field],
@@ -119,17 +71,9 @@ const labelled = (lines: Lines) =>
               helpers('input', scheme),
               inputStyle,
             ]}
-            onFocus={(event) => {
-              setHasFocus(true);
-              props.onFocus?.(event);
-            }}
-            onBlur={(event) => {
-              setHasFocus(false);
-              props.onBlur?.(event);
-            }}
             onSubmitEditing={(event) => {
               if (action && onAction) onAction(action);
-              props.onSubmitEditing?.(event);
+              own.onSubmitEditing?.(event);
             }}
           />
         )}

@@ -1,4 +1,7 @@
 export { KWBCodeInput } from './KWBCodeInput';
 export { KWBInputPicker } from './KWBInputPicker';
 export { KWBItemInput } from './KWBItemInput';
-export { KWBAreaInput, KWBTextInput, type InputHandle, type KWBTextInputProps } from './KWBTextInput';
+export { KWBSearchBar, KWBSearchBox } from './KWBSearch';
+export { KWBSpaceInput } from './KWBSpaceInput';
+export { KWBAreaInput, KWBTextInput, type KWBTextInputProps } from './KWBTextInput';
+export type { InputHandle } from './useFocus';

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { enterCode } from './codeEntry';
 import { KWBCodeInput } from './KWBCodeInput';
+import { KWBSpaceInput } from './KWBSpaceInput';
 import { KWBTextInput } from './KWBTextInput';
 
 test('the owner holds the text, and the heading comes with the first character', () => {
@@ -56,4 +57,21 @@ test.each([
   ['a deletion in the first box', '1', 0, '', { code: '', focus: undefined, isComplete: false }],
 ])('%s', (_name, value, box, typed, entry) => {
   expect(enterCode(value, 4, box, typed)).toEqual(entry);
+});
+
+test('an amount keeps its groups together, and the caret goes to the end of the text as it is then', () => {
+  jest.useFakeTimers();
+  const typed = jest.fn();
+  render(<KWBSpaceInput title="Giá vé" value="250 000" onChangeText={typed} />);
+  const field = () => screen.getByLabelText('Giá vé');
+  expect(field().props.value).toBe('250\u00a0000');
+  fireEvent.changeText(field(), '1\u00a0250\u00a0000');
+  expect(typed).toHaveBeenCalledWith('1 250 000');
+
+  fireEvent(field(), 'focus', {});
+  screen.rerender(<KWBSpaceInput title="Giá vé" value="1 250 000" onChangeText={typed} />);
+  act(() => jest.advanceTimersByTime(100));
+  expect(field().props.selection).toEqual({ start: 9, end: 9 });
+  act(() => jest.advanceTimersByTime(100));
+  expect(field().props.selection).toBeUndefined();
 });

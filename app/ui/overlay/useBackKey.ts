@@ -1,18 +1,16 @@
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { BackHandler } from 'react-native';
+import { useStable } from '../useStable';
 
 /** While active, the back key reaches this handler and never the screen below. */
 export function useBackKey(isActive: boolean, handler: () => void) {
-  const newest = useRef(handler);
-  useEffect(() => {
-    newest.current = handler;
-  });
+  const press = useStable(handler);
   useEffect(() => {
     if (!isActive) return undefined;
     const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
-      newest.current();
+      press();
       return true;
     });
     return () => subscription.remove();
-  }, [isActive]);
+  }, [isActive, press]);
 }

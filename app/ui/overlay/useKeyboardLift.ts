@@ -13,5 +13,5 @@ export function useKeyboardLift() {
     ({ nativeEvent }: LayoutChangeEvent) => setHeight(nativeEvent.layout.height),
     [],
   );
-  return { onLayout, isTyping: top !== undefined, lift: top === undefined ? 0 : Math.max(0, height - top) };
+  return { onLayout, top, lift: top === undefined ? 0 : Math.max(0, height - top) };
 }

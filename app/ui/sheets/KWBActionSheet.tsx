@@ -110,7 +110,7 @@ function Row({ row, onPress }: { row: ActionRow; onPress: () => void }) {
     <KWBTouchableOpacity
       accessibilityRole="button"
       accessibilityLabel={row.title}
-      accessibilityState={{ selected: Boolean(row.selected) }}
+      aria-selected={row.selected}
       style={[appStyles.item, appStyles.pack, { minHeight: 54 }]}
       onPress={onPress}
     >

@@ -13,6 +13,8 @@ interface SheetProps {
   options?: SheetOptions;
   /** As high as its content when left out. */
   height?: number;
+  /** A sheet that is typed in uses all the room above the keyboard. */
+  fillsAboveKeyboard?: boolean;
   hasCloseButton?: boolean;
   /** Content that is dragged downwards itself, such as a wheel, keeps the sheet from being swiped away. */
   isSwipeable?: boolean;
@@ -56,7 +58,8 @@ function Panel(props: SheetProps & { onHidden: () => void }) {
   const { isVisible } = sheet;
   const distance = height ?? metrics.heightScreen;
   const [shift] = useState(() => new Animated.Value(distance));
-  const { lift, isTyping, onLayout } = useKeyboardLift();
+  const { lift, top: keyboardTop, onLayout } = useKeyboardLift();
+  const isTyping = keyboardTop !== undefined;
   const { bottom } = useSafeAreaInsets();
 
   const onHidden = useEffectEvent(props.onHidden);
@@ -101,7 +104,10 @@ function Panel(props: SheetProps & { onHidden: () => void }) {
           style={[
             appStyles.sheet,
             styles.panel,
-            { height, paddingBottom: isTyping ? 0 : Math.max(bottom, metrics.bottomSpace) },
+            {
+              height: isTyping && props.fillsAboveKeyboard ? keyboardTop - metrics.statusBar : height,
+              paddingBottom: isTyping ? 0 : Math.max(bottom, metrics.bottomSpace),
+            },
             props.style,
           ]}
         >

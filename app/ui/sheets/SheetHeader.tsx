@@ -1,8 +1,9 @@
-import { useEffect, useRef, useState, type ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import { Animated, PanResponder, Platform, StyleSheet, View } from 'react-native';
 import { strings } from '@/core/texts';
 import { KWBIcon, KWBText } from '../basics';
 import { appStyles } from '../theme';
+import { useStable } from '../useStable';
 
 interface SheetHeaderProps {
   title?: string;
@@ -18,19 +19,16 @@ const FAST = 0.5;
 
 /** The row above the content. Only it can be swiped: below it a swipe scrolls. */
 export function SheetHeader({ title, right, onClose, onSwipe, shift }: SheetHeaderProps) {
-  const swiped = useRef(onSwipe);
-  useEffect(() => {
-    swiped.current = onSwipe;
-  });
+  const isSwipeable = useStable(() => onSwipe !== undefined);
+  const swipe = useStable(() => onSwipe?.());
   const [drag] = useState(() => {
     const goBack = () =>
       Animated.timing(shift, { toValue: 0, duration: 120, useNativeDriver: Platform.OS !== 'web' }).start();
     return PanResponder.create({
-      onMoveShouldSetPanResponder: (_event, { dx, dy }) =>
-        Boolean(swiped.current) && dy > 8 && dy > Math.abs(dx),
+      onMoveShouldSetPanResponder: (_event, { dx, dy }) => isSwipeable() && dy > 8 && dy > Math.abs(dx),
       onPanResponderMove: (_event, { dy }) => shift.setValue(Math.max(dy, 0)),
       onPanResponderRelease: (_event, { dy, vy }) => {
-        if (dy > FAR || vy > FAST) swiped.current?.();
+        if (dy > FAR || vy > FAST) swipe();
         else goBack();
       },
       onPanResponderTerminate: goBack,

@@ -1,4 +1,5 @@
-export { sheetHeight } from './height';
+export { DoneButton } from './DoneButton';
+export { longestSheet, sheetHeight } from './height';
 export { KWBAction } from './KWBAction';
 export { KWBActionSheet, Separator, type ActionRow, type ActionSheetHandle } from './KWBActionSheet';
 export { KWBBottomSheet } from './KWBBottomSheet';

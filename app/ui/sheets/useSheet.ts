@@ -18,8 +18,14 @@ export interface SheetState extends SheetHandle {
   isVisible: boolean;
 }
 
-/** Opening and closing of one sheet. `delay` holds the callback back, where what follows needs the sheet gone. */
-export function useSheet(delay = 0): SheetState {
+interface SheetManner {
+  /** Holds the callback back, where what follows needs the sheet gone. */
+  delay?: number;
+  keepsKeyboard?: boolean;
+}
+
+/** Opening and closing of one sheet. */
+export function useSheet({ delay = 0, keepsKeyboard = false }: SheetManner = {}): SheetState {
   const [isVisible, setVisible] = useState(false);
   const isOpen = useRef(false);
   const after = useRef<(() => void) | undefined>(undefined);
@@ -33,10 +39,10 @@ export function useSheet(delay = 0): SheetState {
   }, [isVisible, delay]);
 
   const show = useCallback(() => {
-    Keyboard.dismiss();
+    if (!keepsKeyboard) Keyboard.dismiss();
     isOpen.current = true;
     setVisible(true);
-  }, []);
+  }, [keepsKeyboard]);
   const hide = useCallback((callback?: () => void) => {
     if (!isOpen.current) return;
     isOpen.current = false;

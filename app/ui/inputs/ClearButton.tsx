@@ -1,0 +1,33 @@
+import { strings } from '@/core/texts';
+import { KWBIcon } from '../basics';
+import { helpers, useScheme } from '../theme';
+
+interface ClearButtonProps {
+  value: string;
+  clearable?: boolean;
+  editable?: boolean;
+  width?: number;
+  onChangeText?: (text: string) => void;
+}
+
+/** Empties a field that holds something. A locked field keeps what it holds. */
+export function ClearButton({
+  value,
+  clearable = true,
+  editable = true,
+  width = 35,
+  onChangeText,
+}: ClearButtonProps) {
+  const { hide } = helpers('elements', useScheme()).colors;
+  if (!clearable || !editable || value === '') return null;
+  return (
+    <KWBIcon
+      name="close-circle"
+      size={20}
+      color={hide}
+      accessibilityLabel={strings('button_delete')}
+      containerStyle={{ width, height: 40, alignItems: 'center', justifyContent: 'center' }}
+      onPress={() => onChangeText?.('')}
+    />
+  );
+}

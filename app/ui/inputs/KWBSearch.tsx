@@ -1,0 +1,101 @@
+import type { ReactNode, Ref } from 'react';
+import {
+  StyleSheet,
+  TextInput,
+  View,
+  type StyleProp,
+  type TextInputProps,
+  type ViewStyle,
+} from 'react-native';
+import { strings } from '@/core/texts';
+import { KWBIcon, KWBView, MAX_TEXT_SCALE } from '../basics';
+import { appStyles, helpers, useScheme } from '../theme';
+import { ClearButton } from './ClearButton';
+import { useFocus, type InputHandle } from './useFocus';
+
+interface SearchProps extends Omit<TextInputProps, 'style'> {
+  ref?: Ref<InputHandle>;
+  clearable?: boolean;
+}
+
+interface SearchRowProps extends SearchProps {
+  renderPredicate?: ReactNode;
+  look: (hasFocus: boolean) => StyleProp<ViewStyle>;
+}
+
+function SearchRow({ ref, clearable, renderPredicate, look, ...own }: SearchRowProps) {
+  const { value = '', onChangeText } = own;
+  const scheme = useScheme();
+  const { grey3 } = helpers('elements', scheme).colors;
+  const { field, hasFocus, own: focus } = useFocus(ref, own);
+  return (
+    <View style={[styles.row, look(hasFocus)]}>
+      <KWBIcon name="search" size={20} color={grey3} style={styles.icon} />
+      <TextInput
+        maxFontSizeMultiplier={MAX_TEXT_SCALE}
+        aria-label={own.placeholder}
+        {...own}
+        {...focus}
+        ref={field}
+        value={value}
+        multiline={false}
+        autoCapitalize="none"
+        underlineColorAndroid="transparent"
+        placeholderTextColor={grey3}
+        style={[appStyles.input, styles.field, helpers('input', scheme)]}
+      />
+      {renderPredicate}
+      <ClearButton {...{ value, clearable, onChangeText }} width={40} />
+    </View>
+  );
+}
+
+/** Stands above a list. */
+export function KWBSearchBox({ style, ...rest }: SearchProps & { style?: StyleProp<ViewStyle> }) {
+  const { primary, divider } = helpers('elements', useScheme()).colors;
+  return (
+    <SearchRow
+      {...rest}
+      look={(hasFocus) => [appStyles.case, { borderColor: hasFocus ? primary : divider }, style]}
+    />
+  );
+}
+
+interface KWBSearchBarProps extends SearchProps {
+  onNavigation?: () => void;
+  /** Inside the field, after the text. */
+  renderPredicate?: ReactNode;
+  /** At the right end of the bar. */
+  renderAction?: ReactNode;
+}
+
+/** Stands in place of a search screen's header. */
+export function KWBSearchBar({ onNavigation, renderAction, ...rest }: KWBSearchBarProps) {
+  const scheme = useScheme();
+  return (
+    <KWBView
+      style={[
+        appStyles.status,
+        helpers('status', scheme),
+        { backgroundColor: helpers('elements', scheme).colors.background },
+      ]}
+    >
+      <KWBIcon
+        name="chevron-back-outline"
+        size={25}
+        accessibilityLabel={strings('button_back')}
+        containerStyle={[appStyles.action, { marginLeft: 5 }]}
+        onPress={() => onNavigation?.()}
+      />
+      <SearchRow {...rest} look={() => [appStyles.search, styles.round, helpers('search', scheme)]} />
+      {renderAction}
+    </KWBView>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { ...appStyles.row, minHeight: 40 },
+  icon: { marginHorizontal: 10 },
+  field: { minWidth: 0, marginRight: 10, minHeight: 38 },
+  round: { flex: 1, marginRight: 15 },
+});

@@ -1,0 +1,20 @@
+import { strings } from '@/core/texts';
+import { KWBIcon } from '../basics';
+import { appStyles } from '../theme';
+
+interface ChevronProps {
+  width?: number;
+  direction: 'back' | 'forward';
+  onPress: () => void;
+}
+
+export const Chevron = ({ direction, width = 40, onPress }: ChevronProps) => (
+  <KWBIcon
+    name={`chevron-${direction}-outline`}
+    size={25}
+    define="primary"
+    accessibilityLabel={strings(direction === 'back' ? 'button_back' : 'button_next')}
+    containerStyle={[appStyles.action, { width }]}
+    onPress={onPress}
+  />
+);

@@ -1,0 +1,174 @@
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import {
+  memo,
+  useDeferredValue,
+  useEffect,
+  useMemo,
+  useRef,
+  useState,
+  type ReactElement,
+  type ReactNode,
+} from 'react';
+import { StyleSheet, View } from 'react-native';
+import { listSearch } from '@/core/text';
+import { strings } from '@/core/texts';
+import { KWBIcon, KWBImage, KWBText, KWBTouchableOpacity } from '../basics';
+import { KWBSearchBox } from '../inputs';
+import { Separator } from '../sheets';
+import { appStyles } from '../theme';
+import { useStable } from '../useStable';
+
+type Field<Item> = keyof Item & string;
+
+/** Which fields of the owner's records the list reads. */
+export interface ItemMap<Item> {
+  /** Tells records apart; without it there are no marks. */
+  value?: Field<Item>;
+  text?: Field<Item>;
+  subtext?: Field<Item>;
+}
+
+export interface ItemListProps<Item extends object> {
+  source: readonly Item[];
+  map?: ItemMap<Item>;
+  picked: readonly Item[];
+  onPress: (item: Item) => void;
+  searching?: boolean;
+  placeholder?: string;
+  onTyping?: (keyword: string) => void;
+  renderText?: (item: Item) => ReactNode;
+  renderSubtext?: (item: Item) => ReactNode;
+  renderFooter?: ReactElement;
+}
+
+const MOST_LETTERS = 128;
+
+const textIn = <Item extends object>(item: Item, field: Field<Item> | undefined) => {
+  const text = field && item[field];
+  return typeof text === 'string' ? text : '';
+};
+
+const keyOf = (item: object, index: number) => String(('id' in item && item.id) || index);
+
+/** A searchable list of records with the picked ones marked: inside a sheet or on a screen of its own. */
+export function ItemList<Item extends object>(props: ItemListProps<Item>) {
+  const { source, map = {}, picked, onPress, searching = true, placeholder, onTyping, renderFooter } = props;
+  const { value, text, subtext } = map;
+  const [keyword, setKeyword] = useState('');
+  const list = useRef<FlashListRef<Item>>(null);
+
+  const search = useMemo(
+    () =>
+      listSearch(
+        source,
+        text && ((item) => textIn(item, text)),
+        subtext && ((item) => textIn(item, subtext)),
+      ),
+    [source, text, subtext],
+  );
+  // The letter typed is drawn at once; the list follows as soon as there is time.
+  const wanted = useDeferredValue(keyword);
+  const found = useMemo(() => search(wanted), [search, wanted]);
+  const marked = useMemo(() => new Set(value && picked.map((item) => item[value])), [picked, value]);
+  useEffect(() => {
+    if (wanted) list.current?.scrollToOffset({ offset: 0, animated: true });
+  }, [wanted]);
+
+  const press = useStable(onPress);
+  const drawText = useStable((item: Item) => props.renderText?.(item) ?? textIn(item, text));
+  const drawSubtext = useStable((item: Item) => props.renderSubtext?.(item) ?? textIn(item, subtext));
+  return (
+    <View style={styles.list}>
+      {searching && (
+        <KWBSearchBox
+          value={keyword}
+          placeholder={placeholder || strings('input_search')}
+          maxLength={MOST_LETTERS}
+          style={styles.search}
+          onChangeText={(typed) => {
+            onTyping?.(typed);
+            setKeyword(typed);
+          }}
+        />
+      )}
+      <FlashList
+        ref={list}
+        data={found}
+        extraData={marked}
+        keyExtractor={keyOf}
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode="on-drag"
+        showsVerticalScrollIndicator={false}
+        maintainVisibleContentPosition={{ disabled: true }}
+        ItemSeparatorComponent={Separator}
+        ListFooterComponent={renderFooter}
+        ListEmptyComponent={wanted ? NothingFound : undefined}
+        renderItem={({ item }) => (
+          <Row
+            item={item}
+            mark={value && (marked.has(item[value]) ? 'on' : 'off')}
+            drawText={drawText}
+            drawSubtext={drawSubtext}
+            onPress={press}
+          />
+        )}
+      />
+    </View>
+  );
+}
+
+interface RowProps<Item> {
+  item: Item;
+  mark?: 'on' | 'off';
+  drawText: (item: Item) => ReactNode;
+  drawSubtext: (item: Item) => ReactNode;
+  onPress: (item: Item) => void;
+}
+
+function PlainRow<Item extends object>({ item, mark, drawText, drawSubtext, onPress }: RowProps<Item>) {
+  return (
+    <KWBTouchableOpacity
+      accessibilityRole="button"
+      aria-selected={mark === 'on'}
+      style={[appStyles.item, appStyles.pack, styles.row]}
+      onPress={() => onPress(item)}
+    >
+      <View style={styles.texts}>
+        <Line content={drawText(item)} role="text" />
+        <Line content={drawSubtext(item)} role="subtext" />
+      </View>
+      {mark === 'on' && <KWBIcon name="checkmark-circle" size={20} define="primary" />}
+      {mark === 'off' && <View style={styles.room} />}
+    </KWBTouchableOpacity>
+  );
+}
+
+const Row = memo(PlainRow) as typeof PlainRow;
+
+function Line({ content, role }: { content: ReactNode; role: 'text' | 'subtext' }) {
+  if (typeof content !== 'string') return content;
+  if (!content) return null;
+  return (
+    <KWBText define={role} style={appStyles[role]}>
+      {content}
+    </KWBText>
+  );
+}
+
+const NothingFound = () => (
+  <View style={styles.empty}>
+    <KWBImage source="ic_empty_information" style={{ width: 150, height: 120 }} />
+    <KWBText define="subtext" style={[appStyles.subtext, { textAlign: 'center' }]}>
+      {strings('text_empty_information')}
+    </KWBText>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  search: { marginHorizontal: 15, marginBottom: 10 },
+  row: { minHeight: 54 },
+  texts: { flex: 1, marginRight: 15 },
+  room: { width: 20 },
+  empty: { alignItems: 'center', padding: 15, gap: 5 },
+});

@@ -1,0 +1,96 @@
+import { memo, useEffect, useImperativeHandle, useMemo, useState, type ReactNode, type Ref } from 'react';
+import { Animated, Platform, ScrollView } from 'react-native';
+import { fold } from '@/core/text';
+import { KWBText, KWBTouchableOpacity } from '../basics';
+import { useSheet, type SheetHandle } from '../sheets';
+import { appStyles, helpers, metrics, useScheme } from '../theme';
+
+interface KWBHintPickerProps<Item extends object> {
+  ref?: Ref<SheetHandle>;
+  source?: readonly Item[];
+  map?: { text?: keyof Item & string };
+  /** What has been typed. */
+  value?: string;
+  renderText?: (item: Item) => ReactNode;
+  onPicked?: (item: Item) => void;
+  /** The field that the hints belong to. */
+  children?: ReactNode;
+}
+
+const HEIGHT = Platform.OS === 'android' ? 130 : 120;
+
+const textIn = <Item extends object>(item: Item, field: (keyof Item & string) | undefined) => {
+  const text = field && item[field];
+  return typeof text === 'string' ? text : '';
+};
+
+function HintPicker<Item extends object>(props: KWBHintPickerProps<Item>) {
+  const { ref, source = [], map, value = '', renderText, onPicked, children } = props;
+  const hints = useSheet({ keepsKeyboard: true });
+  useImperativeHandle(ref, () => hints, [hints]);
+  return (
+    <>
+      {children}
+      {hints.isVisible && source.length > 0 && (
+        <Hints
+          source={source}
+          field={map?.text}
+          value={value}
+          renderText={renderText}
+          onPress={(item) => hints.hide(() => onPicked?.(item))}
+        />
+      )}
+    </>
+  );
+}
+
+/** Suggestions that unfold under a field while one types in it. */
+export const KWBHintPicker = memo(HintPicker) as typeof HintPicker;
+
+interface HintsProps<Item extends object> {
+  source: readonly Item[];
+  field?: keyof Item & string;
+  value: string;
+  renderText?: (item: Item) => ReactNode;
+  onPress: (item: Item) => void;
+}
+
+function Hints<Item extends object>({ source, field, value, renderText, onPress }: HintsProps<Item>) {
+  const { hide } = helpers('elements', useScheme()).colors;
+  const [height] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    Animated.timing(height, { toValue: HEIGHT, duration: 150, useNativeDriver: false }).start();
+  }, [height]);
+  const folded = useMemo(() => source.map((item) => fold(textIn(item, field))), [source, field]);
+  const typed = field ? fold(value) : '';
+  return (
+    <Animated.View style={{ height, width: metrics.widthScreen, alignSelf: 'center', backgroundColor: hide }}>
+      <ScrollView
+        nestedScrollEnabled
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+      >
+        {source.map((item, index) => {
+          if (!folded[index]?.includes(typed)) return null;
+          const text = renderText?.(item) ?? textIn(item, field);
+          return (
+            <KWBTouchableOpacity
+              key={index}
+              accessibilityRole="button"
+              style={[appStyles.item, appStyles.pack]}
+              onPress={() => onPress(item)}
+            >
+              {typeof text === 'string' ? (
+                <KWBText define="text" style={appStyles.text}>
+                  {text}
+                </KWBText>
+              ) : (
+                text
+              )}
+            </KWBTouchableOpacity>
+          );
+        })}
+      </ScrollView>
+    </Animated.View>
+  );
+}

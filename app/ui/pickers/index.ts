@@ -1,0 +1,11 @@
+export { ItemList, type ItemMap } from './ItemList';
+export { KWBDateMultiplePicker } from './KWBDateMultiplePicker';
+export { KWBDatePicker } from './KWBDatePicker';
+export { KWBDateSinglePicker } from './KWBDateSinglePicker';
+export { KWBHintPicker } from './KWBHintPicker';
+export { KWBItemPicker, togglePick } from './KWBItemPicker';
+export { KWBPeriodPicker } from './KWBPeriodPicker';
+export { KWBPhasePicker } from './KWBPhasePicker';
+export { KWBTimePicker } from './KWBTimePicker';
+export { MonthList } from './MonthList';
+export type { WheelConfig, WheelSheetHandle } from './WheelSheet';
