@@ -31,9 +31,13 @@ server.all('*', async (request, reply) => {
 
 const REFRESH = '/account/v1/oauth/token';
 const refreshes = () => seen.filter((request) => request === REFRESH).length;
-const renewed = (token: string): Answer => ({ status: 200, body: { access_token: token, refresh_token: 'r2', expires_in: 60 } });
+const renewed = (token: string): Answer => ({
+  status: 200,
+  body: { access_token: token, refresh_token: 'r2', expires_in: 60 },
+});
 
-const read = (path: string, flags: CallFlags = quiet) => send({ ...flags, baseUrl: `${origin}/opx`, path, method: 'GET' });
+const read = (path: string, flags: CallFlags = quiet) =>
+  send({ ...flags, baseUrl: `${origin}/opx`, path, method: 'GET' });
 
 beforeAll(async () => {
   await server.listen({ port, host: '127.0.0.1' });
@@ -72,16 +76,19 @@ test('a refusal that arrives after the refresh of others repeats the request wit
   expect(refreshes()).toBe(1);
 });
 
-test.each([400, 401])('a refresh refused with %i asks once for a new sign-in, which ends the session', async (status) => {
-  answers[REFRESH] = [{ status }, { status }];
-  const replies = await Promise.all([read('/a'), read('/b', {})]);
-  await read('/c');
-  expect(replies.map((reply) => !reply.ok && reply.kind)).toEqual(['unauthorised', 'unauthorised']);
-  expect(dialogs).toHaveLength(1);
-  expect(AppSession.userToken).toBe('old');
-  dialogs[0]?.buttons?.[0]?.onPress?.();
-  expect([AppSession.userToken, keyStore.get('@user_token')]).toEqual(['', undefined]);
-});
+test.each([400, 401])(
+  'a refresh refused with %i asks once for a new sign-in, which ends the session',
+  async (status) => {
+    answers[REFRESH] = [{ status }, { status }];
+    const replies = await Promise.all([read('/a'), read('/b', {})]);
+    await read('/c');
+    expect(replies.map((reply) => !reply.ok && reply.kind)).toEqual(['unauthorised', 'unauthorised']);
+    expect(dialogs).toHaveLength(1);
+    expect(AppSession.userToken).toBe('old');
+    dialogs[0]?.buttons?.[0]?.onPress?.();
+    expect([AppSession.userToken, keyStore.get('@user_token')]).toEqual(['', undefined]);
+  },
+);
 
 test.each([
   [503, 'server'],

@@ -3,7 +3,10 @@ import type { Failure, Reply } from './types';
 const unreadable: Failure = { ok: false, kind: 'unexpected', status: 200, code: '', message: '' };
 
 /** The part of an answer that the app uses. An answer that cannot be read is a failed one. */
-export function readReply<Sent, Read>(reply: Reply<Sent>, read: (data: Sent) => Read | null | undefined): Reply<Read> {
+export function readReply<Sent, Read>(
+  reply: Reply<Sent>,
+  read: (data: Sent) => Read | null | undefined,
+): Reply<Read> {
   if (!reply.ok) return reply;
   try {
     const data = read(reply.data);

@@ -165,7 +165,9 @@ const expected = {
 type Fields = Record<string, unknown>;
 type Method = (record: Fields) => Promise<unknown>;
 
-const inPaths = 'id companyId userId reviewId replyId owner_id inspectId tripId bookingCode agentId type'.split(' ');
+const inPaths = 'id companyId userId reviewId replyId owner_id inspectId tripId bookingCode agentId type'.split(
+  ' ',
+);
 
 /** One value for every field that a path may name; "a/b" must stay one segment. */
 const record = (): Fields => ({
@@ -207,7 +209,10 @@ function shapeOf(verb: string, pattern: string, rules: string[]) {
 
 test.each(Object.entries(expected))('%s sends each request as its service expects it', async (name, methods) => {
   const client = clients[name] ?? {};
-  const rows = methods.trim().split('\n').map((line) => line.trim().split(' '));
+  const rows = methods
+    .trim()
+    .split('\n')
+    .map((line) => line.trim().split(' '));
   expect(Object.keys(client)).toEqual(expect.arrayContaining(rows.map(([method]) => method)));
   for (const [method = '', verb = '', pattern = '', ...rules] of rows) {
     const left = record();

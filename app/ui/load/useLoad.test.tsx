@@ -9,7 +9,9 @@ const failed: Reply<string> = { ok: false, kind: 'network', status: 0, code: '',
 function setUp() {
   const answers: ((reply: Reply<string>) => void)[] = [];
   const read = () => new Promise<Reply<string>>((resolve) => answers.push(resolve));
-  const hook = renderHook(({ subject }: { subject: string }) => useLoad(subject, read), { initialProps: { subject: 'a' } });
+  const hook = renderHook(({ subject }: { subject: string }) => useLoad(subject, read), {
+    initialProps: { subject: 'a' },
+  });
   const answer = (index: number, reply: Reply<string>) => act(async () => answers[index]?.(reply));
   return { ...hook, answer };
 }

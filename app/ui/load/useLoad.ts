@@ -9,9 +9,7 @@ export type Loaded<T> = {
   reload: () => Promise<void>;
   isReloading: boolean;
 } & (
-  | { state: 'loading' }
-  | { state: 'failed'; failure: Failure }
-  | { state: 'ready'; data: T; failure?: Failure }
+  { state: 'loading' } | { state: 'failed'; failure: Failure } | { state: 'ready'; data: T; failure?: Failure }
 );
 
 interface Shown<T> {

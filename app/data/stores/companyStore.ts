@@ -1,0 +1,71 @@
+import { quiet, readReply, together, type CallFlags } from '@/core/http';
+import { KWBAuth, KWBOpx } from '@/core/services';
+import { AppSession } from '@/core/session';
+import { KWBConverter } from '@/data/records';
+import type { AccountRecord, DeviceRecord, JourneyRecord } from '@/domain/records';
+import { load, loadFlags } from './load';
+import { createStore } from './store';
+
+const fields = () => ({
+  ...loadFlags(),
+  accounts: [] as readonly AccountRecord[],
+  /** Devices that wait to be let in. */
+  devices: [] as readonly DeviceRecord[],
+  /** The chosen account, and the devices that asked to sign in with it. */
+  target: undefined as AccountRecord | undefined,
+  requests: [] as readonly DeviceRecord[],
+  /** Routes with their departure times. */
+  journeys: [] as readonly JourneyRecord[],
+});
+
+async function readDevices(where: object, flags: CallFlags) {
+  const company_id = Number(AppSession.userInfo.companyId);
+  const filter = { where: { company_id, ...where }, page: 1, per_page: 1000, sort: '-last_request_login' };
+  return readReply(await KWBAuth.getDevice({ filter }, flags), ({ data }) =>
+    KWBConverter.convertDevice(data?.items ?? [])?.filter(
+      (device) => device.dateRequestLogin && device.timeRequestLogin,
+    ),
+  );
+}
+
+async function readAccounts() {
+  const { companyId } = AppSession.userInfo;
+  const reply = await KWBAuth.getAccount({ companyId, page: 1, per_page: 1000, where: { type: 1 } }, quiet);
+  return readReply(reply, ({ data }) => KWBConverter.convertAccount(data?.items ?? []));
+}
+
+/** The company's login accounts, the devices that ask to use them, and its timetable. */
+export const CompanyStore = createStore(fields, {
+  fetchCompany(flags: CallFlags = quiet) {
+    return load('company', {
+      read: () => together(readAccounts(), readDevices({}, flags)),
+      write: ([accounts, devices]) => {
+        this.accounts = accounts;
+        this.devices = devices.filter(({ status }) => status === 0);
+      },
+      main: this,
+    });
+  },
+  setTarget(target: AccountRecord | undefined) {
+    if (target?.username !== this.target?.username) this.requests = [];
+    this.target = target;
+  },
+  fetchRequest(flags: CallFlags = quiet) {
+    return load('device requests', {
+      subject: () => this.target?.username,
+      read: () => readDevices({ username: this.target?.username }, flags),
+      write: this.setRequests,
+      part: this,
+    });
+  },
+  fetchJourney(flags: CallFlags = quiet) {
+    return load('journeys', {
+      read: async () => {
+        const reply = await KWBOpx.getJourney({ companyId: AppSession.userInfo.companyId }, flags);
+        return readReply(reply, ({ data }) => KWBConverter.convertJourney(data ?? []));
+      },
+      write: this.setJourneys,
+      part: this,
+    });
+  },
+});

@@ -1,0 +1,68 @@
+import { remembered } from '@/core/packed';
+import { RouteInfoUtil, type Area } from '@/domain/packed';
+import type { StageRecord, TripRecord } from '@/domain/records';
+import { wallClock, type Day } from '@/domain/trips';
+
+type Moment = Pick<TripRecord, 'date' | 'time'>;
+
+const isBefore = (a: Moment, b: Moment) => `${a.date} ${a.time}` < `${b.date} ${b.time}`;
+
+/** What is to come stands first; the departures of today that have left follow behind. */
+export function nextFirst(trips: readonly TripRecord[], now: number): TripRecord[] {
+  const clock = wallClock(now);
+  const next = trips.findIndex((trip) => !isBefore(trip, clock));
+  const isToday = trips[0]?.date === clock.date && trips.some((trip) => isBefore(clock, trip));
+  return isToday ? [...trips.slice(next), ...trips.slice(0, next)] : [...trips];
+}
+
+/** The same trip in a fresh list. One that was moved to another time keeps its id; a planned one has none of its own. */
+export function findAgain(trips: readonly TripRecord[], { baseId, id, time, isVirtual }: TripRecord) {
+  const onRoute = trips.filter((trip) => trip.baseId === baseId);
+  const moved = isVirtual ? undefined : onRoute.find((trip) => !trip.isVirtual && trip.id === id && id !== '');
+  return moved ?? onRoute.find((trip) => trip.time === time);
+}
+
+/** Keeps the chosen trip; else the next one to leave, or the last when all have left. Cancelled trips are not chosen. */
+export function chooseTrip(trips: readonly TripRecord[], chosen: TripRecord | undefined, now: number) {
+  const selectable = trips.filter(({ infoStatus }) => infoStatus !== 3);
+  const [first] = selectable;
+  const next = first && isBefore(first, wallClock(now)) ? selectable.at(-1) : first;
+  return (chosen && findAgain(selectable, chosen)) ?? next;
+}
+
+/** The next departure of a route. */
+export const nextOnRoute = (trips: readonly TripRecord[], routeId: string, now: number) =>
+  trips.find((trip) => trip.baseId === routeId && isBefore(wallClock(now), trip));
+
+interface AreaGroup {
+  details?: ({ trip_id?: string | number } | null)[] | null;
+}
+
+/** Routes that are sold as one with the given route. */
+export function routesSoldWith(routeId: string, groups: unknown): string[] {
+  const lists = (Array.isArray(groups) ? (groups as (AreaGroup | null)[]) : []).map((group) =>
+    (group?.details ?? []).map((detail) => String(detail?.trip_id)),
+  );
+  return [routeId, ...(lists.find((ids) => ids.includes(routeId)) ?? [])];
+}
+
+const forPassengers = ({ isCustomerTrip }: TripRecord) => isCustomerTrip;
+
+export const departuresOn = (day: Day, routeIds: readonly string[]) => day.tripsOf(routeIds).filter(forPassengers);
+
+/** Departures that go from one stop to a later one, with the moment at which each reaches the first. */
+export function departuresBetween(day: Day, from: Area, to: Area, stages: readonly StageRecord[]): TripRecord[] {
+  const goes = remembered((routeInfo: string) => {
+    const stops = RouteInfoUtil.getRoutes(routeInfo).map(({ id }) => id);
+    const start = stops.indexOf(from.id);
+    return start >= 0 && start < stops.lastIndexOf(to.id);
+  });
+  const routeIds = day.routes.filter(({ routeInfo }) => goes(routeInfo)).map(({ id }) => id);
+  return departuresOn(day, routeIds).flatMap((trip) => {
+    const stage = stages.find(
+      ({ baseId, id, time }) => baseId === trip.baseId && ((id !== '' && id === trip.id) || time === trip.time),
+    );
+    const reaches = goes(trip.routeInfo) && stage?.pickUpDate && stage.pickUpTime;
+    return reaches ? [{ ...trip, pickUpDate: stage.pickUpDate, pickUpTime: stage.pickUpTime }] : [];
+  });
+}

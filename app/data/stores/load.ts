@@ -1,0 +1,71 @@
+import { runInAction } from 'mobx';
+import type { Reply } from '@/core/http';
+import { latest } from '@/core/latest';
+import { AppSession } from '@/core/session';
+
+/** "dropped": there is nothing to load, or the session ended meanwhile. */
+export type Outcome = 'loaded' | 'failed' | 'dropped';
+
+/** Without data a screen waits or offers another try; with data it shows them, and says so when a reload failed. */
+export interface LoadFlags {
+  /** The first load is under way. */
+  loading: boolean;
+  /** Somebody asked for a reload. */
+  refreshing: boolean;
+  /** There are data to show. */
+  loaded: boolean;
+  /** The last load failed. */
+  failed: boolean;
+}
+
+export const loadFlags = (): LoadFlags => ({ loading: true, refreshing: false, loaded: false, failed: false });
+
+interface Load<Data> {
+  /** Names what is to be read, company aside; nothing when there is nothing to read. */
+  subject?: () => string | undefined;
+  read: () => Promise<Reply<Data>>;
+  write: (data: Data) => void;
+  /** The store whose main data these are. */
+  main?: LoadFlags;
+  /** The store that may be refreshing for their sake. */
+  part?: Pick<LoadFlags, 'refreshing'>;
+}
+
+/**
+ * Every load of a store. An answer counts only for what is chosen when it arrives: if the choice has changed, what is
+ * chosen now is read in its place. Whoever asks before that hears of the last load.
+ */
+export function load<Data>(
+  name: string,
+  { subject = () => '', read, write, main, part }: Load<Data>,
+): Promise<Outcome> {
+  const chosen = () => {
+    const text = subject();
+    return text === undefined ? undefined : `${AppSession.userInfo.companyId} ${text}`;
+  };
+  const settle = (outcome: Outcome) => {
+    const failed = outcome === 'failed';
+    if (part) part.refreshing = false;
+    if (main)
+      Object.assign(main, {
+        loading: false,
+        refreshing: false,
+        failed,
+        loaded: main.loaded || outcome === 'loaded',
+      });
+    return outcome;
+  };
+  return latest(name, async (isLatest) => {
+    const { generation } = AppSession;
+    for (let asked = chosen(); asked !== undefined; asked = chosen()) {
+      const reply = await read();
+      if (!isLatest() || generation !== AppSession.generation) return 'dropped';
+      if (asked !== chosen()) continue;
+      return runInAction(() => {
+        if (reply.ok) write(reply.data);
+        return settle(reply.ok ? 'loaded' : 'failed');
+      });
+    }
+    return runInAction(() => settle('dropped'));
+  });
+}

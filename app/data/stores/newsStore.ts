@@ -1,0 +1,84 @@
+import { DateUtil } from '@/core/dates';
+import { quiet, readReply, together, type CallFlags } from '@/core/http';
+import { KWBNotification } from '@/core/services';
+import { AppSession } from '@/core/session';
+import { NotificationType } from '@/core/settings';
+import { strings } from '@/core/texts';
+import { KWBConverter } from '@/data/records';
+import type { NotificationRecord } from '@/domain/records';
+import { load, loadFlags } from './load';
+import { createStore } from './store';
+
+/** Which notices are listed. A type after a "-" is left out. */
+export interface NewsFilter {
+  name: string;
+  types: readonly string[];
+}
+
+type Notices = readonly NotificationRecord[];
+
+const fields = () => ({
+  ...loadFlags(),
+  filter: {
+    name: strings('action_all'),
+    types: [`-${NotificationType.NEW_FEATURES}`, NotificationType.OTHERS],
+  } as NewsFilter,
+  notifications: [] as Notices,
+  totalUnreadNotification: 0,
+  features: [] as Notices,
+  totalUnreadFeature: 0,
+  /** Money that arrived by bank transfer. */
+  transfers: [] as Notices,
+  totalUnreadTransfer: 0,
+});
+
+const transferTypes = [
+  NotificationType.VIRTUAL_ACCOUNT_MATCHING,
+  NotificationType.VIRTUAL_ACCOUNT_LACKING,
+  NotificationType.VIRTUAL_ACCOUNT_EXCESSING,
+];
+
+/** A company that limits the dates shows its people the notices of today only. */
+function shown(notices: Notices): Notices {
+  const { minDate, maxDate } = AppSession.systemConfig.calendarProps ?? {};
+  if (!minDate || !maxDate) return notices;
+  const today = DateUtil.getCurrent();
+  return notices.filter(({ sentAt }) => DateUtil.convert(sentAt) === today);
+}
+
+async function readNotices(type: unknown, group: string, flags: CallFlags) {
+  const { companyId: key, personId: target } = AppSession.userInfo;
+  const asked = { key, target, channel: 'OPX', offset: 0, limit: 300, type };
+  return readReply(await KWBNotification.getNotification(asked, flags), ({ data }) => {
+    const list = KWBConverter.convertNotificationOpx(data?.[group]?.data ?? []);
+    return list && { list: shown(list), unread: Number(data?.[group]?.totalUnread) || 0 };
+  });
+}
+
+/** The notification centre. */
+export const NewsStore = createStore(fields, {
+  setNews(refreshing: boolean, filter: NewsFilter) {
+    Object.assign(this, { refreshing, filter });
+  },
+  fetchNews(flags: CallFlags = quiet) {
+    return load('news', {
+      subject: () => this.filter.types.join(),
+      read: () =>
+        together(
+          readNotices(this.filter.types, 'others', flags),
+          readNotices([NotificationType.NEW_FEATURES], NotificationType.NEW_FEATURES, flags),
+          readNotices({ others: transferTypes }, 'others', flags),
+        ),
+      write: ([general, features, transfers]) =>
+        Object.assign(this, {
+          notifications: general.list,
+          totalUnreadNotification: general.unread,
+          features: features.list,
+          totalUnreadFeature: features.unread,
+          transfers: transfers.list,
+          totalUnreadTransfer: transfers.unread,
+        }),
+      main: this,
+    });
+  },
+});

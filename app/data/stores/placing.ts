@@ -1,0 +1,54 @@
+import { remembered } from '@/core/packed';
+import { RouteInfoUtil } from '@/domain/packed';
+import type { TicketRecord, TripRecord, TripTicket } from '@/domain/records';
+
+const CANCELLED = 3;
+const REPLACED = 4;
+const NO_SEAT = /(^|\|)0\|0\|0$/;
+
+const areaOf = remembered(RouteInfoUtil.getArea);
+
+/** From a time of day to its place among all of them; tickets without a time come last. */
+function ranks(times: readonly string[]): ReadonlyMap<string, number> {
+  const distinct = [...new Set(times)].sort((a, b) => Number(!a) - Number(!b) || (a < b ? -1 : 1));
+  return new Map(distinct.map((time, rank) => [time, rank]));
+}
+
+/** The tickets of a trip's answer: those that hold a seat, and the cancelled ones that the seat map still shows. */
+export function placeTickets(records: readonly TicketRecord[], trip: TripRecord) {
+  const points = RouteInfoUtil.getPoints(trip.routeInfo, trip.fromId, trip.time);
+  const times = new Map(points.map(({ id, time }) => [id, time]));
+  const boarding = ranks(records.map(({ onBoardingTime }) => onBoardingTime));
+  const exits = ranks(records.map(({ onExitingTime }) => onExitingTime));
+
+  const place = (ticket: TicketRecord): TripTicket => {
+    const [from, to] = [areaOf(ticket.fromArea), areaOf(ticket.toArea)];
+    return {
+      ...ticket,
+      pickUpPriority:
+        ticket.pickUpPriority < 1 ? (boarding.get(ticket.onBoardingTime) ?? 0) : ticket.pickUpPriority,
+      dropOffPriority:
+        ticket.dropOffPriority < 1 ? (exits.get(ticket.onExitingTime) ?? 0) : ticket.dropOffPriority,
+      fromId: from.id,
+      fromCode: from.code,
+      fromName: from.name,
+      fromTime: times.get(from.id) ?? '',
+      toId: to.id,
+      toCode: to.code,
+      toName: to.name,
+      toTime: times.get(to.id) ?? '',
+    };
+  };
+  const seated = records
+    .filter(({ seatInfo }) => !NO_SEAT.test(seatInfo))
+    .sort((a, b) => a.isPrgSortedDate - b.isPrgSortedDate);
+  return {
+    tickets: seated.filter(({ status }) => status !== CANCELLED).map(place),
+    drafts: seated
+      .filter(
+        ({ status, cancelType, isShowOnBks }) =>
+          status === CANCELLED && cancelType !== REPLACED && isShowOnBks === 1,
+      )
+      .map(place),
+  };
+}

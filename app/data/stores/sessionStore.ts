@@ -1,0 +1,165 @@
+import { DateUtil } from '@/core/dates';
+import { quiet, readReply, together, type CallFlags, type Reply } from '@/core/http';
+import { KWBOpx } from '@/core/services';
+import { AppSession } from '@/core/session';
+import { KWBConverter } from '@/data/records';
+import { RouteInfoUtil, SeatTemplateInfoUtil, VehicleInfoUtil, type Area } from '@/domain/packed';
+import type { StageRecord, TemplateRecord, TripRecord, VehicleRecord } from '@/domain/records';
+import type { Day } from '@/domain/trips';
+import { readDay } from './day';
+import { chooseTrip, departuresBetween, departuresOn, nextFirst, routesSoldWith } from './departures';
+import { load, loadFlags } from './load';
+import { TemplateStore, VehicleStore } from './references';
+import { stopPointsIn } from './stopPoints';
+import { createStore } from './store';
+import { keepUnchanged } from './unchanged';
+
+interface Stretch {
+  fromArea?: Area;
+  toArea?: Area;
+}
+
+/** What a screen chooses: date, route and trip, and in stage selling the two stops. What is left out is none. */
+export interface SessionChoice extends Stretch {
+  refreshing: boolean;
+  date: string;
+  route?: TripRecord;
+  trip?: TripRecord;
+}
+
+interface Offer extends Stretch {
+  isStageMode: boolean;
+  day: Day;
+  groups: unknown;
+  stages: readonly StageRecord[];
+}
+
+const fields = () => ({
+  ...loadFlags(),
+  /** The company sells stretches of a trip instead of routes. */
+  isStageMode: Boolean(AppSession.systemConfig.stageMode),
+  date: DateUtil.getCurrent(),
+  /** Whether only tickets from `fromArea`, or to `toArea`, are shown. */
+  isFromArea: true,
+  fromArea: undefined as Area | undefined,
+  isToArea: true,
+  toArea: undefined as Area | undefined,
+  routes: [] as readonly TripRecord[],
+  route: undefined as TripRecord | undefined,
+  trips: [] as readonly TripRecord[],
+  trip: undefined as TripRecord | undefined,
+  /** The choice that a return trip interrupted. */
+  parked: undefined as Omit<SessionChoice, 'refreshing'> | undefined,
+});
+
+const defaultRoute = (routes: readonly TripRecord[]) =>
+  routes.find(({ id }) => id === AppSession.userInfo.defaultRouteId) ?? routes[0];
+
+/** The chosen stop as the company has it now; without a choice, the end of the user's usual route. */
+function stopAgain(points: readonly Area[], chosen: Area | undefined, usual: string | undefined) {
+  if (!chosen) return usual ? RouteInfoUtil.getArea(usual) : undefined;
+  return points.find(({ id }) => id === chosen.id);
+}
+
+async function readStretch(day: Day, { fromArea, toArea }: Stretch, date: string, flags: CallFlags) {
+  const { companyId: company_id } = AppSession.userInfo;
+  const stops = readReply(await KWBOpx.getPoint({ companyId: company_id }, flags), ({ data }) =>
+    stopPointsIn(data).map(({ id, code, name }) => ({
+      id: String(id),
+      code: String(code || name),
+      name: String(name),
+    })),
+  );
+  if (!stops.ok) return stops;
+  const usual = defaultRoute(day.routes);
+  const stretch = {
+    fromArea: stopAgain(stops.data, fromArea, usual?.fromArea),
+    toArea: stopAgain(stops.data, toArea, usual?.toArea),
+  };
+  if (!stretch.fromArea || !stretch.toArea) return { ...stops, data: { ...stretch, stages: [] } };
+  const ends = { from_id: stretch.fromArea.id, to_id: stretch.toArea.id };
+  const reply = await KWBOpx.getTrip({ company_id, date, ...ends }, flags);
+  return readReply(reply, ({ data }) => ({ ...stretch, stages: KWBConverter.convertStage(data?.stages) ?? [] }));
+}
+
+async function readOffer(date: string, stretch: Stretch, flags: CallFlags): Promise<Reply<Offer>> {
+  const { companyId: company_id } = AppSession.userInfo;
+  const replies = await together(
+    KWBOpx.getSystemConfig({ company_id, userId: AppSession.userId, groups: ['BOOKING_SHEET'] }, quiet),
+    KWBOpx.getAreaGroup({ company_id }, flags),
+    readDay(date, flags),
+  );
+  if (!replies.ok) return replies;
+  const [settings, groups, day] = replies.data;
+  const isStageMode = Number(settings.data?.BOOKING_SHEET?.stage_bks_mode) > 0;
+  const offer = { isStageMode, day, groups: groups.data?.result, stages: [] };
+  if (!isStageMode) return { ...replies, data: { ...offer, ...stretch } };
+  return readReply(await readStretch(day, stretch, date, flags), (found) => ({ ...offer, ...found }));
+}
+
+/** The date, route and trip that seats are sold on. */
+export const SessionStore = createStore(fields, {
+  /** The trip's seat template, with the seats that are closed on this trip. */
+  get template(): Partial<TemplateRecord> {
+    const id = SeatTemplateInfoUtil.getId(this.trip?.templateInfo ?? '');
+    const template = TemplateStore.templates.find((one) => one.id === id);
+    return { ...template, lockPositions: SeatTemplateInfoUtil.getLockedPositions(template, this.vehicle) };
+  },
+  get vehicle(): Partial<VehicleRecord> {
+    const id = VehicleInfoUtil.getId(this.trip?.vehicleInfo ?? '');
+    return VehicleStore.vehicles.find((one) => one.id === id) ?? {};
+  },
+
+  /** A trip of another route changes the route too. */
+  setTrip(trip: TripRecord | undefined) {
+    if (trip && this.route && this.route.id !== trip.baseId) {
+      this.route = this.routes.find(({ id }) => id === trip.baseId);
+    }
+    this.trip = trip;
+  },
+  setSession({ refreshing, date, route, trip, fromArea, toArea }: SessionChoice) {
+    Object.assign(this, { refreshing, date, route, trip, fromArea, toArea });
+  },
+
+  /** Chooses for a return trip; `regain` brings the present choice back. */
+  renew(date: string, route?: TripRecord, trip?: TripRecord) {
+    const { fromArea, toArea } = this;
+    this.parked = { date: this.date, route: this.route, trip: this.trip, fromArea, toArea };
+    Object.assign(this, { date, route, trip });
+  },
+  regain() {
+    Object.assign(this, this.parked, { parked: undefined });
+  },
+
+  /** Loads the departures on offer, and keeps what is chosen as long as it is among them. */
+  fetchSession(flags: CallFlags = quiet) {
+    return load('session', {
+      subject: () => [this.date, this.fromArea?.id, this.toArea?.id].join(),
+      read: () => readOffer(this.date, { fromArea: this.fromArea, toArea: this.toArea }, flags),
+      write: (offer) => this.takeOffer(offer),
+      main: this,
+    });
+  },
+  takeOffer({ isStageMode, day, groups, fromArea, toArea, stages }: Offer) {
+    const { routes } = day;
+    const again = routes.find(({ id }) => id === this.route?.id);
+    const route = again ?? (isStageMode ? undefined : this.route ? routes[0] : defaultRoute(routes));
+    const stretch = isStageMode && fromArea && toArea ? departuresBetween(day, fromArea, toArea, stages) : [];
+    const offered = isStageMode ? stretch : route ? departuresOn(day, routesSoldWith(route.id, groups)) : [];
+    const now = Date.now();
+    const trips = keepUnchanged(
+      nextFirst(offered, now),
+      this.trips,
+      (trip) => `${trip.baseId} ${trip.date} ${trip.time}`,
+    );
+    Object.assign(this, {
+      isStageMode,
+      routes,
+      route,
+      fromArea,
+      toArea,
+      trips,
+      trip: chooseTrip(trips, this.trip, now),
+    });
+  },
+});

@@ -1,0 +1,49 @@
+import { computed, makeAutoObservable } from 'mobx';
+import { onCompanyCleared } from '@/core/session';
+
+/** Every field may be set by itself: `date` through `setDate`. */
+type Setters<Fields> = {
+  [Name in keyof Fields & string as `set${Capitalize<Name>}`]: (value: Fields[Name]) => void;
+};
+
+interface Clearing {
+  /** Every field as it was at the start. */
+  clear(): void;
+}
+
+export type Store<Fields, Behaviour> = Fields & Omit<Setters<Fields>, keyof Behaviour> & Behaviour & Clearing;
+
+const setterOf = (name: string) => `set${name.charAt(0).toUpperCase()}${name.slice(1)}`;
+
+/** A store lives as long as the app, so what it derives may stay ready between two looks. */
+const derived = computed({ keepAlive: true });
+
+/**
+ * Shared data that screens observe. Fields hold what they are given by reference, so records stay plain and the same
+ * record is the same object. It holds data of the company: signing out and changing company clear it.
+ */
+export function createStore<Fields extends object, Behaviour extends object>(
+  initial: () => Fields,
+  behaviour: Behaviour & ThisType<Store<Fields, Behaviour>>,
+): Store<Fields, Behaviour> {
+  const names = Object.keys(initial());
+  const setters = names.map((name) => [
+    setterOf(name),
+    function set(this: Record<string, unknown>, value: unknown) {
+      this[name] = value;
+    },
+  ]);
+  const clearing: Clearing = {
+    clear() {
+      Object.assign(this, initial());
+    },
+  };
+  const members = { ...initial(), ...Object.fromEntries(setters), ...clearing };
+  const own = Object.getOwnPropertyDescriptors(behaviour);
+  Object.defineProperties(members, own);
+  const getters = Object.entries(own).flatMap(([name, { get }]) => (get ? [[name, derived]] : []));
+  const options = { deep: false, autoBind: true };
+  const store: Store<Fields, Behaviour> = makeAutoObservable(members, Object.fromEntries(getters), options);
+  onCompanyCleared(store.clear);
+  return store;
+}

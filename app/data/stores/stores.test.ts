@@ -1,0 +1,108 @@
+import { control, openCompany, signIn } from '../testing/company';
+import { AppSession, endSession } from '@/core/session';
+import type { TripRecord } from '@/domain/records';
+import type { Backend } from '../../../backend/server';
+import { SessionStore, TicketStore, TripStore } from '.';
+
+let backend: Backend;
+
+beforeAll(async () => {
+  backend = await openCompany();
+});
+afterAll(() => backend.close());
+
+/** Opens the session on one of the world's departures, as a screen does that jumps to a trip. */
+async function open(name: string): Promise<TripRecord> {
+  const departure = backend.world.cases[name];
+  if (!departure) throw new Error(`No case "${name}"`);
+  SessionStore.setDate(departure.date);
+  await SessionStore.fetchSession();
+  SessionStore.setRoute(SessionStore.routes.find(({ id }) => id === String(departure.routeId)));
+  await SessionStore.fetchSession();
+  const trip = SessionStore.trips.find(({ time }) => time === departure.time);
+  if (!trip) throw new Error(`The trip of "${name}" is not on offer`);
+  SessionStore.setTrip(trip);
+  return trip;
+}
+
+test('an agent is offered only the routes it may sell, with planned departures among the written ones', async () => {
+  await signIn('agent.demo');
+  SessionStore.setDate(backend.world.clock.day(1));
+  expect(await SessionStore.fetchSession()).toBe('loaded');
+  expect(SessionStore.routes.map(({ id }) => id)).toEqual(['112']);
+  expect(new Set(SessionStore.trips.map(({ isVirtual = false }) => isVirtual))).toEqual(new Set([true, false]));
+  await TripStore.fetchTrip();
+  expect(new Set(TripStore.trips.map(({ baseId }) => baseId))).toEqual(new Set(['112']));
+});
+
+test('quick changes of the date end on the last one, whatever the order of the answers', async () => {
+  await signIn('manager.demo');
+  const days = ['2030-01-01', '2030-01-02', '2030-01-03'];
+  await control('next', { path: '/opx/v1/trip/get_trips', delay: 300 });
+  await control('next', { path: '/opx/v1/trip/get_trips', delay: 100 });
+  const outcomes = days.map((day) => {
+    SessionStore.setDate(day);
+    return SessionStore.fetchSession();
+  });
+  expect(await Promise.all(outcomes)).toEqual(['loaded', 'loaded', 'loaded']);
+  expect(new Set(SessionStore.trips.map(({ date }) => date))).toEqual(new Set(['2030-01-03']));
+  SessionStore.setDate('2030-01-04');
+  const loading = SessionStore.fetchSession();
+  SessionStore.setDate('2030-01-05');
+  await loading;
+  expect(SessionStore.trips[0]?.date).toBe('2030-01-05');
+});
+
+test('a reload keeps the tickets that did not change, and the selection', async () => {
+  await signIn('manager.demo');
+  await open('today');
+  expect(await TicketStore.fetchTicket()).toBe('loaded');
+  const before = TicketStore.tickets;
+  const [first, second] = before;
+  TicketStore.select(before.slice(0, 2));
+  expect([TicketStore.target, TicketStore.references]).toEqual([first, [second]]);
+
+  await TicketStore.fetchTicket();
+  expect(TicketStore.tickets).toBe(before);
+
+  const seat = String(second?.seatInfo.split('|')[0]);
+  await control('pay', { user: 'seller.demo', case: 'today', seats: [seat] });
+  await TicketStore.fetchTicket();
+  const changed = TicketStore.tickets.filter((ticket) => !before.includes(ticket));
+  expect(changed.map(({ id }) => id)).toEqual([second?.id]);
+  expect(TicketStore.references).toEqual(changed);
+  expect(TicketStore.target).toBe(first);
+});
+
+test('another trip shows none of the former tickets; the selection goes with the user', async () => {
+  const [target] = TicketStore.tickets;
+  const other = SessionStore.trips.find(({ id }) => id !== SessionStore.trip?.id);
+  SessionStore.setTrip(other);
+  expect([TicketStore.tickets, TicketStore.loaded, TicketStore.target]).toEqual([[], false, target]);
+});
+
+test('a failed first load is told from an empty trip, and a failed reload keeps what is there', async () => {
+  await open('today');
+  await control('next', { path: '/opx/v1/booking/tickets', status: 500 });
+  expect(await TicketStore.fetchTicket()).toBe('failed');
+  expect(TicketStore).toMatchObject({ loading: false, loaded: false, failed: true });
+
+  await TicketStore.fetchTicket();
+  const { tickets } = TicketStore;
+  await control('next', { path: '/opx/v1/booking/tickets', status: 204 });
+  TicketStore.setRefreshing(true);
+  expect(await TicketStore.fetchTicket()).toBe('failed');
+  expect(TicketStore).toMatchObject({ tickets, loaded: true, failed: true, refreshing: false });
+
+  await control('next', { path: '/opx/v1/booking/tickets', nullInList: true });
+  expect(await TicketStore.fetchTicket()).toBe('loaded');
+  expect(TicketStore.tickets).toEqual(tickets);
+});
+
+test('an answer that comes after the sign-out is written nowhere', async () => {
+  const loading = SessionStore.fetchSession();
+  endSession();
+  expect(await loading).toBe('dropped');
+  expect([SessionStore.routes, SessionStore.loading, AppSession.userToken]).toEqual([[], true, '']);
+  expect(await TicketStore.fetchTicket()).toBe('dropped');
+});

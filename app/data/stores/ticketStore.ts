@@ -1,0 +1,154 @@
+import { observe } from 'mobx';
+import { DateUtil } from '@/core/dates';
+import { quiet, readReply, type CallFlags, type Reply } from '@/core/http';
+import { KWBOpx } from '@/core/services';
+import { AppSession } from '@/core/session';
+import { KWBConverter } from '@/data/records';
+import { applicableFares, type FareConfig } from '@/domain/fares';
+import { SeatTemplateInfoUtil } from '@/domain/packed';
+import type { TripRecord, TripTicket } from '@/domain/records';
+import { isSameTrip, tripKey } from '@/domain/trips';
+import { load, loadFlags, type Outcome } from './load';
+import { placeTickets } from './placing';
+import { SessionStore } from './sessionStore';
+import { createStore } from './store';
+import { noPapers, paperReaders, type TicketPapers } from './ticketPapers';
+import { keepUnchanged, unlessEqual } from './unchanged';
+
+/** What a tap on the seat map is for: choosing tickets, more seats for a booking, new seats for it, or a return trip. */
+export type TicketMode = 'none' | 'adding' | 'moving' | 'rounding';
+
+const ofTrip = () => ({
+  ...loadFlags(),
+  /** The price lists and promotions that apply to the trip, the one in force first. */
+  fares: [] as readonly FareConfig[],
+  tickets: [] as readonly TripTicket[],
+  /** Cancelled tickets that the seat map still shows. */
+  drafts: [] as readonly TripTicket[],
+  ...noPapers(),
+});
+
+const selection = () => ({
+  /** The ticket acted on. */
+  target: undefined as TripTicket | undefined,
+  /** The other selected tickets. */
+  references: [] as readonly TripTicket[],
+});
+
+const fields = () => ({
+  ...ofTrip(),
+  ...selection(),
+  mode: 'none' as TicketMode,
+  /** The selection that a return trip interrupted. */
+  parked: undefined as ReturnType<typeof selection> | undefined,
+});
+
+/** Loads something of the session trip; an answer for another trip is dropped. */
+const loadOfTrip = <Data>(
+  name: string,
+  read: (trip: TripRecord) => Promise<Reply<Data>>,
+  write: (data: Data) => void,
+  main?: ReturnType<typeof fields>,
+): Promise<Outcome> =>
+  load(name, {
+    subject: () => SessionStore.trip && tripKey(SessionStore.trip),
+    read: () => read(SessionStore.trip as TripRecord),
+    write,
+    main,
+  });
+
+const idOf = ({ id }: TripTicket) => id;
+
+/** The tickets of the session trip, and what is being done with them. */
+export const TicketStore = createStore(fields, {
+  get adding() {
+    return this.mode === 'adding';
+  },
+  get moving() {
+    return this.mode === 'moving';
+  },
+  get rounding() {
+    return this.mode === 'rounding';
+  },
+  /** The selected tickets, the one acted on first. */
+  get selected(): readonly TripTicket[] {
+    return this.target ? [this.target, ...this.references] : this.references;
+  },
+  select([target, ...references]: readonly TripTicket[]) {
+    Object.assign(this, { target, references });
+  },
+
+  fetchFare(flags: CallFlags = quiet) {
+    return loadOfTrip(
+      'fares',
+      async (trip) => {
+        const { baseId: trip_id, date, time } = trip;
+        const { companyId } = AppSession.userInfo;
+        const seat_template = SeatTemplateInfoUtil.getId(trip.templateInfo);
+        const asked = { companyId, trip_id, date, time, seat_template, group: 1, status: 1, type: 1 };
+        return readReply(await KWBOpx.getFare(asked, flags), ({ data }) =>
+          applicableFares(data, trip, Date.now()),
+        );
+      },
+      (fares) => {
+        this.fares = unlessEqual(fares, this.fares);
+      },
+    );
+  },
+
+  fetchTicket(flags: CallFlags = quiet) {
+    return loadOfTrip(
+      'tickets',
+      async (trip) => {
+        const date = `${trip.time} ${DateUtil.convertServer(trip.date)}`;
+        return readReply(await KWBOpx.getTicket({ trip: trip.baseId, date }, flags), ({ data }) => {
+          const records = KWBConverter.convertTicket(data?.tickets);
+          return records && placeTickets(records, trip);
+        });
+      },
+      ({ tickets, drafts }) => {
+        this.tickets = keepUnchanged(tickets, this.tickets, idOf);
+        this.drafts = keepUnchanged(drafts, this.drafts, idOf);
+        if (this.mode === 'none') this.refreshSelection();
+        this.fetchPapers();
+      },
+      this,
+    );
+  },
+  /** Selected tickets follow a reload; those that are gone stay selected as they were. */
+  refreshSelection() {
+    const chosen = new Set(this.references.map(idOf));
+    const references = this.tickets.filter(({ id }) => chosen.has(id));
+    this.target = this.tickets.find(({ id }) => id === this.target?.id) ?? this.target;
+    if (references.length > 0) this.references = references;
+  },
+
+  /** Each service answers for itself, so a slow one holds up no other. */
+  fetchPapers() {
+    for (const name of Object.keys(paperReaders) as (keyof TicketPapers)[]) {
+      void loadOfTrip<unknown>(
+        name,
+        (trip) => paperReaders[name](trip, this.tickets),
+        (found) => Object.assign(this, { [name]: unlessEqual(found, this[name]) }),
+      );
+    }
+  },
+
+  /** Puts the selection aside for a return trip; `regain` brings it back. */
+  renew(tickets: readonly TripTicket[] = []) {
+    this.parked = { target: this.target, references: this.references };
+    this.select(tickets);
+  },
+  regain() {
+    Object.assign(this, this.parked, { parked: undefined });
+  },
+  /** Drops the selection and the mode; the tickets stay. */
+  reset() {
+    Object.assign(this, selection(), { mode: 'none' });
+  },
+});
+
+// In the same action as the change: no screen sees the tickets of one trip on the seats of another.
+observe(SessionStore, 'trip', ({ oldValue, newValue }) => {
+  if (!isSameTrip(oldValue, newValue)) Object.assign(TicketStore, ofTrip());
+});

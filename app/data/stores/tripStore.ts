@@ -1,0 +1,101 @@
+import { DateUtil } from '@/core/dates';
+import { quiet, readReply, type CallFlags, type Reply } from '@/core/http';
+import { KWBOpx } from '@/core/services';
+import { AppSession } from '@/core/session';
+import { fareTable, seatFares, type FareConfig, type SeatFare } from '@/domain/fares';
+import { RouteInfoUtil, SeatTemplateInfoUtil, type Fare } from '@/domain/packed';
+import type { TripRecord } from '@/domain/records';
+import { tripKey } from '@/domain/trips';
+import { readDay, seesAllRoutes, seesDepartedTrips } from './day';
+import { findAgain, nextOnRoute } from './departures';
+import { load, loadFlags } from './load';
+import { createStore } from './store';
+import { keepUnchanged } from './unchanged';
+
+/** Routes that the trip board shows together. */
+export interface RouteGroup extends Record<string, unknown> {
+  id: string | number;
+  name?: string;
+  status?: number;
+}
+
+const fields = () => ({
+  ...loadFlags(),
+  /** The date of the trip board. */
+  fromDate: DateUtil.getCurrent(),
+  /** The end of the chosen period, where there is one. */
+  toDate: '',
+  routes: [] as readonly TripRecord[],
+  trips: [] as readonly TripRecord[],
+  /** The trip acted on. */
+  target: undefined as TripRecord | undefined,
+  seatTemplateId: undefined as FareConfig['seat_template'],
+  fares: [] as readonly Fare[],
+  /** Fares by stretch, after the promotion in force. */
+  seatFares: [] as readonly SeatFare[],
+  groupRoutes: [] as readonly RouteGroup[],
+});
+
+const noGroups: Reply<{ data?: unknown }> = { ok: true, status: 200, data: {} };
+
+/** The trips of the trip board and of the trip forms. */
+export const TripStore = createStore(fields, {
+  setTrip(refreshing: boolean, fromDate: string, toDate = '') {
+    Object.assign(this, { refreshing, fromDate, toDate });
+  },
+
+  fetchTrip(flags: CallFlags = quiet) {
+    return load('board', {
+      subject: () => this.fromDate,
+      read: async () =>
+        readReply(await readDay(this.fromDate, flags), (day) => ({ routes: day.routes, trips: day.tripsOf() })),
+      write: ({ routes, trips }) => {
+        this.routes = routes;
+        this.trips = keepUnchanged(trips, this.trips, tripKey);
+        this.target = this.target && this.followTarget(this.target);
+      },
+      main: this,
+    });
+  },
+  /** The target after a reload. Users who do not see departed trips go on with the next one of the route. */
+  followTarget(target: TripRecord): TripRecord {
+    const next = seesDepartedTrips() ? undefined : nextOnRoute(this.trips, target.baseId, Date.now());
+    return findAgain(this.trips, target) ?? next ?? target;
+  },
+
+  fetchFare(flags: CallFlags = quiet) {
+    return load('board fares', {
+      subject: () => this.target && tripKey(this.target),
+      read: async () => {
+        const trip = this.target as TripRecord;
+        const { companyId } = AppSession.userInfo;
+        const { baseId: trip_id, date, time } = trip;
+        const seat_template = SeatTemplateInfoUtil.getId(trip.templateInfo);
+        const asked = { companyId, trip_id, date, time, seat_template, group: 1, status: 1, type: [1, 2] };
+        return readReply(await KWBOpx.getFare(asked, flags), ({ data }) => {
+          const table = fareTable(data, trip, { now: Date.now() });
+          return {
+            seatTemplateId: table.base?.seat_template,
+            fares: table.fares,
+            seatFares: seatFares(table, RouteInfoUtil.getStages(trip.routeInfo)),
+          };
+        });
+      },
+      write: (fares) => Object.assign(this, fares),
+      part: this,
+    });
+  },
+
+  fetchGroupRoute(flags: CallFlags = quiet) {
+    return load('route groups', {
+      read: async () => {
+        const { companyId: company_id } = AppSession.userInfo;
+        const reply = seesAllRoutes() ? await KWBOpx.getGroupRoute({ company_id }, flags) : noGroups;
+        return readReply(reply, ({ data }) => ((data ?? []) as RouteGroup[]).filter(({ status }) => status === 1));
+      },
+      write: (groupRoutes) => {
+        this.groupRoutes = groupRoutes;
+      },
+    });
+  },
+});
