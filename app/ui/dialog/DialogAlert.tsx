@@ -6,7 +6,7 @@ import { openLink } from '@/data/control';
 import { KWBImage, KWBText, KWBTouchableOpacity, KWBView } from '../basics';
 import { Backdrop, Overlay, useBackKey, useKeyboardLift } from '../overlay';
 import { appStyles, helpers, metrics, useScheme } from '../theme';
-import { press } from './press';
+import { press, type Press } from './press';
 import { RichText } from './RichText';
 
 interface Content {
@@ -16,13 +16,19 @@ interface Content {
   options: AlertOptions;
 }
 
+type Closing = Omit<Press, 'source'>;
+
 const AFTER = 300;
 const SOURCE = 'master_popup';
 
 const isBinding = (content: Content | undefined) => content?.options.cancelable === false;
 
+interface DialogAlertProps extends Pick<Press, 'onAction'> {
+  ref?: Ref<DialogHandle>;
+}
+
 /** The one dialog of the app. One that cannot be cancelled is not replaced: the next ones wait for it. */
-export function DialogAlert({ ref }: { ref?: Ref<DialogHandle> }) {
+export function DialogAlert({ ref, onAction }: DialogAlertProps) {
   const [content, setContent] = useState<Content>();
   const shown = useRef<Content>(undefined);
   const waiting = useRef<Content[]>([]);
@@ -68,12 +74,13 @@ export function DialogAlert({ ref }: { ref?: Ref<DialogHandle> }) {
   if (!content) return null;
   return (
     <Overlay>
-      <Dialog content={content} hide={hide} />
+      <Dialog content={content} hide={hide} onAction={onAction} />
     </Overlay>
   );
 }
 
-function Dialog({ content, hide }: { content: Content; hide: DialogHandle['hide'] }) {
+function Dialog({ content, ...closing }: Closing & { content: Content }) {
+  const { hide } = closing;
   const { title, message, buttons, options } = content;
   const scheme = useScheme();
   const [scale] = useState(() => new Animated.Value(0.9));
@@ -127,14 +134,14 @@ function Dialog({ content, hide }: { content: Content; hide: DialogHandle['hide'
           )}
           {options.children}
         </ScrollView>
-        {!options.hideButtons && <Buttons buttons={buttons} hide={hide} />}
+        {!options.hideButtons && <Buttons buttons={buttons} {...closing} />}
       </Animated.View>
     </View>
   );
 }
 
 /** Two at most: the first refuses, the second agrees. */
-function Buttons({ buttons, hide }: { buttons: AlertButton[]; hide: DialogHandle['hide'] }) {
+function Buttons({ buttons, ...closing }: Closing & { buttons: AlertButton[] }) {
   const shown =
     buttons.length > 0 ? buttons.slice(0, 2) : [{ text: strings('button_close'), tracking: 'close' }];
   return (
@@ -147,7 +154,7 @@ function Buttons({ buttons, hide }: { buttons: AlertButton[]; hide: DialogHandle
             define="border"
             accessibilityRole="button"
             style={[styles.button, index > 0 && { borderLeftWidth: 1 }]}
-            onPress={() => press(button, { source: SOURCE, hide })}
+            onPress={() => press(button, { source: SOURCE, ...closing })}
           >
             <KWBText
               define={button.buttonTextStyle ? 'none' : role}

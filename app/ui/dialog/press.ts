@@ -2,7 +2,7 @@ import type { PressAction } from '@/core/dialogs';
 import { EventTracker } from '@/core/tracking';
 import { KWBControl } from '@/data/control';
 
-interface Press {
+export interface Press {
   /** The usage event of the dialog or sheet. */
   source: string;
   hide: (callback?: () => void) => void;

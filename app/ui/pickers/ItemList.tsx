@@ -101,7 +101,7 @@ export function ItemList<Item extends object>(props: ItemListProps<Item>) {
         showsVerticalScrollIndicator={false}
         maintainVisibleContentPosition={{ disabled: true }}
         ItemSeparatorComponent={Separator}
-        ListFooterComponent={renderFooter}
+        ListFooterComponent={wanted && found.length === 0 ? undefined : renderFooter}
         ListEmptyComponent={wanted ? NothingFound : undefined}
         renderItem={({ item }) => (
           <Row

@@ -67,7 +67,7 @@ export function KWBPhasePicker({
           onPress={open}
         />
         {drawEnd('fromDate')}
-        {toDate !== '' && toDate !== fromDate && (
+        {Boolean(toDate) && toDate !== fromDate && (
           <>
             <KWBView define="stroke" style={[appStyles.stroke, { alignSelf: 'stretch', marginLeft: 8 }]} />
             {drawEnd('toDate')}

@@ -1,4 +1,4 @@
-import { accent, box, circle, icon, ink, soft } from './drawing';
+import { accent, box, circle, icon, ink, line, soft } from './drawing';
 
 const ring = circle(12, 12, 9);
 const triangle =
@@ -17,5 +17,5 @@ export const notices = {
     ink('M19.8 10.6A8 8 0 0 0 5.6 7.2L4 9.2M4 4.6v4.6h4.6'),
     accent('M4.2 13.4a8 8 0 0 0 14.2 3.4l1.6-2M20 19.4v-4.6h-4.6'),
   ),
-  ic_loading: icon(soft(box(2.5, 4.5, 19, 15, 3.5)), accent('M8 12v.01M12 12v.01M16 12v.01')),
+  ic_loading: icon(soft(box(2.5, 4.5, 19, 15, 3.5)), line('edge', 1.6, 'M8.4 12v.01M12 12v.01M15.6 12v.01')),
 };
