@@ -27,7 +27,7 @@ module.exports = {
       displayName: 'logic',
       testEnvironment: 'node',
       testMatch: ['<rootDir>/{app/{core,domain,data,platform},backend,scripts}/**/*.test.ts'],
-      transform: { '\\.[jt]sx?$': ['babel-jest', { caller: { name: 'metro', platform: 'web' } }] },
+      transform: { '\\.m?[jt]sx?$': ['babel-jest', { caller: { name: 'metro', platform: 'web' } }] },
       transformIgnorePatterns: allBut(modules),
       moduleNameMapper: alias,
       setupFiles: ['<rootDir>/scripts/jest/browser-storage.js'],
@@ -35,9 +35,11 @@ module.exports = {
     {
       ...expo,
       displayName: 'screens',
+      transform: { ...expo.transform, '\\.mjs$': 'babel-jest' },
       testMatch: ['<rootDir>/app/**/*.test.tsx'],
       transformIgnorePatterns: allBut(nativeModules),
-      moduleNameMapper: { ...expo.moduleNameMapper, ...alias },
+      // The first fitting pattern counts, and the preset has one for every alias.
+      moduleNameMapper: { ...alias, ...expo.moduleNameMapper },
       setupFiles: [...(expo.setupFiles ?? []), '<rootDir>/scripts/jest/browser-storage.js'],
     },
   ],

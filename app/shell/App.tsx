@@ -1,10 +1,8 @@
 import { NavigationContainer, useNavigationContainerRef, type ParamListBase } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useEffect, useRef } from 'react';
 import { ActivityIndicator, StatusBar, StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider, initialWindowMetrics } from 'react-native-safe-area-context';
-import { DialogAlertHolder, type DialogHandle } from '@/core/dialogs';
 import { KWBNative } from '@/core/runtime';
 import { AppSession } from '@/core/session';
 import { KWBRun } from '@/data/notifications';
@@ -29,12 +27,7 @@ const LoadingOverlay = observer(function LoadingOverlay() {
 export function App() {
   const scheme = useLook();
   const navigation = useNavigationContainerRef<ParamListBase>();
-  const dialog = useRef<DialogHandle>(null);
   useDeviceEvents();
-  useEffect(() => {
-    DialogAlertHolder.setDialogAlert(dialog.current ?? undefined);
-    return () => DialogAlertHolder.setDialogAlert(undefined);
-  }, [scheme]);
   if (!scheme) return null;
 
   const isDark = scheme === 'dark';
@@ -62,7 +55,7 @@ export function App() {
             <RootStack />
           </NavigationContainer>
           <BannerHost onPress={KWBRun.runCheckNotification} />
-          <DialogAlert ref={dialog} />
+          <DialogAlert />
           <ToastHost />
           <NoticeCards />
           <OverlayHost />

@@ -1,3 +1,7 @@
+/** A page on the browser's own address is named by its path alone; whoever opens it needs the whole address. */
+const page = (address = '') =>
+  address.startsWith('/') && typeof location !== 'undefined' ? location.origin + address : address;
+
 /** The configuration of one build. Addresses and keys are settings, listed in .env.example. */
 export const AppEnvironment = {
   /** The role of this build: it selects the stack after sign-in and the role's part of remote lists. */
@@ -28,16 +32,16 @@ export const AppEnvironment = {
   /** Where each company's custom script lies, as a file named after the company. */
   COMPANY_SCRIPT_URL: process.env.EXPO_PUBLIC_COMPANY_SCRIPT_URL ?? '',
 
-  DYNAMIC_REPORT_URL: process.env.EXPO_PUBLIC_DYNAMIC_REPORT_PAGE ?? '',
-  PRINT_PAGE_URL: process.env.EXPO_PUBLIC_PRINT_PAGE ?? '',
-  OPX_HOME_URL: process.env.EXPO_PUBLIC_OPERATOR_ADMIN_PAGE ?? '',
-  SLX_ADMIN_URL: process.env.EXPO_PUBLIC_SALES_ADMIN_PAGE ?? '',
+  DYNAMIC_REPORT_URL: page(process.env.EXPO_PUBLIC_DYNAMIC_REPORT_PAGE),
+  PRINT_PAGE_URL: page(process.env.EXPO_PUBLIC_PRINT_PAGE),
+  OPX_HOME_URL: page(process.env.EXPO_PUBLIC_OPERATOR_ADMIN_PAGE),
+  SLX_ADMIN_URL: page(process.env.EXPO_PUBLIC_SALES_ADMIN_PAGE),
 
   CGX_URL: process.env.EXPO_PUBLIC_GOODS_URL ?? '',
   CGX_V2_URL: process.env.EXPO_PUBLIC_GOODS_V2_URL ?? '',
   OPX_ADMIN_URL: process.env.EXPO_PUBLIC_OPERATOR_ADMIN_URL ?? '',
   CGX_ADMIN_URL: process.env.EXPO_PUBLIC_GOODS_ADMIN_URL ?? '',
-  CGX_HOME_URL: process.env.EXPO_PUBLIC_GOODS_HOME_PAGE ?? '',
+  CGX_HOME_URL: page(process.env.EXPO_PUBLIC_GOODS_HOME_PAGE),
   NOTIFIER_URL: process.env.EXPO_PUBLIC_NOTIFIER_URL ?? '',
   THIRD_PARTY_LOGISTICS_URL: process.env.EXPO_PUBLIC_LOGISTICS_URL ?? '',
   IMG_URL: process.env.EXPO_PUBLIC_PICTURE_URL ?? '',
@@ -74,7 +78,7 @@ export interface LoginBanner {
 const banners: string[] = (process.env.EXPO_PUBLIC_LOGIN_BANNERS ?? '').split(' ').filter(Boolean);
 
 export const loginBanners: readonly LoginBanner[] = banners.flatMap((link, index) =>
-  index % 2 === 0 ? [{ link, image: banners[index + 1] ?? '' }] : [],
+  index % 2 === 0 ? [{ link: page(link), image: page(banners[index + 1]) }] : [],
 );
 
 /** Operators whose users see no banner inside the app. */

@@ -1,5 +1,6 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { lazy, useEffect, useState, type ComponentType } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { RootNavigation } from '@/core/navigation';
 import { strings } from '@/core/texts';
 import { events } from '@/data/events';
@@ -18,11 +19,20 @@ const tabScreens: Record<string, ComponentType<ScreenProps>> = {
 
 const INACTIVE = '#999999';
 
-const labelStyle = { minWidth: metrics.widthScreen / 6, fontSize: metrics.smallText, fontFamily: 'GoogleSans-Light' };
+const labelStyle = {
+  minWidth: metrics.widthScreen / 6,
+  fontSize: metrics.smallText,
+  fontFamily: 'GoogleSans-Light',
+  textAlign: 'center' as const,
+};
+
+/** Room for the icon and its label, above whatever the system keeps for itself. */
+const BAR_HEIGHT = 56;
 
 export default function Home() {
   const scheme = useScheme();
   const header = useColouredHeader();
+  const { bottom } = useSafeAreaInsets();
   const [tabs, setTabs] = useState(startTabs);
   useEffect(() => events.on('TAB_HOME', () => setTabs(permittedTabs())), []);
   useEffect(() => RootNavigation.setTabs(tabs.map(({ route }) => route)), [tabs]);
@@ -38,6 +48,7 @@ export default function Home() {
         tabBarActiveTintColor: helpers('primary', scheme),
         tabBarInactiveTintColor: INACTIVE,
         tabBarLabelStyle: labelStyle,
+        tabBarStyle: { height: BAR_HEIGHT + bottom },
       }}
     >
       {tabs.map(({ route, title, icon: Icon }) => (
