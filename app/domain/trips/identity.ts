@@ -1,0 +1,23 @@
+import { DateUtil } from '@/core/dates';
+import type { TicketRecord, TripRecord } from '@/domain/records';
+
+export type TripIdentity = Pick<TripRecord, 'baseId' | 'date' | 'time'>;
+
+/** A trip is its route, date and time: a departure of the timetable has no id of its own. */
+export const tripKey = ({ baseId, date, time }: TripIdentity) => `${baseId}|${date}|${time}`;
+
+export const isSameTrip = (a: TripIdentity | null | undefined, b: TripIdentity | null | undefined) =>
+  Boolean(a && b) && a?.baseId === b?.baseId && a?.date === b?.date && a?.time === b?.time;
+
+/** The trip that a ticket is on. */
+export const tripOfTicket = (ticket: Pick<TicketRecord, 'routeId' | 'tripDate' | 'tripTime'>): TripIdentity => ({
+  baseId: ticket.routeId,
+  date: ticket.tripDate,
+  time: ticket.tripTime,
+});
+
+/** What every write of a trip begins with. The made-up id of a planned trip stays here; the write gives it a real one. */
+export function buildParamTrip(trip: TripIdentity & Pick<TripRecord, 'id' | 'isVirtual'>, companyId: string) {
+  const { id, isVirtual, baseId: base, date, time } = trip;
+  return { ...(isVirtual ? {} : { id }), company_id: companyId, base, date: DateUtil.convertServer(date), time };
+}
