@@ -1,0 +1,40 @@
+import { StyleSheet, View } from 'react-native';
+import type { Failure } from '@/core/http';
+import { strings } from '@/core/texts';
+import { KWBButton, KWBImage, KWBText } from '../basics';
+import { appStyles } from '../theme';
+
+interface EmptyStateProps {
+  /** Why there is nothing, when a load has failed. */
+  failure?: Failure;
+  text?: string;
+  /** A picture of the app. */
+  picture?: string;
+  onRetry?: () => void;
+}
+
+function reasonOf({ kind, message }: Failure): string {
+  if (kind === 'network') return strings('message_alert_network_error');
+  if (kind === 'timeout') return strings('message_alert_timeout');
+  return message || strings('message_alert_request');
+}
+
+/** Stands where a screen's data would be: there are none, or they could not be loaded. */
+export function EmptyState({ failure, text, picture = 'ic_empty_information', onRetry }: EmptyStateProps) {
+  const shown = failure ? reasonOf(failure) : (text ?? strings('text_empty_information'));
+  return (
+    <View role={failure && 'alert'} style={styles.frame}>
+      <KWBImage source={picture} style={styles.picture} />
+      <KWBText define="subtext" style={[appStyles.subtext, styles.text]}>
+        {shown}
+      </KWBText>
+      {onRetry && <KWBButton type="outline" title={strings('button_try_again')} onPress={onRetry} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { alignItems: 'center', padding: 15, gap: 15 },
+  picture: { width: 150, height: 120 },
+  text: { textAlign: 'center' },
+});

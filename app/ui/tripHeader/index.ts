@@ -1,0 +1,2 @@
+export { HeaderLines } from './HeaderLines';
+export { TripHeaderTitle, tripHeader } from './TripHeaderTitle';
