@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto';
-import { existsSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { must, root, tool } from './run.mjs';
 import { localServices } from './services.mjs';
@@ -39,10 +39,17 @@ export async function bundle(platform, folder = `dist/${platform}`, settings = {
   const inputs = fingerprint({ platform, environment });
   if (existsSync(join(root, folder)) && existsSync(mark) && readFileSync(mark, 'utf8') === inputs) return;
   console.log(`Building the ${platform} bundle …`);
-  rmSync(join(root, folder), { recursive: true, force: true });
-  await must(tool('expo'), ['export', '--platform', platform, '--output-dir', folder], {
-    silent: true,
-    env: { CI: '1', EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1', ...environment },
-  });
+  // What is there stays in use until the new bundle is whole.
+  const fresh = `${folder}.new-${process.pid}`;
+  try {
+    await must(tool('expo'), ['export', '--platform', platform, '--output-dir', fresh], {
+      silent: true,
+      env: { CI: '1', EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1', ...environment },
+    });
+    rmSync(join(root, folder), { recursive: true, force: true });
+    renameSync(join(root, fresh), join(root, folder));
+  } finally {
+    rmSync(join(root, fresh), { recursive: true, force: true });
+  }
   writeFileSync(mark, inputs);
 }
