@@ -1,9 +1,7 @@
 import type { Sql, SqlValue } from '@/platform/database';
-import { schemas, tableNames, type TableName } from './schemas';
+import { schemas, tableNames, type ColumnKind, type TableName } from './schemas';
 
 const VERSION = 17;
-
-type ColumnKind = 'text' | 'number' | 'flag';
 
 const zero: Record<ColumnKind, string> = { text: "''", number: '0', flag: '0' };
 const sqlType: Record<ColumnKind, string> = { text: 'TEXT', number: 'NUMERIC', flag: 'INTEGER' };
@@ -35,22 +33,24 @@ function adapt(sql: Sql, table: TableName) {
   wanted
     .filter(([name]) => !present.has(name))
     .forEach((column) => sql.run(`ALTER TABLE "${table}" ADD COLUMN ${define(table, column)}`));
-  const known = new Set(['place', 'id', 'extras', ...wanted.map(([name]) => name)]);
+  const columns = new Set(['place', 'id', 'extras', ...wanted.map(([name]) => name)]);
   present.forEach((name) => {
-    if (!known.has(name)) sql.run(`ALTER TABLE "${table}" DROP COLUMN "${name}"`);
+    if (!columns.has(name)) sql.run(`ALTER TABLE "${table}" DROP COLUMN "${name}"`);
   });
 }
 
-function isNewerOrForeign(sql: Sql): boolean {
-  return Number(sql.rows('PRAGMA user_version')[0]?.[0]) > VERSION;
+function drop(sql: Sql, keeps: (table: string) => boolean) {
+  sql
+    .rows("SELECT name FROM sqlite_master WHERE type = 'table' AND name NOT LIKE 'sqlite_%'")
+    .map(([name]) => String(name))
+    .filter((name) => !keeps(name))
+    .forEach((name) => sql.run(`DROP TABLE "${name.replaceAll('"', '""')}"`));
 }
 
-function dropAll(sql: Sql) {
-  const tables = sql.rows("SELECT name FROM sqlite_master WHERE type = 'table' AND name NOT LIKE 'sqlite_%'");
-  tables.forEach(([name]) => sql.run(`DROP TABLE "${String(name).replaceAll('"', '""')}"`));
-}
+const known: ReadonlySet<string> = new Set([...tableNames, 'owner']);
 
 function layOut(sql: Sql) {
+  drop(sql, (table) => known.has(table));
   tableNames.forEach((table) => {
     createTable(sql, table);
     adapt(sql, table);
@@ -59,13 +59,14 @@ function layOut(sql: Sql) {
   sql.run(`PRAGMA user_version = ${VERSION}`);
 }
 
-/** The present tables, whatever the file holds. One of a later version, or a damaged one, is filled anew. */
+/** The present tables, whatever the file holds. One of a later version, or an unreadable one, is filled anew. */
 export function prepare(sql: Sql) {
-  if (isNewerOrForeign(sql)) dropAll(sql);
+  const isNewer = Number(sql.rows('PRAGMA user_version')[0]?.[0]) > VERSION;
+  if (isNewer) drop(sql, () => false);
   try {
     sql.transaction(() => layOut(sql));
   } catch {
-    dropAll(sql);
+    drop(sql, () => false);
     sql.transaction(() => layOut(sql));
   }
 }

@@ -41,6 +41,8 @@ export interface Tables {
 
 export type TableName = keyof Tables;
 
+export type ColumnKind = 'text' | 'number' | 'flag';
+
 type ColumnType<T> = T extends boolean ? 'flag' : T extends number ? 'number' : 'text';
 
 /** Every field but `id` and `extras`, which each table has. */

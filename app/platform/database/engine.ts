@@ -1,6 +1,2 @@
-import { Asset } from 'expo-asset';
-import initSqlJs from 'sql.js/dist/sql-wasm-browser.js';
-import program from 'sql.js/dist/sql-wasm-browser.wasm';
-
-/** The engine's program comes from the app's own address, when the database is first opened. */
-export const loadEngine = () => initSqlJs({ locateFile: () => Asset.fromModule(program).uri });
+/** Engine and program are fetched when the database is first opened. */
+export const loadEngine = async () => (await import('./browserEngine')).start();

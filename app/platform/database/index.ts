@@ -1,4 +1,5 @@
 import { deleteDatabaseSync, openDatabaseSync, type SQLiteDatabase } from 'expo-sqlite';
+import { checkSound } from './sound';
 import type { Database, Sql, SqlValue } from './types';
 
 export type { Database, Sql, SqlValue } from './types';
@@ -24,10 +25,25 @@ const sqlOver = (file: SQLiteDatabase): Sql => {
   };
 };
 
+/** A file that is still open cannot be deleted. */
 function openFile(name: string): Sql {
-  const sql = sqlOver(openDatabaseSync(name));
-  sql.rows('SELECT count(*) FROM sqlite_master');
-  return sql;
+  const file = openDatabaseSync(name);
+  try {
+    const sql = sqlOver(file);
+    checkSound(sql);
+    return sql;
+  } catch (error) {
+    file.closeSync();
+    throw error;
+  }
+}
+
+function remove(name: string) {
+  try {
+    deleteDatabaseSync(name);
+  } catch {
+    // There was none.
+  }
 }
 
 export const database: Database = {
@@ -35,8 +51,9 @@ export const database: Database = {
     try {
       return openFile(name);
     } catch {
-      deleteDatabaseSync(name);
+      remove(name);
       return openFile(name);
     }
   },
+  remove,
 };

@@ -1,6 +1,7 @@
-import type { Database as File, SqlJsStatic, Statement } from 'sql.js';
-import { readFile, writeFile } from './browserFiles';
+import type { Database as File, Statement } from 'sql.js';
+import { readFile, removeFile, writeFile } from './browserFiles';
 import { loadEngine } from './engine';
+import { checkSound } from './sound';
 import type { Database, Sql, SqlValue } from './types';
 
 export type { Database, Sql, SqlValue } from './types';
@@ -75,20 +76,20 @@ function sqlOver(file: File, changed: () => void): Sql {
   };
 }
 
-function openFile(engine: SqlJsStatic, content?: Uint8Array): File {
-  try {
-    const file = new engine.Database(content);
-    file.exec('SELECT count(*) FROM sqlite_master');
-    return file;
-  } catch {
-    return new engine.Database();
-  }
-}
-
 export const database: Database = {
   async open(name) {
     const [engine, content] = await Promise.all([loadEngine(), readFile(name)]);
-    const file = openFile(engine, content);
-    return sqlOver(file, saver(name, file));
+    const openFile = (bytes?: Uint8Array) => {
+      const file = new engine.Database(bytes);
+      const sql = sqlOver(file, saver(name, file));
+      checkSound(sql);
+      return sql;
+    };
+    try {
+      return openFile(content);
+    } catch {
+      return openFile();
+    }
   },
+  remove: (name) => void removeFile(name),
 };

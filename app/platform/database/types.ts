@@ -11,6 +11,8 @@ export interface Sql {
 }
 
 export interface Database {
-  /** Opens the named file once for the whole process. A file that cannot be read is replaced by an empty one. */
+  /** Opens the named file once for the whole process. A damaged one is replaced by an empty one. */
   open(name: string): Promise<Sql>;
+  /** Deletes a file that is not open. */
+  remove(name: string): void;
 }
