@@ -1,12 +1,7 @@
 import { PaymentType } from './paymentInfo';
 
-/** What a ticket write says of its payment. */
-interface PaidEntry {
-  status?: number;
-  payment_type?: number;
-  original_amount?: number;
-  collecting_amount?: number;
-}
+/** A ticket write; what it does not name counts as nothing. */
+type Entry = Readonly<Record<string, unknown>>;
 
 export interface AgentBalance {
   deposit_status?: number | string | boolean | null;
@@ -14,11 +9,14 @@ export interface AgentBalance {
   available?: number | string | null;
 }
 
+const owed = ({ original_amount, collecting_amount }: Entry) =>
+  (Number(original_amount) || 0) - (Number(collecting_amount) || 0);
+
 /** What an agent will owe for tickets that are about to be written; its deposit is asked for only above 0. */
-export const agentDebt = (entries: readonly PaidEntry[]): number =>
+export const agentDebt = (entries: readonly Entry[]): number =>
   entries
     .filter(({ status, payment_type }) => status === 2 && payment_type === PaymentType.AGENT)
-    .reduce((sum, { original_amount = 0, collecting_amount = 0 }) => sum + original_amount - collecting_amount, 0);
+    .reduce((sum, entry) => sum + owed(entry), 0);
 
 const tooLow = {
   title: 'title_alert_min_pay_with_agent',

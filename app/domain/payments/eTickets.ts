@@ -95,10 +95,22 @@ const keptFields = [
   'type',
 ] as const;
 
-const buyerFields = ['buyerAddress', 'buyerBrand', 'buyerEmail', 'buyerName', 'buyerTaxCode', 'buyerTel'] as const;
+const buyerFields = [
+  'buyerAddress',
+  'buyerBrand',
+  'buyerEmail',
+  'buyerName',
+  'buyerTaxCode',
+  'buyerTel',
+] as const;
 
 /** An e-ticket that is not published follows its ticket to the form of another trip or stretch. */
-export function movedETicket(invoice: TicketInvoice, form: ETicketForm, worth: TicketWorth, companyId: string) {
+export function movedETicket(
+  invoice: TicketInvoice,
+  form: ETicketForm,
+  worth: TicketWorth,
+  companyId: string,
+) {
   const amount = amountOf(form, worth);
   const { taxRate } = form;
   const price = withoutTax(amount, taxRate);

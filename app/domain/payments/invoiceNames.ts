@@ -16,7 +16,10 @@ export const getPublishInvoiceFields = (template: string): string[] =>
 
 /** "Vé {_seatGroupName}" with its values in place. */
 export const replaceTemplateName = (template = '', values: Readonly<Record<string, unknown>> = {}): string =>
-  template.replace(/\{(_\w+)\}/g, (_, name: string) => (Object.hasOwn(values, name) && String(values[name] || '')) || '');
+  template.replace(
+    /\{(_\w+)\}/g,
+    (_, name: string) => (Object.hasOwn(values, name) && String(values[name] || '')) || '',
+  );
 
 /** The service sends each ticket's values as a list, in the order of the fields asked for. */
 export const convertFieldsToObject = (names: string, values: readonly unknown[]): Record<string, unknown> =>
@@ -27,7 +30,10 @@ interface RouteArea {
   districts?: { stop_points?: { id?: string | number }[] }[];
 }
 
-export const findRouteAreaByStopPointId = (pointId: string | number, areas: readonly RouteArea[]): string | undefined =>
+export const findRouteAreaByStopPointId = (
+  pointId: string | number,
+  areas: readonly RouteArea[],
+): string | undefined =>
   areas.find(({ districts }) =>
     districts?.some(({ stop_points }) => stop_points?.some(({ id }) => String(id) === String(pointId))),
   )?.name;

@@ -29,8 +29,18 @@ test.each<[string, TripSerial[], string, number | undefined]>([
   ['the form of the route', [stage], '2', 12],
   ['nothing for a form that is gone', [serial({ signatureId: '99' })], '3', undefined],
   ['nothing for another route', [serial({ tripId: 112, signatureId: '12' })], '3', undefined],
-  ['nothing that has ended', [serial({ signatureId: '12', effectedTo: '2024-04-01T00:00:00Z' })], '3', undefined],
-  ['nothing that comes later', [serial({ signatureId: '12', effectedFrom: '2024-06-01T00:00:00Z' })], '3', undefined],
+  [
+    'nothing that has ended',
+    [serial({ signatureId: '12', effectedTo: '2024-04-01T00:00:00Z' })],
+    '3',
+    undefined,
+  ],
+  [
+    'nothing that comes later',
+    [serial({ signatureId: '12', effectedFrom: '2024-06-01T00:00:00Z' })],
+    '3',
+    undefined,
+  ],
   ['the next that has one', [serial({ signatureId: '99' }), stage], '3', 13],
 ])('e-tickets are written on %s', (_name, tripSerial, toId, id) => {
   const settings = { tripSerial, eTicketForm: [form(12), form(13)] };
@@ -46,19 +56,39 @@ test.each([
 ])('an e-ticket over %s', (_name, fare, amount) => {
   const trip = { baseId: '12', date: '2024-05-01', time: '07:00' };
   const made = newETicket('5', form(12, fare), worth, { name: 'Lan', phone: '09' }, trip);
-  expect([made.total, made.sum + made.vat, made.items[0]?.ticketId, made.form]).toEqual([amount, amount, '5', '5C | K24']);
+  expect([made.total, made.sum + made.vat, made.items[0]?.ticketId, made.form]).toEqual([
+    amount,
+    amount,
+    '5',
+    '5C | K24',
+  ]);
 
-  const invoice = { invoiceId: 3, buyerName: 'Lan', items: [{ id: 1, ticketId: 5, quantity: 1, note: 'x' }, { id: 2 }] };
+  const invoice = {
+    invoiceId: 3,
+    buyerName: 'Lan',
+    items: [{ id: 1, ticketId: 5, quantity: 1, note: 'x' }, { id: 2 }],
+  };
   const moved = movedETicket(invoice, { ...form(12, fare), taxRate: 0 }, worth, '1');
-  expect(moved).toMatchObject({ form: '5C', taxRate: 0, sums: 2 * amount, totals: 2 * amount, buyerName: 'Lan' });
+  expect(moved).toMatchObject({
+    form: '5C',
+    taxRate: 0,
+    sums: 2 * amount,
+    totals: 2 * amount,
+    buyerName: 'Lan',
+  });
   expect(moved.items[0]).toMatchObject({ id: 1, ticketId: 5, price: amount, compId: '1' });
 });
 
 test('names of invoice lines', () => {
   const template = 'Vé {_toTicketCity} {_seatGroupName} HĐ {_contractNumber}';
   expect(getPublishInvoiceFields(template)).toEqual(['_contractNumber', '_toCityOfTicket', '_seatGroupName']);
-  expect(replaceTemplateName(template, { _toTicketCity: '$& Huế', _contractNumber: 0 })).toBe('Vé $& Huế  HĐ ');
+  expect(replaceTemplateName(template, { _toTicketCity: '$& Huế', _contractNumber: 0 })).toBe(
+    'Vé $& Huế  HĐ ',
+  );
   expect(convertFieldsToObject('id,code,fare', [5, 'A1'])).toEqual({ id: 5, code: 'A1', fare: null });
   const areas = [{ name: 'Hà Nội' }, { name: 'Huế', districts: [{}, { stop_points: [{ id: 12 }] }] }];
-  expect([findRouteAreaByStopPointId('12', areas), findRouteAreaByStopPointId(1, areas)]).toEqual(['Huế', undefined]);
+  expect([findRouteAreaByStopPointId('12', areas), findRouteAreaByStopPointId(1, areas)]).toEqual([
+    'Huế',
+    undefined,
+  ]);
 });

@@ -6,7 +6,14 @@ export const paymentInfo = record(':', { type: [0, text], name: [1, text], detai
 /** The office or agent that took the money. */
 export const payerInfo = record(
   '|',
-  { id: [0, text], type: [1, number], code: [2, text], name: [3, text], address: [4, text], phone: [5, text] },
+  {
+    id: [0, text],
+    type: [1, number],
+    code: [2, text],
+    name: [3, text],
+    address: [4, text],
+    phone: [5, text],
+  },
   '||||||||0||||',
 );
 

@@ -74,11 +74,11 @@ test.each([
   ['42:x:', '42', '', ''],
   ['', '', '', ''],
 ])('read %s', (info, name, payerId, payerCode) => {
-  expect([PaymentTypeUtil.getName(info), PaymentPayerUtil.getId(info), PaymentPayerUtil.getCode(info)]).toEqual([
-    name,
-    payerId,
-    payerCode,
-  ]);
+  expect([
+    PaymentTypeUtil.getName(info),
+    PaymentPayerUtil.getId(info),
+    PaymentPayerUtil.getCode(info),
+  ]).toEqual([name, payerId, payerCode]);
 });
 
 test('what the bank reported of a transfer', () => {
@@ -90,7 +90,11 @@ test('what the bank reported of a transfer', () => {
 
 test.each([
   ['enough', { deposit_status: 1, deposit_minimum: 100, available: 500 }, undefined],
-  ['below the minimum', { deposit_status: '1', deposit_minimum: '900', available: '500' }, 'title_alert_min_pay_with_agent'],
+  [
+    'below the minimum',
+    { deposit_status: '1', deposit_minimum: '900', available: '500' },
+    'title_alert_min_pay_with_agent',
+  ],
   ['below the debt', { deposit_status: 1, deposit_minimum: 0, available: 499 }, 'title_alert_pay_with_agent'],
   ['no deposit control', { deposit_status: '0', deposit_minimum: 900, available: 0 }, undefined],
   ['unknown', null, undefined],
@@ -104,7 +108,12 @@ test('an agent owes only for the tickets that it pays now', () => {
 });
 
 test('a transfer code that banking apps read', () => {
-  const transfer = { accountNumber: '12345678', bankCode: 'ACB', amount: 150000, remark: 'TT don hang E 1001' };
+  const transfer = {
+    accountNumber: '12345678',
+    bankCode: 'ACB',
+    amount: 150000,
+    remark: 'TT don hang E 1001',
+  };
   const payload =
     '00020101021238520010A000000727012200069704160108123456780208QRIBFTTA530370454061500005802VN' +
     '62220818TT don hang E 100163040EE1';

@@ -21,7 +21,8 @@ const payers: ReadonlyMap<number, 'office' | 'agent'> = new Map([
   [PaymentType.AGENT, 'agent'],
 ]);
 
-const write = ({ type, name }: Method, detail: string) => paymentInfo.write({ type: String(type), name, detail });
+const write = ({ type, name }: Method, detail: string) =>
+  paymentInfo.write({ type: String(type), name, detail });
 
 export function buildPaymentInfo(taken: TakenPayment): string {
   const { payment } = taken;

@@ -29,14 +29,21 @@ export function chooseRoute(
 }
 
 /** Whether a trip can be sold from one stop to another. */
-export function runsBetween({ routeInfo }: Pick<TripRecord, 'routeInfo'>, fromId: string, toId: string): boolean {
+export function runsBetween(
+  { routeInfo }: Pick<TripRecord, 'routeInfo'>,
+  fromId: string,
+  toId: string,
+): boolean {
   const stops = RouteInfoUtil.getRoutes(routeInfo);
   const from = stops.findIndex(({ id }) => id === fromId);
   return from >= 0 && stops.slice(from + 1).some(({ id }) => id === toId);
 }
 
 /** The same departure, though its record may have been written since: a planned one has no id to go by. */
-const isReloaded = (trip: Pick<TripRecord, 'baseId' | 'id' | 'time'>, before: Pick<TripRecord, 'baseId' | 'id' | 'time'>) =>
+const isReloaded = (
+  trip: Pick<TripRecord, 'baseId' | 'id' | 'time'>,
+  before: Pick<TripRecord, 'baseId' | 'id' | 'time'>,
+) =>
   trip.baseId === before.baseId && ((trip.id !== '' && trip.id === before.id) || trip.time === before.time);
 
 /** The trips that reach the chosen start stop, with the time at which they do. */

@@ -6,7 +6,11 @@ export interface CrewMember {
   phone?: string;
 }
 
-const crew = list('~', record('|', { role: [0, number], id: [1, text], name: [2, text], phone: [3, text] }, '|||'), '1');
+const crew = list(
+  '~',
+  record('|', { role: [0, number], id: [1, text], name: [2, text], phone: [3, text] }, '|||'),
+  '1',
+);
 
 const DRIVER = 2;
 const ASSISTANT = 4;

@@ -1,12 +1,31 @@
 import type { StageRecord, TripRecord } from '@/domain/records';
-import { buildDay, chooseRoute, chooseTrip, followTrip, fromNow, routesSoldWith, runsBetween, withStageTimes } from '.';
+import {
+  buildDay,
+  chooseRoute,
+  chooseTrip,
+  followTrip,
+  fromNow,
+  routesSoldWith,
+  runsBetween,
+  withStageTimes,
+} from '.';
 
 const date = '2024-05-01';
-const at = (hours: number, minutes = 0, seconds = 0) => new Date(2024, 4, 1, hours, minutes, seconds).getTime();
+const at = (hours: number, minutes = 0, seconds = 0) =>
+  new Date(2024, 4, 1, hours, minutes, seconds).getTime();
 
 const record = (more: Partial<TripRecord>) =>
-  ({ closeStatus: 0, infoStatus: 1, childInfo: '', kidInfo: '', templateInfo: '', totalSeats: 0, ...more }) as TripRecord;
-const route = (id: string, more: Partial<TripRecord> = {}) => record({ id, type: 1, displayOrder: Number(id), ...more });
+  ({
+    closeStatus: 0,
+    infoStatus: 1,
+    childInfo: '',
+    kidInfo: '',
+    templateInfo: '',
+    totalSeats: 0,
+    ...more,
+  }) as TripRecord;
+const route = (id: string, more: Partial<TripRecord> = {}) =>
+  record({ id, type: 1, displayOrder: Number(id), ...more });
 const trip = (baseId: string, time: string, more: Partial<TripRecord> = {}) =>
   record({ id: `${baseId}${time}`, type: 2, baseId, date, time, ...more });
 
@@ -44,7 +63,12 @@ test('a day holds the written trips and, for every other time of the timetable, 
 });
 
 test('departures stand by time, and can be asked for some routes only', () => {
-  const day = buildDay([route('2', { kidInfo: '05:00~21:00' }), route('1', { kidInfo: '12:00' })], all, date, at(0));
+  const day = buildDay(
+    [route('2', { kidInfo: '05:00~21:00' }), route('1', { kidInfo: '12:00' })],
+    all,
+    date,
+    at(0),
+  );
   expect(day.routes.map(({ id }) => id)).toEqual(['1', '2']);
   expect(times(day.tripsOf())).toEqual(['05:00', '12:00', '21:00']);
   expect(times(day.tripsOf(['1', '7']))).toEqual(['12:00']);
@@ -84,7 +108,10 @@ test('a chosen trip stays chosen after a reload, unless it was cancelled', () =>
 
   const left = trip('12', '09:00');
   expect(followTrip(three, left, false, at(9, 30)).time).toBe('10:15');
-  expect([followTrip(three, left, true, at(9, 30)), followTrip([], left, false, at(9, 30))]).toEqual([left, left]);
+  expect([followTrip(three, left, true, at(9, 30)), followTrip([], left, false, at(9, 30))]).toEqual([
+    left,
+    left,
+  ]);
 });
 
 test('the chosen route', () => {
@@ -98,16 +125,25 @@ test('the chosen route', () => {
     chooseRoute([one, two], { ...two, name: 'old' }, true),
   ];
   expect(choices).toEqual([two, one, one, undefined, undefined, two]);
-  expect(routesSoldWith('12', [null, { details: [{ trip_id: 112 }] }, { details: [{ trip_id: 12 }, { trip_id: 5 }] }])).toEqual([
-    '12',
-    '5',
-  ]);
+  expect(
+    routesSoldWith('12', [
+      null,
+      { details: [{ trip_id: 112 }] },
+      { details: [{ trip_id: 12 }, { trip_id: 5 }] },
+    ]),
+  ).toEqual(['12', '5']);
   expect(routesSoldWith('12', undefined)).toEqual(['12']);
 });
 
 test('in stage selling trips run between the chosen stops, at the time they reach the first', () => {
   const stops = { routeInfo: '1~1|1|A|A~2|1|B|B~3|1|C|C' };
-  const pairs = [['1', '3'], ['2', '3'], ['3', '1'], ['2', '2'], ['9', '3']] as const;
+  const pairs = [
+    ['1', '3'],
+    ['2', '3'],
+    ['3', '1'],
+    ['2', '2'],
+    ['9', '3'],
+  ] as const;
   expect(pairs.map(([from, to]) => runsBetween(stops, from, to))).toEqual([true, true, false, false, false]);
 
   const stage = { id: '', baseId: '12', time: '06:00', pickUpDate: date, pickUpTime: '07:20' } as StageRecord;

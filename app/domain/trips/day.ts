@@ -52,7 +52,14 @@ function plannedTrip(shared: TripRecord, id: string, time: string, schedule?: Sc
   return trip;
 }
 
-const planned = { type: TRIP, closeStatus: 0, infoStatus: 1, description: '', childInfo: '', isVirtual: true };
+const planned = {
+  type: TRIP,
+  closeStatus: 0,
+  infoStatus: 1,
+  description: '',
+  childInfo: '',
+  isVirtual: true,
+};
 
 /** Trips that leave at the same time; their time of day also serves the planned ones as an id. */
 interface Slot {

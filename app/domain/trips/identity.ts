@@ -10,7 +10,9 @@ export const isSameTrip = (a: TripIdentity | null | undefined, b: TripIdentity |
   Boolean(a && b) && a?.baseId === b?.baseId && a?.date === b?.date && a?.time === b?.time;
 
 /** The trip that a ticket is on. */
-export const tripOfTicket = (ticket: Pick<TicketRecord, 'routeId' | 'tripDate' | 'tripTime'>): TripIdentity => ({
+export const tripOfTicket = (
+  ticket: Pick<TicketRecord, 'routeId' | 'tripDate' | 'tripTime'>,
+): TripIdentity => ({
   baseId: ticket.routeId,
   date: ticket.tripDate,
   time: ticket.tripTime,
@@ -19,5 +21,11 @@ export const tripOfTicket = (ticket: Pick<TicketRecord, 'routeId' | 'tripDate' |
 /** What every write of a trip begins with. The made-up id of a planned trip stays here; the write gives it a real one. */
 export function buildParamTrip(trip: TripIdentity & Pick<TripRecord, 'id' | 'isVirtual'>, companyId: string) {
   const { id, isVirtual, baseId: base, date, time } = trip;
-  return { ...(isVirtual ? {} : { id }), company_id: companyId, base, date: DateUtil.convertServer(date), time };
+  return {
+    ...(isVirtual ? {} : { id }),
+    company_id: companyId,
+    base,
+    date: DateUtil.convertServer(date),
+    time,
+  };
 }

@@ -1,5 +1,13 @@
 export { parseTypeOfChart } from './chartTitles';
-export { chooseRoute, chooseTrip, followTrip, fromNow, routesSoldWith, runsBetween, withStageTimes } from './choice';
+export {
+  chooseRoute,
+  chooseTrip,
+  followTrip,
+  fromNow,
+  routesSoldWith,
+  runsBetween,
+  withStageTimes,
+} from './choice';
 export { isPastDeparture, minutesSinceDeparture, wallClock } from './clock';
 export { holds } from './conditions';
 export { crewFields, TeamInfoUtil, type CrewMember } from './crew';

@@ -26,6 +26,11 @@ export function buildFareInfo({ type, config }: QuickDiscount): string {
   const discountOf = [same(config.discount), detailed][type.id];
   if (!discountOf) return '';
   return writeFares(
-    config.fares.map((stage) => ({ fromId: stage.from.id, toId: stage.to.id, unit: stage.unit, ...discountOf(stage) })),
+    config.fares.map((stage) => ({
+      fromId: stage.from.id,
+      toId: stage.to.id,
+      unit: stage.unit,
+      ...discountOf(stage),
+    })),
   );
 }

@@ -29,7 +29,8 @@ function stateOf({ closeStatus, infoStatus, isEnhanced }: TripRecord): TripState
   return infoStatus === 2 || isEnhanced ? 'enhanced' : undefined;
 }
 
-const byId = <R extends { id: string }>(records: readonly R[]) => new Map(records.map((record) => [record.id, record]));
+const byId = <R extends { id: string }>(records: readonly R[]) =>
+  new Map(records.map((record) => [record.id, record]));
 
 /** What a set of trips offers and has sold: one record, or none without trips. */
 export function toStatistic(
@@ -53,7 +54,10 @@ export function toStatistic(
     );
     const seats = SeatTemplateInfoUtil.getTotalSeats(templateInfo);
     const locked = SeatTemplateInfoUtil.getTotalLockSeats(lockPositions, templateInfo);
-    const unlocked = SeatTemplateInfoUtil.getTotalUnlockSeats({ lockPositions, unlockPositions }, templateInfo);
+    const unlocked = SeatTemplateInfoUtil.getTotalUnlockSeats(
+      { lockPositions, unlockPositions },
+      templateInfo,
+    );
     const sold = trip.totalBookedSeats + trip.totalPaidSeats;
     const state = stateOf(trip);
 

@@ -20,13 +20,19 @@ import {
 
 test('a trip is known by route, date and time, and a planned one is written without its id', () => {
   const trip = { id: '5', baseId: '12', date: '2024-05-01', time: '07:00' };
-  expect(buildParamTrip(trip, '1')).toEqual({ id: '5', company_id: '1', base: '12', date: '01-05-2024', time: '07:00' });
+  expect(buildParamTrip(trip, '1')).toEqual({
+    id: '5',
+    company_id: '1',
+    base: '12',
+    date: '01-05-2024',
+    time: '07:00',
+  });
   expect(buildParamTrip({ ...trip, isVirtual: true }, '1')).not.toHaveProperty('id');
-  expect([isSameTrip(trip, { ...trip }), isSameTrip(trip, { ...trip, baseId: '112' }), isSameTrip(null, null)]).toEqual([
-    true,
-    false,
-    false,
-  ]);
+  expect([
+    isSameTrip(trip, { ...trip }),
+    isSameTrip(trip, { ...trip, baseId: '112' }),
+    isSameTrip(null, null),
+  ]).toEqual([true, false, false]);
 });
 
 test.each([
@@ -36,25 +42,34 @@ test.each([
   [new Date(2024, 3, 30, 23, 50), -1440, false],
 ])('minutes since 23:50 at %s', (moment, minutes, isPast) => {
   const trip = { date: '2024-05-01', time: '23:50' };
-  expect([minutesSinceDeparture(trip, moment.getTime()), isPastDeparture(trip, moment.getTime())]).toEqual([minutes, isPast]);
+  expect([minutesSinceDeparture(trip, moment.getTime()), isPastDeparture(trip, moment.getTime())]).toEqual([
+    minutes,
+    isPast,
+  ]);
 });
 
 test('states of trips', () => {
   const cancelled = { infoStatus: 3, closeStatus: 0 };
-  expect([cancelled, { infoStatus: 1, closeStatus: 2 }, { StatusInfo: 1, ClosedStatus: 1 }, {}].map(parseStatus)).toEqual([
-    'text_trip_info_status_3',
-    'text_trip_close_status_2',
-    'text_trip_close_status_1',
-    '',
-  ]);
+  expect(
+    [cancelled, { infoStatus: 1, closeStatus: 2 }, { StatusInfo: 1, ClosedStatus: 1 }, {}].map(parseStatus),
+  ).toEqual(['text_trip_info_status_3', 'text_trip_close_status_2', 'text_trip_close_status_1', '']);
   const asked = ['closeStatus|0', 'infoStatus|3', 'closeStatus|1', 'constructor|0', ''];
   expect(asked.map((key) => isStatus(cancelled, key))).toEqual([false, true, false, false, false]);
-  expect([isStatus({ closeStatus: 0, infoStatus: 1 }, 'closeStatus|0'), isStatus(null, 'closeStatus|0')]).toEqual([true, false]);
+  expect([
+    isStatus({ closeStatus: 0, infoStatus: 1 }, 'closeStatus|0'),
+    isStatus(null, 'closeStatus|0'),
+  ]).toEqual([true, false]);
 });
 
 test('times of day', () => {
   expect([0, 90, 1440].map(toTime)).toEqual(['00:00', '01:30', '24:00']);
-  expect(['9:30 AM', '12:15 AM', '12:15 PM', '1:05 PM', ''].map(convertTime)).toEqual(['9:30', '00:15', '12:15', '13:05', '']);
+  expect(['9:30 AM', '12:15 AM', '12:15 PM', '1:05 PM', ''].map(convertTime)).toEqual([
+    '9:30',
+    '00:15',
+    '12:15',
+    '13:05',
+    '',
+  ]);
   const ranges = ['07:00|08:00', '06:00|07:00', '08:00|06:00', ''];
   expect(ranges.map((range) => isBetween({ time: '07:00' }, range))).toEqual([true, true, false, false]);
 });
@@ -62,10 +77,25 @@ test('times of day', () => {
 test('what a set of trips offers and has sold', () => {
   const seat = (column: number) => `1|1|1|A${column}|A${column}|1|1|${column}`;
   const templateInfo = `8~1|1|4~1|1|4|4~driver~door~${[1, 2, 3, 4].map(seat).join('~')}`;
-  const template = { id: '8', lockPositions: '1|1|1~1|1|2~1|1|10', unlockPositions: '1|1|3' } as TemplateRecord;
+  const template = {
+    id: '8',
+    lockPositions: '1|1|1~1|1|2~1|1|10',
+    unlockPositions: '1|1|3',
+  } as TemplateRecord;
   const vehicle = { id: '5', unlockPositions: '1|1|2' } as VehicleRecord;
-  const trip = { templateInfo, vehicleInfo: '1~5|1', closeStatus: 0, totalBookedSeats: 1, totalPaidSeats: 1 } as TripRecord;
-  const trips = [trip, { ...trip, infoStatus: 3 }, { ...trip, infoStatus: 3, closeStatus: 1 }, { ...trip, isEnhanced: true }];
+  const trip = {
+    templateInfo,
+    vehicleInfo: '1~5|1',
+    closeStatus: 0,
+    totalBookedSeats: 1,
+    totalPaidSeats: 1,
+  } as TripRecord;
+  const trips = [
+    trip,
+    { ...trip, infoStatus: 3 },
+    { ...trip, infoStatus: 3, closeStatus: 1 },
+    { ...trip, isEnhanced: true },
+  ];
   expect(toStatistic(trips, [template], [vehicle])).toEqual([
     {
       sum: 4,
@@ -88,7 +118,11 @@ test('the crew of a trip', () => {
   const drivers = [{ id: '1', name: 'Tư', phone: '09' }, { id: '2' }];
   const assistants = [{ id: '3', name: 'Năm|Sáu' }];
   const fields = crewFields(drivers, assistants);
-  expect(fields).toMatchObject({ team: '1~2|1|Tư|09~2|2||~4|3|Năm Sáu|', second_driver_id: '2', third_driver_id: 0 });
+  expect(fields).toMatchObject({
+    team: '1~2|1|Tư|09~2|2||~4|3|Năm Sáu|',
+    second_driver_id: '2',
+    third_driver_id: 0,
+  });
   expect(crewFields([], assistants).team).toBe('1~4|3|Năm Sáu|');
   expect(TeamInfoUtil.getPhoneDrivers(fields.team)).toEqual(['09', '']);
   expect(TeamInfoUtil.getNameAssistants(fields.team)).toEqual(['Năm Sáu']);
@@ -98,7 +132,13 @@ test('the crew of a trip', () => {
 test('quick discounts', () => {
   const stage = { from: { id: '1' }, to: { id: '3' }, unit: 'đ' };
   const fares = [
-    { ...stage, prices: [{ code: 'VIP', discount: 30 }, { code: 'STD', discount: 20 }] },
+    {
+      ...stage,
+      prices: [
+        { code: 'VIP', discount: 30 },
+        { code: 'STD', discount: 20 },
+      ],
+    },
     { ...stage, prices: [{ code: '', discount: 10 }] },
   ];
   const write = (id: number) => buildFareInfo({ type: { id }, config: { discount: 50, fares } });
@@ -132,7 +172,15 @@ test.each([
 
 test('the first picture that is due shows', () => {
   const now = new Date(2024, 4, 10).getTime();
-  const entry = { key: 'a', uri: 'x', buttons: [], screen: 'TripDiagram', begin: '2024-05-10', end: '2024-05-11', delta: 60 };
+  const entry = {
+    key: 'a',
+    uri: 'x',
+    buttons: [],
+    screen: 'TripDiagram',
+    begin: '2024-05-10',
+    end: '2024-05-11',
+    delta: 60,
+  };
   const source = [
     null,
     { ...entry, key: 'seen' },
@@ -142,11 +190,16 @@ test('the first picture that is due shows', () => {
     { ...entry, key: 'b', delta: undefined },
     entry,
   ];
-  const stored = (until: string) => (key: string) => (key === 'seen' ? String(now / 1000 + 1) : key === 'b' ? until : undefined);
+  const stored = (until: string) => (key: string) =>
+    key === 'seen' ? String(now / 1000 + 1) : key === 'b' ? until : undefined;
   const ask = { screen: 'TripDiagram', companyId: '5', now, storedUnder: stored('') };
   const once = popupToShow({ type: 'image', source }, ask);
   expect(once?.key).toBe('b');
   const next = popupToShow({ type: 'image', source }, { ...ask, storedUnder: stored(once?.until ?? '') });
   expect([next?.key, next?.until]).toEqual(['a', String(now / 1000 + 60)]);
-  expect([null, 5, { type: 'video', source }].map((config) => popupToShow(config, ask))).toEqual([undefined, undefined, undefined]);
+  expect([null, 5, { type: 'video', source }].map((config) => popupToShow(config, ask))).toEqual([
+    undefined,
+    undefined,
+    undefined,
+  ]);
 });

@@ -1,0 +1,35 @@
+import { PaymentPayerUtil, type PayingUser } from '@/domain/payments';
+import type { TicketRecord } from '@/domain/records';
+
+/** What a user may do with tickets at all; single rights decide the rest. */
+export type TicketAbility =
+  'add' | 'cancel' | 'confirm' | 'exchange' | 'move' | 'open' | 'pay' | 'print' | 'update';
+
+export interface TicketUser {
+  userName: string;
+  info: PayingUser;
+  isGranted: (code: string) => boolean;
+  can: (ability: TicketAbility) => boolean;
+}
+
+type Owned = Pick<TicketRecord, 'pickUpUser' | 'agentId' | 'paymentInfo'>;
+
+/** Tells which tickets are out of a user's reach: those of other sellers or other agents. */
+export function foreignTo({ userName, info, isGranted }: TicketUser): (ticket: Owned) => boolean {
+  const seesOwnOnly = isGranted('11065');
+  const seesOtherAgents = isGranted('5051');
+  const { agentId = '' } = info;
+  return ({ pickUpUser, agentId: seller, paymentInfo }) => {
+    if (seesOwnOnly && pickUpUser !== userName) return true;
+    if (seesOtherAgents || seller === agentId) return false;
+    const payer = PaymentPayerUtil.getId(paymentInfo);
+    return !payer || payer !== agentId;
+  };
+}
+
+/** Tells whose customer a user must not see, `areHidden` being what the company hides of the trip by now. */
+export function maskedFor(user: TicketUser, areHidden: boolean): (ticket: Owned) => boolean {
+  const isForeign = foreignTo(user);
+  const isHidden = areHidden && user.isGranted('10063');
+  return (ticket) => isHidden || isForeign(ticket);
+}

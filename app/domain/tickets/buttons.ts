@@ -1,0 +1,114 @@
+import type { JsConfig, SystemConfig } from '@/domain/company';
+import { isEnableBoarding } from '@/domain/dates';
+import { CustomerInfoUtil } from '@/domain/packed';
+import { PaymentType } from '@/domain/payments';
+import type { PaymentRecord, TicketRecord } from '@/domain/records';
+import type { TicketAbility, TicketUser } from './access';
+import { isPaid } from './gates';
+import { CONFIRMED, type Selection, type TripState } from './outcomes';
+import { isPrinted } from './printing';
+
+export type TicketButton =
+  | 'cancel'
+  | 'pay'
+  | 'payQR'
+  | 'confirm'
+  | 'unconfirm'
+  | 'board'
+  | 'move'
+  | 'exchange'
+  | 'print'
+  | 'printPaid'
+  | 'reopenPrinting'
+  | 'printTransit'
+  | 'history';
+
+export interface ButtonRules extends Partial<
+  Pick<JsConfig, 'printTicketOnlyOnce'> & Pick<SystemConfig, 'ePrintConfig' | 'ePrintSaveConfig'>
+> {
+  payments: readonly Pick<PaymentRecord, 'type'>[];
+}
+
+type Offer = (selection: Selection, rules: ButtonRules) => boolean;
+
+const some =
+  (test: (ticket: TicketRecord) => boolean): Offer =>
+  (selection) =>
+    selection.some(test);
+const not =
+  (offer: Offer): Offer =>
+  (selection, rules) =>
+    !offer(selection, rules);
+const all =
+  (...offers: Offer[]): Offer =>
+  (selection, rules) =>
+    offers.every((offer) => offer(selection, rules));
+
+/** Sold through the maker's channel, which alone can take it back */
+const isSoldByMaker = some(
+  ({ paymentInfo, tolvanPaymentInfo }) => paymentInfo === '7:ToLvAn:' && !tolvanPaymentInfo.startsWith('1:'),
+);
+const isSettled = some((ticket) => isPaid(ticket) || ticket.fare === 0);
+const canTransfer: Offer = (selection, { payments }) =>
+  payments.some(({ type }) => type === PaymentType.ONLINE_QR) &&
+  selection.every(
+    ({ bookingCode, paymentInfo, depositAmount, customerInfo }) =>
+      bookingCode === selection[0]?.bookingCode &&
+      (paymentInfo === '' || paymentInfo.startsWith('7:ToLvAn:5')) &&
+      depositAmount <= 0 &&
+      CustomerInfoUtil.getPhone(customerInfo) !== '',
+  );
+const isConfirmed: Offer = ([first]) => Boolean(first?.isConfirmed);
+const isLocked: Offer = (selection, { printTicketOnlyOnce }) =>
+  Boolean(printTicketOnlyOnce) && selection.some(isPrinted);
+const always: Offer = () => true;
+
+interface Row {
+  button: TicketButton;
+  isOffered: Offer;
+  ability?: TicketAbility;
+  /** Also on a trip that has been confirmed */
+  isLasting?: boolean;
+}
+
+/** In the order in which they are drawn. */
+const rows: readonly Row[] = [
+  { button: 'cancel', ability: 'cancel', isOffered: not(isSoldByMaker) },
+  { button: 'pay', ability: 'pay', isOffered: not(isSettled) },
+  { button: 'payQR', ability: 'pay', isOffered: all(not(isSettled), canTransfer) },
+  { button: 'confirm', ability: 'confirm', isOffered: not(isConfirmed), isLasting: true },
+  { button: 'unconfirm', ability: 'confirm', isOffered: isConfirmed, isLasting: true },
+  {
+    button: 'board',
+    isOffered: (selection) => selection.every((ticket) => isEnableBoarding(ticket.boardingStatus)),
+  },
+  { button: 'move', ability: 'move', isOffered: always },
+  { button: 'exchange', ability: 'exchange', isOffered: always },
+  {
+    button: 'print',
+    ability: 'print',
+    isOffered: all(not(isLocked), (_, rules) => Boolean(rules.ePrintConfig?.isDisplay)),
+  },
+  {
+    button: 'printPaid',
+    ability: 'print',
+    isOffered: all(not(isLocked), (_, rules) => Boolean(rules.ePrintSaveConfig?.isDisplay)),
+  },
+  { button: 'reopenPrinting', ability: 'open', isOffered: isLocked },
+  { button: 'printTransit', isOffered: always },
+  { button: 'history', isOffered: always, isLasting: true },
+];
+
+/** What can be done with the selected tickets. Each action asks its own rule again when it is pressed. */
+export function ticketButtons(
+  selection: Selection,
+  { closeStatus }: TripState,
+  user: TicketUser,
+  rules: ButtonRules,
+): TicketButton[] {
+  if (selection.length === 0) return [];
+  return rows
+    .filter(({ isLasting }) => isLasting || closeStatus !== CONFIRMED)
+    .filter(({ ability, isOffered }) => (!ability || user.can(ability)) && isOffered(selection, rules))
+    .map(({ button }) => button);
+}

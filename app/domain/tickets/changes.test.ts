@@ -1,0 +1,247 @@
+import type { SystemConfig } from '@/domain/company';
+import { fareTable } from '@/domain/fares';
+import type { SearchResult, TripRecord } from '@/domain/records';
+import {
+  arrivalRefusal,
+  eTicketAfterMove,
+  eTicketAfterRestore,
+  foreignTo,
+  foundTickets,
+  getCode,
+  heldTickets,
+  holdBody,
+  keepUnchanged,
+  maskedFor,
+  moveEntry,
+  restoreEntries,
+  stretchToHold,
+  ticketQuery,
+  toResult,
+} from '.';
+import { ticketWith, userWith } from './testing';
+
+const trip = {
+  baseId: '12',
+  date: '2024-05-01',
+  time: '07:00',
+  fromId: '1',
+  toId: '4',
+  fromArea: '1~1|1|A|A',
+  toArea: '1~4|1|D|D',
+  routeInfo: '1~1|1|A|A~2|1|B|Bến B~3|1||C~4|1|D|D',
+  closeStatus: 0,
+  businessType: '',
+  templateInfo: '8~',
+  fareInfo: '1~1|4|300|đ||~2|4|200|đ||',
+  mealInfo: '',
+} as TripRecord;
+const tomorrow = { ...trip, date: '2024-05-02', pickUpTime: '07:30' };
+const now = new Date(2024, 4, 1, 6).getTime();
+
+test('a hold asks for its seats between the right stops', () => {
+  const route = { fromId: '1', toId: '4' };
+  const booking = ticketWith({ fromArea: '1~2|1|B|B' });
+  expect(stretchToHold({ fromId: '', toId: '3' }, {}, route)).toEqual({ fromId: '1', toId: '3' });
+  expect(stretchToHold(trip, { fromId: '2', toId: '3' }, route)).toEqual({ fromId: '2', toId: '3' });
+  expect(stretchToHold(trip, { fromId: '1', toId: '3' }, route, booking)).toEqual({ fromId: '2', toId: '4' });
+  expect(holdBody(tomorrow, ['A1|1|1|1', 'A2|1|1|2'], { fromId: '2', toId: '4' })).toMatchObject({
+    trip: '12',
+    trip_date: '07:00 02-05-2024',
+    pickup_date: '07:30 02-05-2024',
+    from: '2',
+    to: '4',
+    seats: 'A1|1|1|1,A2|1|1|2',
+  });
+});
+
+test('held tickets are the new ones on the seats and stops asked for', () => {
+  const before = [ticketWith({ id: '1' })];
+  const after = [
+    ...before,
+    ticketWith({ id: '2', seatInfo: 'A2|1|1|2' }),
+    ticketWith({ id: '3' }),
+    ticketWith({ id: '4', fromArea: '1~2|1|B|B' }),
+    ticketWith({ id: '5', seatInfo: 'A9|1|1|9' }),
+  ];
+  const held = heldTickets(before, after, ['A1|1|1|1', 'A2|1|1|2'], { fromId: '1', toId: '4' });
+  expect(held.map(({ id }) => id)).toEqual(['3', '2']);
+});
+
+const prices = fareTable([], trip, { now, promotionsFor: [], ownFares: true });
+
+test.each([
+  ['on its own trip', trip, {}, { from_id: '1', to_id: '4', from_area: '1~1|1|A|A', fare: 300 }],
+  [
+    'to other stops',
+    trip,
+    { fromId: '2', toId: '4' },
+    { from_id: '2', from_area: '1~2|1|B|Bến B', to_area: '1~4|1|D|D', fare: 200 },
+  ],
+  ['to a stretch without a price', trip, { fromId: '3' }, { from_id: '3', from_area: '1~3|1|C|C' }],
+  [
+    'to another day',
+    tomorrow,
+    {},
+    {
+      from_id: '1',
+      fare: 300,
+      last_moved_trip: '12',
+      last_moved_date: '2024-05-01 07:00',
+      trip_id: '12',
+      trip_date: '2024-05-02 07:00',
+      pickup_date: '2024-05-02 07:30',
+    },
+  ],
+])('a booked ticket moves %s', (_name, target, chosen, expected) => {
+  const destination = { trip: target, seat: 'A2|1|1|2', chosen };
+  const entry = moveEntry(ticketWith({ id: '5' }), destination, prices, true);
+  expect(entry).toMatchObject({ id: '5', seat: 'A2|1|1|2', ...expected });
+  expect([entry.fare, 'row_version' in entry, 'trip_id' in entry]).toEqual([
+    'fare' in expected ? expected.fare : undefined,
+    false,
+    target === tomorrow,
+  ]);
+  expect(moveEntry(ticketWith({ status: 2, fare: 90 }), destination, prices, true).fare).toBe(90);
+  expect(moveEntry(ticketWith({ fare: 90 }), destination, prices, false).fare).toBe(90);
+});
+
+test('only a right opens a departed trip to tickets of others', () => {
+  const departed = { ...tomorrow, closeStatus: 1 };
+  const refusals = [
+    arrivalRefusal(ticketWith({}), departed, userWith([])),
+    arrivalRefusal(ticketWith({}), departed, userWith(['11094'])),
+    arrivalRefusal(ticketWith({}), { ...trip, closeStatus: 1 }, userWith([])),
+  ];
+  expect(refusals.map((refusal) => refusal?.text)).toEqual([
+    'error_move_to_exported_ticket',
+    undefined,
+    undefined,
+  ]);
+});
+
+test('a restored ticket takes over the data of the cancelled one, which leaves its list', () => {
+  const cancelled = ticketWith({
+    id: '5',
+    status: 3,
+    customerInfo: '|||Lan|0901',
+    depositAmount: 7,
+    eatingFare: 3,
+  });
+  const [made, old] = restoreEntries(cancelled, { id: '9' }, { trip, seat: 'A1|1|1|1', chosen: {} });
+  expect(made).toMatchObject({
+    id: '9',
+    status: 1,
+    customer: { phone: '0901', name: 'Lan' },
+    from_id: '1',
+    have_eating: 1,
+    collecting_amount: 7,
+  });
+  expect(old).toEqual({ id: '5', is_show_on_bks: 0, migrate: '9' });
+});
+
+const form = { id: 12, fare: 0, taxRate: 8, billTaxRate: 0, modalSignature: '5C | K24', displayName: '' };
+const settings: Partial<SystemConfig> = {
+  isUseInvoice: true,
+  autoCheckInvoice: true,
+  eTicketForm: [form],
+  tripSerial: [{ tripId: 12, signatureId: '12', info: [], billInfo: [] }],
+};
+
+test('an e-ticket follows its ticket', () => {
+  const invoice = { invoiceId: 3, invoiceStatus: 0, items: [{ ticketId: 5 }] };
+  const ticket = { ...ticketWith({ id: '5' }), invoice };
+  const to = (target: TripRecord, chosen = {}) => ({ trip: target, seat: '', chosen });
+  const context = { companyId: '1', fare: 250, now };
+  const follow = (moved = ticket, destination = to(tomorrow), config = settings) =>
+    eTicketAfterMove(moved, destination, config, context);
+  expect(follow()).toMatchObject({ id: 3, body: { totals: 250, signatureId: 12 } });
+  expect([
+    follow({ ...ticket, invoice: { ...invoice, invoiceStatus: 1 } }),
+    follow(ticket, to(trip, { fromId: '1', toId: '4' })),
+    follow(ticket, to(tomorrow), { ...settings, eTicketForm: [] }),
+    follow(ticket, to(tomorrow), { ...settings, isUseInvoice: false }),
+  ]).toEqual([undefined, undefined, undefined, undefined]);
+
+  const restore = (target: TripRecord) => eTicketAfterRestore(ticket, { id: '9' }, to(target), settings, now);
+  expect(restore(trip)).toMatchObject({ total: 100_000, totalItem: 1, items: [{ ticketId: '9' }] });
+  expect(restore({ ...trip, businessType: '2' })).toBeUndefined();
+});
+
+test.each([
+  ['an own ticket', {}, [], false, false],
+  ['that of a colleague', { pickUpUser: 'minh' }, [], false, false],
+  ['that of a colleague, seeing own ones only', { pickUpUser: 'minh' }, ['11065'], true, true],
+  ['that of another agent', { agentId: '9' }, [], true, true],
+  ['that of another agent, with the right', { agentId: '9' }, ['5051'], false, false],
+  ['one that the own agent paid', { agentId: '9', paymentInfo: '6:Đại lý:7|3|' }, [], false, false],
+  ['a ticket whose customer is hidden', {}, ['10063'], false, true],
+])('%s', (_name, fields, rights, isForeign, isMasked) => {
+  const ticket = ticketWith(fields);
+  expect([foreignTo(userWith(rights))(ticket), maskedFor(userWith(rights), true)(ticket)]).toEqual([
+    isForeign,
+    isMasked,
+  ]);
+});
+
+test.each([
+  ['1|ABC1234', 'ABC1234', { company_id: '1', booking_code: 'ABC1234' }],
+  ['ABC123', 'ABC123', { company_id: '1', code: 'ABC123' }],
+  ['01|A', 'A', { company_id: '1', code: 'A' }],
+  ['2|A', '2|A', { company_id: '1', code: '2|A' }],
+  ['1', '', { company_id: '1', code: '' }],
+])('the scanned text %s', (scanned, code, query) => {
+  expect([getCode(scanned), ticketQuery('1', code)]).toEqual([code, query]);
+});
+
+test.each([
+  ['found', [ticketWith({}), ticketWith({ seatInfo: 'A2|1|1|2' })]],
+  ['unknown', [ticketWith({ routeId: '112' })]],
+  ['unknown', [ticketWith({ agentId: '9' })]],
+  ['cancelled', [ticketWith({}), ticketWith({ status: 3 })]],
+  ['several', [ticketWith({}), ticketWith({ tripTime: '09:00' })]],
+])('a look-up that is %s', (kind, tickets) => {
+  expect(foundTickets(tickets, [{ id: '12' }], userWith([])).kind).toBe(kind);
+});
+
+test('search rows merge into bookings, the nearest date first', () => {
+  const row = (id: string, tripDate: string, tripTime: string, more = {}) =>
+    ({
+      id,
+      tripDate,
+      tripTime,
+      routeId: '12',
+      seatInfo: id,
+      seatGroup: id,
+      fareGroup: 100,
+      status: 1,
+      busOperatorStatus: 0,
+      ...more,
+    }) as SearchResult;
+  const rows = [
+    row('1', '2024-04-20', '07:00'),
+    row('2', '2024-05-02', '23:00', { status: 2 }),
+    row('3', '2024-05-02', '01:00', { busOperatorStatus: 1 }),
+    row('4', '2024-05-02', '23:00', { status: 2 }),
+    row('5', '2024-05-01', '07:00', { routeId: '99' }),
+    row('6', '2024-05-02', '23:00'),
+  ];
+  const results = toResult(rows, [{ id: '12', name: 'A - B' }], now);
+  expect(results.map(({ id, seatGroup, fareGroup }) => [id, seatGroup, fareGroup])).toEqual([
+    ['6', '6', 100],
+    ['2~4', '2~4', 200],
+    ['3', '3', 100],
+    ['1', '1', 100],
+  ]);
+  expect([rows[1]?.id, results[0]?.routeName]).toEqual(['2', 'A - B']);
+});
+
+test('a ticket that did not change stays the object it was', () => {
+  const before = [ticketWith({ id: '1' }), ticketWith({ id: '2' })];
+  const [same, changed, added] = keepUnchanged(before, [
+    ticketWith({ id: '1' }),
+    ticketWith({ id: '2', rowVersion: '5' }),
+    ticketWith({ id: '3' }),
+  ]);
+  expect(same).toBe(before[0]);
+  expect([changed?.rowVersion, added?.id]).toEqual(['5', '3']);
+});

@@ -1,0 +1,72 @@
+import type { SystemConfig } from '@/domain/company';
+import { CustomerInfoUtil } from '@/domain/packed';
+import {
+  eTicketFormOf,
+  isETicketTrip,
+  isPublished,
+  movedETicket,
+  newETicket,
+  type TicketInvoice,
+} from '@/domain/payments';
+import type { TicketRecord } from '@/domain/records';
+import { calculatorFinalFare } from './finalFare';
+import { stretchKept, type Destination } from './move';
+import type { Stretch } from './hold';
+
+export interface InvoicedTicket extends TicketRecord {
+  invoice?: TicketInvoice;
+}
+
+type InvoiceSettings = Partial<
+  Pick<SystemConfig, 'isUseInvoice' | 'autoCheckInvoice' | 'tripSerial' | 'eTicketForm'>
+>;
+
+const worthOf = (ticket: TicketRecord, fare = ticket.fare) => ({
+  fare,
+  finalFare: calculatorFinalFare({ ...ticket, fare }),
+});
+
+const stretchAt = (ticket: TicketRecord, { trip, chosen }: Destination): Stretch => {
+  const kept = stretchKept(ticket, trip);
+  return { fromId: chosen.fromId || kept.fromId, toId: chosen.toId || kept.toId };
+};
+
+/**
+ * The change of a moved ticket's e-ticket, to be sent once the move has succeeded. Nothing changes without an open
+ * e-ticket, without a form for the new trip, or when route and chosen stops are those of the ticket.
+ */
+export function eTicketAfterMove(
+  ticket: InvoicedTicket,
+  destination: Destination,
+  settings: InvoiceSettings,
+  { companyId, fare, now }: { companyId: string; fare?: number; now: number },
+) {
+  const { invoice } = ticket;
+  const { trip, chosen } = destination;
+  if (!settings.isUseInvoice || !invoice || isPublished(invoice)) return undefined;
+  const kept = stretchKept(ticket, trip);
+  const isSameStage = chosen.fromId === kept.fromId && chosen.toId === kept.toId;
+  if (isSameStage && ticket.routeId === trip.baseId) return undefined;
+  const form = eTicketFormOf(trip, stretchAt(ticket, destination), settings, now);
+  return (
+    form && { id: invoice.invoiceId, body: movedETicket(invoice, form, worthOf(ticket, fare), companyId) }
+  );
+}
+
+/** The e-ticket of a restored ticket, wanted only where the cancelled one had one. */
+export function eTicketAfterRestore(
+  cancelled: TicketRecord,
+  held: Pick<TicketRecord, 'id'>,
+  destination: Destination,
+  settings: InvoiceSettings,
+  now: number,
+) {
+  const { trip } = destination;
+  if (!settings.isUseInvoice || !settings.autoCheckInvoice || !isETicketTrip(trip)) return undefined;
+  const form = eTicketFormOf(trip, stretchAt(cancelled, destination), settings, now);
+  const buyer = {
+    name: CustomerInfoUtil.getName(cancelled.customerInfo),
+    phone: CustomerInfoUtil.getPhone(cancelled.customerInfo),
+  };
+  return form && newETicket(held.id, form, worthOf(cancelled), buyer, trip);
+}

@@ -1,0 +1,89 @@
+import type { TicketRecord, TripRecord } from '@/domain/records';
+import { isPastDeparture } from '@/domain/trips';
+import type { TicketUser } from './access';
+import {
+  CONFIRMED,
+  DEPARTED,
+  NOT_DEPARTED,
+  refuse,
+  type Refusal,
+  type RefusalText,
+  type Selection,
+  type TripState,
+} from './outcomes';
+
+type Rule = readonly [closeStatus: number, right: string, text?: RefusalText];
+
+const firstMissing = (
+  rules: readonly Rule[],
+  { closeStatus }: TripState,
+  user: TicketUser,
+): Refusal | undefined => {
+  const rule = rules.find(([status, right]) => status === closeStatus && !user.isGranted(right));
+  return rule && refuse(rule[2]);
+};
+
+const bookingRules: readonly Rule[] = [
+  [NOT_DEPARTED, '5003', 'error_idled_ticket'],
+  [DEPARTED, '5015', 'error_exported_ticket'],
+  [CONFIRMED, '5030'],
+];
+
+/** Why a user may not hold seats on a trip. */
+export const bookingRefusal = (
+  trip: Pick<TripRecord, 'date' | 'time' | 'closeStatus'>,
+  user: TicketUser,
+  now: number,
+): Refusal | undefined =>
+  isPastDeparture(trip, now) && !user.isGranted('5014')
+    ? refuse('error_after_ticket')
+    : firstMissing(bookingRules, trip, user);
+
+const viewRules: readonly Rule[] = [
+  [NOT_DEPARTED, '5004', 'error_view_idled_ticket'],
+  [DEPARTED, '5031', 'error_view_exported_ticket'],
+  [CONFIRMED, '5030', 'error_view_confirmed_ticket'],
+];
+
+/** Why a user may not open a trip's tickets and passenger lists. */
+export const viewRefusal = (trip: TripState, user: TicketUser) => firstMissing(viewRules, trip, user);
+
+const hasCancelFee = ({ code, cancelFee }: TicketRecord) => code !== '' && cancelFee > 0;
+
+const cancelBookedRules: readonly Rule[] = [
+  [NOT_DEPARTED, '5006', 'error_cancel_idled_booked_ticket'],
+  [DEPARTED, '5033', 'error_cancel_exported_booked_ticket'],
+];
+const cancelPaidRules: readonly Rule[] = [
+  [NOT_DEPARTED, '11080', 'error_cancel_idled_paid_ticket'],
+  [DEPARTED, '5034', 'error_cancel_exported_paid_ticket'],
+];
+
+/** Status 5 is issued without a charge and counts as paid. */
+export const isPaid = ({ status }: Pick<TicketRecord, 'status'>) => status === 2 || status === 5;
+
+/** Why a user may not cancel these tickets. Seats that are only held pass. */
+export function cancelRefusal(selection: Selection, trip: TripState, user: TicketUser): Refusal | undefined {
+  const hasBooked = selection.some(({ status, code }) => status === 1 && code !== '');
+  const rules = [...(hasBooked ? cancelBookedRules : []), ...(selection.some(isPaid) ? cancelPaidRules : [])];
+  const refusal = firstMissing(rules, trip, user);
+  if (refusal) return refusal;
+  return selection.some(hasCancelFee) && !user.isGranted('11095')
+    ? refuse('error_cancel_cancel_fee_ticket')
+    : undefined;
+}
+
+const moveRules: readonly Rule[] = [
+  [NOT_DEPARTED, '5007', 'error_move_idled_ticket'],
+  [DEPARTED, '5032', 'error_move_exported_ticket'],
+];
+
+/** Why a user may not move these tickets away; the selection goes with the refusal. */
+export function moveRefusal(selection: Selection, trip: TripState, user: TicketUser): Refusal | undefined {
+  const feeRefusal =
+    selection.some(hasCancelFee) && !user.isGranted('11096')
+      ? refuse('error_move_cancel_fee_ticket')
+      : undefined;
+  const refusal = firstMissing(moveRules, trip, user) ?? feeRefusal;
+  return refusal && { ...refusal, isSelectionDropped: true };
+}

@@ -1,0 +1,33 @@
+export { foreignTo, maskedFor, type TicketAbility, type TicketUser } from './access';
+export { boardTickets, cancelTickets, confirmTickets, startAdding, startMoving } from './actions';
+export { ticketButtons, type ButtonRules, type TicketButton } from './buttons';
+export {
+  boardingFields,
+  callingChoices,
+  getBoardingStatusWithCalling,
+  getCallingStatusWithBoarding,
+  recordCall,
+  type CalledTicket,
+} from './calls';
+export { toColor, type Scheme, type SeatPalette, type SeatStyle } from './colours';
+export { eTicketAfterMove, eTicketAfterRestore, type InvoicedTicket } from './eTickets';
+export { calculatorFinalFare, type FareParts } from './finalFare';
+export { bookingRefusal, cancelRefusal, isPaid, moveRefusal, viewRefusal } from './gates';
+export { heldTickets, holdBody, stretchToHold, type Stretch } from './hold';
+export { foundTickets, getCode, ticketQuery, type LookUp } from './lookUp';
+export { arrivalRefusal, moveEntry, restoreEntries, type Destination } from './move';
+export { refuse } from './outcomes';
+export type {
+  FollowUp,
+  Outcome,
+  Refusal,
+  RefusalText,
+  Selection,
+  TicketEntry,
+  TripState,
+  Write,
+} from './outcomes';
+export { isPrinted, printTickets, reopenPrinting, type PrintRules } from './printing';
+export { isUnchanged, keepUnchanged } from './reload';
+export { toResult } from './searchResults';
+export { sourceOf, ticketViews, type TicketMark, type TicketView } from './view';

@@ -1,0 +1,68 @@
+import type { JsConfig } from '@/domain/company';
+import { agentDebt, ownPayment, PaymentType } from '@/domain/payments';
+import type { TicketRecord } from '@/domain/records';
+import { wallClock } from '@/domain/trips';
+import type { TicketUser } from './access';
+import { isPaid } from './gates';
+import { entryOf, missing, refuse, type Outcome, type Selection, type Write } from './outcomes';
+
+export interface PrintRules extends Partial<Pick<JsConfig, 'printTicketOnlyOnce' | 'printTicketPayment'>> {
+  /** Unpaid tickets may be printed, by the button pressed or by the user's own feature */
+  isPaymentWaived: boolean;
+  /** The tickets have just been paid: it is not asked for again */
+  isPaymentDone?: boolean;
+}
+
+/** A ticket whose printing was opened again has status 1; one that was never printed has no count. */
+export const isPrinted = ({ printStatus, numOfPrint }: TicketRecord) => printStatus === 0 && numOfPrint > 0;
+
+/** The count rises before anything is printed, so that no copy goes uncounted. */
+function printWrite(selection: Selection, user: TicketUser, now: number): Write {
+  const { date, time } = wallClock(now);
+  const tickets = selection.map((ticket) =>
+    entryOf(ticket, {
+      print_status: 0,
+      num_of_print: ticket.numOfPrint + 1,
+      issued_user: user.userName,
+      issue_date: `${date} ${time}:00`,
+    }),
+  );
+  return { kind: 'write', tickets, then: 'openPrinter' };
+}
+
+function paymentWrite(unpaid: Selection, { info }: TicketUser): Write {
+  const payment = ownPayment(info);
+  const tickets = unpaid.map((ticket) => {
+    const { originalAmount: original_amount, depositAmount: collecting_amount } = ticket;
+    const amounts = payment.payment_type === PaymentType.AGENT ? { original_amount, collecting_amount } : {};
+    return entryOf(ticket, { status: 2, ...payment, ...amounts });
+  });
+  const debt = info.agentId ? agentDebt(tickets) : 0;
+  return { kind: 'write', tickets, then: 'printPaid', ...(debt > 0 ? { debt } : {}) };
+}
+
+/** Prints the tickets; where the company wants them paid first, the user is asked to pay once. */
+export function printTickets(
+  selection: Selection,
+  user: TicketUser,
+  rules: PrintRules,
+  now: number,
+): Outcome {
+  const refusal = missing(user, 'print');
+  if (refusal) return refusal;
+  const isSettled = selection.every(isPaid);
+  if (rules.printTicketPayment && !rules.isPaymentWaived && !isSettled) {
+    if (rules.isPaymentDone) return refuse();
+    const unpaid = selection.filter(({ status }) => status === 1);
+    return { kind: 'ask', question: 'payment', tickets: unpaid, yes: paymentWrite(unpaid, user) };
+  }
+  const isLocked = rules.printTicketOnlyOnce && selection.some(isPrinted) && !user.isGranted('10070');
+  return isLocked ? refuse('error_print_only_once_ticket') : printWrite(selection, user, now);
+}
+
+/** Lets printed tickets be printed once more. */
+export const reopenPrinting = (selection: Selection, user: TicketUser): Outcome =>
+  missing(user, 'open') ?? {
+    kind: 'write',
+    tickets: selection.map((ticket) => entryOf(ticket, { print_status: 1 })),
+  };

@@ -1,0 +1,76 @@
+import { FormatUtil } from '@/core/numbers';
+import { placeOf, type Place } from '@/domain/customers';
+import { CustomerInfoUtil } from '@/domain/packed';
+import { payerInfo, PaymentPayerUtil, PaymentTypeUtil } from '@/domain/payments';
+import type { TicketRecord, TripTicket } from '@/domain/records';
+import { toColor, type Scheme, type SeatPalette, type SeatStyle } from './colours';
+import { calculatorFinalFare } from './finalFare';
+
+export type TicketMark =
+  'printed' | 'confirmed' | 'boarded' | 'gotOff' | 'bookedByDriver' | 'voucher' | 'discount' | 'meal';
+
+const marks: readonly (readonly [TicketMark, (ticket: TicketRecord) => boolean])[] = [
+  ['printed', ({ printStatus }) => printStatus === 0],
+  ['confirmed', ({ isConfirmed }) => isConfirmed],
+  ['boarded', ({ boardingStatus }) => boardingStatus === 1],
+  ['gotOff', ({ boardingStatus }) => boardingStatus === 2],
+  ['bookedByDriver', ({ ticketSource }) => ticketSource === 600],
+  ['voucher', ({ couponCode }) => couponCode !== ''],
+  ['discount', ({ discountType }) => discountType !== ''],
+  ['meal', ({ eatingFare }) => eatingFare > 0],
+];
+
+const ownClients: ReadonlyMap<number, string> = new Map([
+  [700, 'RidAV'],
+  [800, 'DovAR'],
+]);
+
+const makersClients = /HUV|iosapp|androidapp/;
+
+/** Where a ticket was sold: an own client, or who took the money, else who sold it. */
+export const sourceOf = ({ ticketSource, paymentInfo, agentInfo }: TicketRecord): string =>
+  ownClients.get(ticketSource) ??
+  (PaymentPayerUtil.getCode(paymentInfo) ||
+    PaymentTypeUtil.getName(paymentInfo) ||
+    (makersClients.test(agentInfo) ? 'KWB' : payerInfo.read(agentInfo).code));
+
+/** All that a seat or a list row shows of a ticket, read out of its packed texts. */
+export interface TicketView {
+  colours: SeatStyle;
+  name: string;
+  phone: string;
+  callerPhone: string;
+  pickUp: Place;
+  dropOff: Place;
+  source: string;
+  /** The final fare, without its currency */
+  fare: string;
+  /** In the order in which they are drawn */
+  marks: readonly TicketMark[];
+  isPaidAtOperator: boolean;
+}
+
+const viewOf = (ticket: TripTicket, scheme: Scheme, palette: SeatPalette): TicketView => ({
+  colours: toColor(ticket, scheme, palette),
+  name: CustomerInfoUtil.getName(ticket.customerInfo),
+  phone: CustomerInfoUtil.getPhone(ticket.customerInfo),
+  callerPhone: CustomerInfoUtil.getPhone(ticket.callerInfo),
+  pickUp: placeOf(ticket, 'pickUp'),
+  dropOff: placeOf(ticket, 'dropOff'),
+  source: sourceOf(ticket),
+  fare: FormatUtil.formatNumberShortCurrency(calculatorFinalFare(ticket)),
+  marks: marks.filter(([, has]) => has(ticket)).map(([mark]) => mark),
+  isPaidAtOperator: ticket.tolvanPaymentInfo.startsWith('1:0:'),
+});
+
+/** The views of tickets in the colours of a palette, each made once: an unchanged ticket stays the same object. */
+export function ticketViews(palette: SeatPalette) {
+  const known = { dark: new WeakMap<TripTicket, TicketView>(), light: new WeakMap<TripTicket, TicketView>() };
+  return (ticket: TripTicket, scheme: Scheme): TicketView => {
+    const ready = known[scheme].get(ticket);
+    if (ready) return ready;
+    const view = viewOf(ticket, scheme, palette);
+    known[scheme].set(ticket, view);
+    return view;
+  };
+}
