@@ -5,11 +5,17 @@ const config = getDefaultConfig(__dirname);
 
 // The browser's database engine is served as a file of its own.
 config.resolver.assetExts.push('wasm');
-// Test files and the programs beside the app never belong to a bundle.
-const beside = ['backend', 'bench', 'build', 'dist', 'journeys'].map((folder) => path.join(__dirname, folder));
+
+/** Another program than the app, for the kit page and the measurements: its entry, from the project's folder. */
+const entry = process.env.APP_ENTRY;
+
+// Test files and the programs beside the app never belong to its bundle.
+const beside = ['backend', 'build', 'dist', 'journeys', ...(entry ? [] : ['bench'])];
 config.resolver.blockList = [
-  ...beside.map((folder) => new RegExp(`^${folder.replace(/[\\^$.*+?()[\]{}|]/g, '\\$&')}[\\\\/]`)),
+  ...beside.map((folder) => new RegExp(`^${path.join(__dirname, folder).replace(/[\\^$.*+?()[\]{}|]/g, '\\$&')}[\\\\/]`)),
   /\.test\.tsx?$/,
 ];
+config.resolver.resolveRequest = (context, name, platform) =>
+  context.resolveRequest(context, entry && name === '@/shell/entry' ? path.join(__dirname, entry) : name, platform);
 
 module.exports = config;

@@ -6,6 +6,7 @@ import { localServices } from './services.mjs';
 
 const sources = [
   'app',
+  'bench',
   'index.ts',
   'app.config.ts',
   'babel.config.js',

@@ -1,0 +1,69 @@
+export interface Ratio {
+  title: string;
+  /** Milliseconds, the app's way and the bare minimum that does the same work. */
+  app: number;
+  bare: number;
+  goal: number;
+  /** Why a missed goal is missed, when it is known. */
+  because?: string;
+}
+
+const ROUNDS = 31;
+
+const median = (times: number[]) => [...times].sort((a, b) => a - b)[Math.floor(times.length / 2)] ?? 0;
+
+const timed = (work: () => unknown) => {
+  const start = performance.now();
+  work();
+  return performance.now() - start;
+};
+
+const timedAsync = async (work: () => Promise<unknown>) => {
+  const start = performance.now();
+  await work();
+  return performance.now() - start;
+};
+
+/** Both ways in turn, so that whatever else the machine does strikes both alike. */
+export function compare(title: string, goal: number, app: () => unknown, bare: () => unknown, because?: string): Ratio {
+  const times: [number, number][] = [];
+  for (let round = 0; round < ROUNDS + 3; round += 1) times.push([timed(app), timed(bare)]);
+  const warm = times.slice(3);
+  return {
+    title,
+    goal,
+    because,
+    app: median(warm.map(([time]) => time)),
+    bare: median(warm.map(([, time]) => time)),
+  };
+}
+
+export async function compareAsync(
+  title: string,
+  goal: number,
+  app: () => Promise<unknown>,
+  bare: () => Promise<unknown>,
+  because?: string,
+): Promise<Ratio> {
+  const times: [number, number][] = [];
+  for (let round = 0; round < 12; round += 1) times.push([await timedAsync(app), await timedAsync(bare)]);
+  const warm = times.slice(2);
+  return {
+    title,
+    goal,
+    because,
+    app: median(warm.map(([time]) => time)),
+    bare: median(warm.map(([, time]) => time)),
+  };
+}
+
+export function report(heading: string, ratios: Ratio[]) {
+  console.log(`\n${heading}`);
+  for (const { title, app, bare, goal, because } of ratios) {
+    const ratio = app / bare;
+    const mark = ratio <= goal ? '✓' : '✗';
+    const times = `${app.toFixed(2)} ms against ${bare.toFixed(2)} ms`;
+    console.log(`${mark} ${ratio.toFixed(2).padStart(6)} (goal ${goal})  ${title}: ${times}`);
+    if (ratio > goal && because) console.log(`           ${because}`);
+  }
+}
