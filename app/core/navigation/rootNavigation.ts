@@ -72,9 +72,11 @@ export const RootNavigation = {
   goBack: () => navigator?.goBack(),
   goHome: () => RootNavigation.navigate(HOME),
 
-  /** Hands a value to the screen that opened this one. */
-  callback(name: string, value: unknown) {
-    if (route) callbacks.get(route.key)?.[name]?.(value);
+  /** Hands a value to the screen that opened this one; false when that screen does not wait for it. */
+  callback(name: string, value: unknown): boolean {
+    const take = route && callbacks.get(route.key)?.[name];
+    take?.(value);
+    return take !== undefined;
   },
   /** A closed screen hands nothing back any more. */
   forget(key: string) {

@@ -23,7 +23,7 @@ export const screens = {
   Home: { ...later(() => import('../home/Home')), headless: true },
   ScanQRCode: { ...planned, headless: true, modal: true },
   Empty: planned,
-  Web: planned,
+  Web: later(() => import('../pages/Web')),
   Test: later(() => import('./Test')),
 
   TripUnit: planned,

@@ -1,0 +1,120 @@
+import { useCallback, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { addressAt, emptyTrail, step, visit, type Trail } from './trail';
+import type { PageFailure, WebViewProps } from './types';
+
+interface Opened {
+  address: string;
+  /** Each opening gets a frame of its own, also that of the same address once more. */
+  number: number;
+}
+
+const whole = (address: string) => new URL(address, window.location.href);
+const isOwn = (address: string) => whole(address).origin === window.location.origin;
+
+/** Browsers let nobody look into a page of another origin. */
+function documentIn(frame: HTMLIFrameElement | null): Document | undefined {
+  try {
+    return frame?.contentDocument ?? undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+function run(frame: HTMLIFrameElement | null, script: string) {
+  const page = documentIn(frame);
+  if (!page || !script) return;
+  const element = page.createElement('script');
+  element.textContent = script;
+  page.documentElement.append(element);
+  element.remove();
+}
+
+/** A frame does not tell that its page never came. Asking once more does. */
+async function failureOf(address: string): Promise<PageFailure | undefined> {
+  try {
+    await fetch(address, { redirect: 'manual' });
+    return undefined;
+  } catch (error) {
+    return { code: 'ERR_CONNECTION', reason: error instanceof Error ? error.message : '' };
+  }
+}
+
+/** A frame in the app's page. Extra headers and private pages exist on phones only. */
+export default function FrameWebView(props: WebViewProps) {
+  const { ref, source, javascript = '', onState, onMessage, renderFailure } = props;
+  const frame = useRef<HTMLIFrameElement>(null);
+  const trail = useRef(emptyTrail);
+  const [opened, setOpened] = useState<Opened>();
+  const [isLoading, setLoading] = useState(true);
+  const [failure, setFailure] = useState<PageFailure>();
+
+  const open = useCallback((to: Trail) => {
+    trail.current = to;
+    setFailure(undefined);
+    setOpened((last) => ({ address: addressAt(to), number: (last?.number ?? 0) + 1 }));
+  }, []);
+
+  useEffect(() => open(visit(trail.current, whole(source.uri).href)), [source, open]);
+
+  useImperativeHandle(
+    ref,
+    () => ({
+      goBack: () => open(step(trail.current, -1)),
+      goForward: () => open(step(trail.current, 1)),
+      reload: () => open(trail.current),
+      inject: (script) => run(frame.current, script),
+    }),
+    [open],
+  );
+
+  useEffect(() => {
+    const hear = ({ source: sender, origin, data }: MessageEvent) => {
+      const shown = addressAt(trail.current);
+      const isExpected = sender === frame.current?.contentWindow && shown !== '' && origin === whole(shown).origin;
+      if (isExpected && typeof data === 'string') onMessage?.(data);
+    };
+    window.addEventListener('message', hear);
+    return () => window.removeEventListener('message', hear);
+  }, [onMessage]);
+
+  async function onLoad(loaded: HTMLIFrameElement) {
+    const page = documentIn(loaded);
+    const asked = addressAt(trail.current);
+    if (!page && isOwn(asked)) {
+      const found = await failureOf(asked);
+      if (frame.current !== loaded) return;
+      setFailure(found);
+    }
+    setLoading(false);
+    // A page of another origin that a link has led to has no address that could be known.
+    const address = page ? page.URL : isOwn(asked) ? '' : asked;
+    trail.current = visit(trail.current, address);
+    run(loaded, javascript);
+    onState?.({
+      url: address,
+      title: page?.title ?? '',
+      canGoBack: addressAt(trail.current, -1) !== '',
+      canGoForward: addressAt(trail.current, 1) !== '',
+    });
+  }
+
+  return (
+    <View style={styles.fill}>
+      {opened && (
+        <iframe
+          key={opened.number}
+          ref={frame}
+          src={opened.address}
+          title={opened.address}
+          style={{ flex: 1, border: 0, background: 'white' }}
+          onLoad={({ currentTarget }) => void onLoad(currentTarget)}
+        />
+      )}
+      {isLoading && <ActivityIndicator style={StyleSheet.absoluteFill} />}
+      {failure && renderFailure && <View style={StyleSheet.absoluteFill}>{renderFailure(failure)}</View>}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,0 +1,35 @@
+import { useImperativeHandle, useRef } from 'react';
+import { WebView } from 'react-native-webview';
+import type { WebViewProps } from './types';
+
+/** The system's own web view. Links to anything but web pages are handed to the system. */
+export default function PhoneWebView(props: WebViewProps) {
+  const { ref, source, incognito, javascript = '', onState, onMessage, renderFailure } = props;
+  const view = useRef<WebView>(null);
+  useImperativeHandle(ref, () => ({
+    goBack: () => view.current?.goBack(),
+    goForward: () => view.current?.goForward(),
+    reload: () => view.current?.reload(),
+    // iOS cannot hand back what a script gives, and complains.
+    inject: (script) => view.current?.injectJavaScript(`${script}\n;true;`),
+  }));
+  return (
+    <WebView
+      ref={view}
+      source={source}
+      incognito={incognito}
+      cacheEnabled
+      cacheMode="LOAD_DEFAULT"
+      startInLoadingState
+      injectedJavaScript={`${javascript}\n;true;`}
+      onNavigationStateChange={({ url, title, canGoBack, canGoForward }) =>
+        onState?.({ url, title, canGoBack, canGoForward })
+      }
+      onMessage={({ nativeEvent }) => onMessage?.(nativeEvent.data)}
+      onError={() => undefined}
+      renderError={
+        renderFailure && ((_domain, code, reason) => renderFailure({ code: String(code), reason }))
+      }
+    />
+  );
+}

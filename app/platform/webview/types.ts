@@ -1,0 +1,40 @@
+import type { ReactElement, Ref } from 'react';
+
+export interface PageRequest {
+  uri: string;
+  headers?: Record<string, string>;
+}
+
+export interface PageState {
+  /** "" while a browser hides where the page is. */
+  url: string;
+  title: string;
+  canGoBack: boolean;
+  canGoForward: boolean;
+}
+
+export interface PageFailure {
+  code: string;
+  reason: string;
+}
+
+export interface WebViewHandle {
+  goBack(): void;
+  goForward(): void;
+  reload(): void;
+  /** Runs a script in the page now shown. */
+  inject(script: string): void;
+}
+
+export interface WebViewProps {
+  ref?: Ref<WebViewHandle>;
+  source: PageRequest;
+  /** Keeps nothing of what the page stores. */
+  incognito?: boolean;
+  /** Runs in every page once it has loaded. */
+  javascript?: string;
+  onState?: (state: PageState) => void;
+  onMessage?: (message: string) => void;
+  /** Stands in place of a page that did not load. */
+  renderFailure?: (failure: PageFailure) => ReactElement;
+}

@@ -1,0 +1,164 @@
+import {
+  Suspense,
+  useEffect,
+  useImperativeHandle,
+  useMemo,
+  useRef,
+  useState,
+  type ReactNode,
+  type Ref,
+} from 'react';
+import { StyleSheet, View } from 'react-native';
+import { capture } from '@/platform/capture';
+import { WebView, type PageRequest, type PageState, type WebViewHandle } from '@/platform/webview';
+import { RootNavigation } from '@/core/navigation';
+import { strings } from '@/core/texts';
+import { EventTracker } from '@/core/tracking';
+import { openLink } from '@/data/control';
+import { KWBContainer, KWBTouchableOpacity } from '../basics';
+import { renderHeaderBackImage, useScreen, type ScreenProps } from '../screen';
+import { colors, metrics } from '../theme';
+import { isClosing, isPdf, redirectOf, requestOf, type PageOptions } from './address';
+import { readMessage } from './messages';
+import { PageFailed } from './PageFailed';
+import { PageMenu } from './PageMenu';
+import { RoundButton } from './RoundButton';
+import { useRotation } from './useRotation';
+
+export interface WebPageHandle {
+  /** Runs a script in the page. */
+  inject(script: string): void;
+  /** The page as high as it says it is, as the Base64 text of a JPEG picture. */
+  capture(): Promise<string>;
+}
+
+interface WebPageProps extends ScreenProps {
+  ref?: Ref<WebPageHandle>;
+  /** The page says that it can take its data. */
+  onReady?: () => void;
+  renderHeader?: () => ReactNode;
+  renderFooter?: () => ReactNode;
+}
+
+const track = (action: string) => EventTracker.logEvent('screen_web', { action });
+
+/** The frame needs this long to grow to the page's whole height. */
+const LAYOUT_TIME = 1000;
+
+const unopened: PageState = { url: '', title: '', canGoBack: false, canGoForward: false };
+
+/** A web page as a screen of the app: its header, its menu, and what the page has to say to the app. */
+export function WebPage({ ref, navigation, route, onReady, renderHeader, renderFooter }: WebPageProps) {
+  const rotation = useRotation();
+  const { defaultParam, getParam } = useScreen<PageOptions>({ navigation, route, onBlur: rotation.turnBack });
+  const view = useRef<WebViewHandle>(null);
+  const frame = useRef<View>(null);
+  const hasLeft = useRef(false);
+  const [page, setPage] = useState(unopened);
+  const [redirected, setRedirected] = useState<PageRequest>();
+  const [height, setHeight] = useState<number>(metrics.heightScreen);
+  const [isCapturing, setCapturing] = useState(false);
+  const asked = useMemo(() => requestOf(defaultParam), [defaultParam]);
+  const source = redirected ?? asked;
+  const isDocument = isPdf(source?.uri ?? '');
+  const title = getParam('title', '') || page.title || strings('screen_web');
+  const canTurn = getParam('isOrientation', false);
+  const { isUpright, turn } = rotation;
+
+  useImperativeHandle(ref, () => ({
+    inject: (script) => view.current?.inject(script),
+    async capture() {
+      setCapturing(true);
+      await new Promise((resolve) => setTimeout(resolve, LAYOUT_TIME));
+      try {
+        return await capture(frame);
+      } finally {
+        setCapturing(false);
+      }
+    },
+  }));
+
+  useEffect(() => {
+    navigation.setOptions({ title, headerLeft: renderHeaderBackImage });
+  }, [navigation, title]);
+
+  useEffect(() => {
+    const buttons = () => (
+      <View style={styles.buttons}>
+        {canTurn && (
+          <KWBTouchableOpacity
+            accessibilityRole="button"
+            accessibilityLabel={strings(isUpright ? 'action_rotate_landscape' : 'action_rotate_portrait')}
+            onPress={turn}
+          >
+            <RoundButton
+              type="material-community"
+              name={isUpright ? 'phone-rotate-landscape' : 'phone-rotate-portrait'}
+              size={18}
+            />
+          </KWBTouchableOpacity>
+        )}
+        <PageMenu page={page} isDocument={isDocument} view={() => view.current} track={track} />
+      </View>
+    );
+    navigation.setOptions({ headerRight: buttons });
+  }, [navigation, page, isDocument, canTurn, isUpright, turn]);
+
+  /** A page that speaks while another screen lies above it must not close that one. */
+  function leave() {
+    if (hasLeft.current || !navigation.isFocused()) return;
+    hasLeft.current = true;
+    RootNavigation.goBack();
+  }
+
+  function onState(state: PageState) {
+    setPage(state);
+    if (isClosing(state.url)) leave();
+    const next = redirectOf(state.url, defaultParam);
+    if (next) setRedirected((last) => last ?? { uri: next, headers: source?.headers });
+  }
+
+  function onMessage(text: string) {
+    const message = readMessage(text);
+    if (message.kind === 'leave') leave();
+    else if (message.kind === 'home') RootNavigation.goHome();
+    else if (RootNavigation.callback('handleDataSourceChange', text)) return;
+    else if (message.kind === 'ready') onReady?.();
+    else if (message.kind === 'height') setHeight(message.height);
+    else if (navigation.isFocused()) openLink(message.link);
+  }
+
+  return (
+    <KWBContainer>
+      {renderHeader?.()}
+      <View
+        ref={frame}
+        collapsable={false}
+        style={[styles.frame, isCapturing ? { width: metrics.widthScreen, height } : styles.fill]}
+      >
+        {source ? (
+          <Suspense fallback={null}>
+            <WebView
+              ref={view}
+              source={source}
+              incognito={defaultParam.incognito}
+              javascript={defaultParam.javascript}
+              onState={onState}
+              onMessage={onMessage}
+              renderFailure={(failure) => <PageFailed {...failure} onRetry={() => view.current?.reload()} />}
+            />
+          </Suspense>
+        ) : (
+          <PageFailed code="" reason={strings('text_not_found')} />
+        )}
+      </View>
+      {renderFooter?.()}
+    </KWBContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  frame: { backgroundColor: colors.white },
+  buttons: { flexDirection: 'row', alignItems: 'center', gap: 10, marginRight: 10 },
+});

@@ -1,0 +1,2 @@
+export { papers, chosenPaper, type Paper } from './papers';
+export { WebPage, type WebPageHandle } from './WebPage';
