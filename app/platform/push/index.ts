@@ -1,4 +1,5 @@
 import * as Notifications from 'expo-notifications';
+import './background';
 import { identity } from './identity';
 import type { Push, PushData, PushPermission } from './types';
 
@@ -11,15 +12,26 @@ const contentOf = ({ request }: Notifications.Notification) => ({
   data: (request.content.data ?? {}) as PushData,
 });
 
-/** While the app is open it decides itself what to show. */
+const isFromOutside = ({ trigger }: Notifications.NotificationRequest) =>
+  trigger !== null && 'type' in trigger && trigger.type === 'push';
+
+/** While the app is open it decides itself what to show of a message: only its own notices appear. */
 Notifications.setNotificationHandler({
-  handleNotification: async ({ request }) => ({
-    shouldShowBanner: request.trigger === null,
-    shouldShowList: true,
-    shouldPlaySound: request.trigger === null,
-    shouldSetBadge: false,
-  }),
+  handleNotification: async ({ request }) => {
+    const isOwn = !isFromOutside(request);
+    return { shouldShowBanner: isOwn, shouldShowList: isOwn, shouldPlaySound: isOwn, shouldSetBadge: false };
+  },
 });
+
+const CHANNEL = 'orn-channel';
+
+/** Android shows notices by channel; making one again changes nothing. */
+const prepareChannel = () =>
+  Notifications.setNotificationChannelAsync(CHANNEL, {
+    name: 'ORN Channel',
+    importance: Notifications.AndroidImportance.HIGH,
+    sound: 'default',
+  });
 
 async function permission(): Promise<PushPermission> {
   const { granted, canAskAgain, status } = await Notifications.getPermissionsAsync();
@@ -33,7 +45,7 @@ export const push: Push = {
     const subscriptions = [
       Notifications.addNotificationReceivedListener((notification) => {
         // Our own notices come back here too; only messages from outside are news.
-        if (notification.request.trigger !== null) onMessage(contentOf(notification));
+        if (isFromOutside(notification.request)) onMessage(contentOf(notification));
       }),
       Notifications.addNotificationResponseReceivedListener(({ notification }) => onTap(contentOf(notification).data)),
     ];
@@ -46,7 +58,11 @@ export const push: Push = {
     return contentOf(response.notification).data;
   },
   async show({ title, body, data }) {
-    await Notifications.scheduleNotificationAsync({ content: { title, body, data }, trigger: null });
+    await prepareChannel();
+    await Notifications.scheduleNotificationAsync({
+      content: { title, body, data, sound: 'default' },
+      trigger: { channelId: CHANNEL },
+    });
   },
   setBadge: (count) => void Notifications.setBadgeCountAsync(count).catch(() => undefined),
   permission,

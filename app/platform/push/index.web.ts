@@ -14,11 +14,11 @@ let tapped: PushHandlers['onTap'] | undefined;
 const LAUNCH = 'push-launch';
 const TOKEN = 'push-token';
 
-/** Stands for the device's address at a push service. */
+/** Stands for the device's address at a push service. Who knows it reads along, so nobody must guess it. */
 function browserToken() {
   const known = localStorage.getItem(TOKEN);
   if (known) return known;
-  const token = `browser-${Math.random().toString(36).slice(2)}`;
+  const token = Array.from(crypto.getRandomValues(new Uint32Array(4)), (part) => part.toString(36)).join('-');
   localStorage.setItem(TOKEN, token);
   return token;
 }
@@ -28,7 +28,7 @@ export const push: Push = {
   subscribe({ onMessage, onTap }) {
     tapped = onTap;
     if (typeof EventSource === 'undefined') return () => undefined;
-    const stream = new EventSource('/push/stream');
+    const stream = new EventSource(`/push/stream?token=${browserToken()}`);
     stream.onmessage = ({ data }) => {
       const { how, ...message } = JSON.parse(String(data)) as StreamedMessage;
       if (how === 'tap') onTap(message.data);
