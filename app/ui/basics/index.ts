@@ -21,4 +21,5 @@ export { KWBText, MAX_TEXT_SCALE } from './KWBText';
 export { KWBTooltip, type TooltipHandle } from './KWBTooltip';
 export { KWBTouchableOpacity, KWBTouchableWithoutFeedback } from './KWBTouchable';
 export { KWBView } from './KWBView';
+export { KWBYoutubePlayer } from './KWBYoutubePlayer';
 export { useDebounced } from './useDebounced';

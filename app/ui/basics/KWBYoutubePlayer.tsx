@@ -1,0 +1,29 @@
+import { Suspense, useMemo } from 'react';
+import { View } from 'react-native';
+import { WebView } from '@/platform/webview';
+import type { PictureSource } from '../pictures';
+import { useImageHeight } from './useImageHeight';
+
+interface KWBYoutubePlayerProps {
+  videoId: string;
+  width: number;
+  /** The thumbnail: the player takes its proportions. */
+  source?: string | PictureSource;
+  /** Used when the thumbnail does not tell its proportions; without it, those of most videos. */
+  height?: number;
+  testID?: string;
+}
+
+export function KWBYoutubePlayer({ videoId, width, source, height = (width * 9) / 16, testID }: KWBYoutubePlayerProps) {
+  const page = useMemo(
+    () => ({ uri: `https://www.youtube.com/embed/${encodeURIComponent(videoId)}?playsinline=1` }),
+    [videoId],
+  );
+  return (
+    <View testID={testID} style={{ width, height: useImageHeight(source, width, height) }}>
+      <Suspense fallback={null}>
+        <WebView source={page} />
+      </Suspense>
+    </View>
+  );
+}
