@@ -1,15 +1,89 @@
-import type { PushData, PushMessage } from '@/platform/push';
+import { push, type PushData, type PushMessage } from '@/platform/push';
+import { DialogAlertHolder, type AlertButton, type AlertOptions } from '@/core/dialogs';
+import { JsonUtil } from '@/core/json';
 import { RootNavigation } from '@/core/navigation';
+import { isGranted } from '@/core/permissions';
+import { KWBCache } from '@/core/runtime';
 import { AppSession } from '@/core/session';
+import { NotificationCategory } from '@/core/settings';
+import { TicketStore } from '@/data/stores';
+import { KWBSync } from '@/data/sync';
+import { featureLink } from './featureLink';
+import { contentOf, readNotice, recordIn, type NoticeTarget } from './notice';
+import { openTripNotice } from './tripNotice';
+
+/** A message without an id is always new. */
+function isNew(id: string): boolean {
+  if (id !== '' && id === KWBCache.messageId) return false;
+  KWBCache.messageId = id;
+  return true;
+}
+
+const isPopup = ({ categoryId }: PushData) => Number(categoryId) === NotificationCategory.POPUP_NOTIFICATION;
+
+function showPopup({ title, body, data }: PushMessage) {
+  const buttons = JsonUtil.parseJsonString(String(data.buttons ?? ''));
+  DialogAlertHolder.alert(
+    String(data.heading || title || ''),
+    String(data.content || body || ''),
+    Array.isArray(buttons) ? (buttons as AlertButton[]) : [],
+    recordIn(data.options) as AlertOptions,
+  );
+}
+
+function reloadSeatMap() {
+  TicketStore.setRefreshing(true);
+  void TicketStore.fetchFare();
+  void TicketStore.fetchTicket();
+}
+
+function open(target: NoticeTarget) {
+  switch (target.to) {
+    case 'trip':
+      void openTripNotice(target);
+      return;
+    case 'route':
+      RootNavigation.navigate(target.name, { defaultParam: target.defaultParam });
+      return;
+    case 'login_requests':
+      if (isGranted('11032') || isGranted('60007')) RootNavigation.navigate('RequestLogin');
+      return;
+    case 'link':
+      RootNavigation.navigate('Web', {
+        title: target.title,
+        defaultParam: JsonUtil.buildDefaultParam({ uri: featureLink(target.link) }),
+      });
+      return;
+    case 'score':
+      RootNavigation.navigate('Efficiency', { defaultParam: JsonUtil.buildDefaultParam({ date: target.date }) });
+  }
+}
+
+const isSignedIn = () => AppSession.appInitialize && AppSession.userToken !== '';
 
 /** Push messages: what arrives while the app is open, and what the user taps. */
 export const KWBNotificationHandler = {
-  onReceived(_message: PushMessage) {},
-
-  /** A notice that cannot be opened yet is parked; a newer one takes its place. */
-  onClick(data: PushData) {
-    if (!AppSession.appInitialize || !RootNavigation.isAvailable()) {
-      AppSession.appNotification = { ...data };
+  onReceived(message: PushMessage) {
+    if (!isSignedIn()) return;
+    const { id, title, body, data } = message;
+    const isFresh = isNew(id);
+    if (isFresh && isPopup(data)) {
+      showPopup(message);
+      return;
     }
+    void KWBSync.syncUnSeenNotificationOpx();
+    void KWBSync.syncNotificationOpx();
+    if (isFresh && title && body) void push.show({ title, body, data });
+    if (Number(contentOf(data).amount) > 0) reloadSeatMap();
+  },
+
+  /** A tap that cannot be followed yet is parked; a newer one takes its place. */
+  onClick(data: PushData) {
+    if (!isSignedIn() || !RootNavigation.isAvailable()) {
+      AppSession.appNotification = { ...data };
+      return;
+    }
+    const target = readNotice(data);
+    if (target) open(target);
   },
 };

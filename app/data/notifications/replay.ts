@@ -29,4 +29,11 @@ export const KWBRun = {
   runCheckNotification: replay('appNotification', (data) => KWBNotificationHandler.onClick(data)),
   runCheckUrl: replay('appUrl', KWBDeeplinkHandler.handleUrl),
   runCheckDynamicUrl: replay('appDynamicUrl', KWBDeeplinkHandler.handleDynamicUrl),
+  /** Once the session has let its user in. */
+  runAll() {
+    KWBRun.runCheckPermission();
+    KWBRun.runCheckNotification();
+    KWBRun.runCheckUrl();
+    KWBRun.runCheckDynamicUrl();
+  },
 };

@@ -3,6 +3,7 @@ import { DialogAlertHolder } from '@/core/dialogs';
 import type { SubAccount } from '@/core/services';
 import { AppSession } from '@/core/session';
 import { fill, strings } from '@/core/texts';
+import { KWBRun } from '@/data/notifications';
 import { KWBHelper, startSession } from '@/data/session';
 import { KWBActionSheet, KWBContainer, type ActionSheetHandle } from '@/ui';
 import { useScreen, type ScreenProps } from '@/ui/screen';
@@ -65,6 +66,7 @@ export default function Booking({ navigation, route }: ScreenProps) {
       tryAgain,
     });
     if (outcome === 'refused') refuse();
+    if (outcome === 'started') KWBRun.runAll();
   });
   useEffect(() => void start(), []);
   return (
