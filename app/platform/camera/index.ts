@@ -1,0 +1,18 @@
+import { lazy } from 'react';
+import type { CameraAccess } from './types';
+
+export type { CameraAccess, CameraViewProps } from './types';
+
+/** Loaded when it is first shown. */
+export const CameraView = lazy(() => import('./PhoneCamera'));
+
+export const cameraAccess: CameraAccess = {
+  async isGranted() {
+    const { Camera } = await import('expo-camera');
+    return (await Camera.getCameraPermissionsAsync()).granted;
+  },
+  async request() {
+    const { Camera } = await import('expo-camera');
+    return (await Camera.requestCameraPermissionsAsync()).granted;
+  },
+};

@@ -1,0 +1,13 @@
+export interface CameraAccess {
+  isGranted(): Promise<boolean>;
+  /** Asks the user. A device without a camera has nothing to ask for and counts as granted. */
+  request(): Promise<boolean>;
+}
+
+export interface CameraViewProps {
+  torch: boolean;
+  /** The text of a code in view, as often as it is read. */
+  onCode: (text: string) => void;
+  /** There is no camera that could show anything; happens in browsers only. */
+  onMissing?: () => void;
+}
