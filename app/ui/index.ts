@@ -1,5 +1,5 @@
 export * from './basics';
-export { EmptyState } from './emptyState';
+export { EmptyState, failureText } from './emptyState';
 export { KWBCan } from './gate/KWBCan';
 export { KWBPieChart } from './charts/KWBPieChart';
 export * from './inputs';

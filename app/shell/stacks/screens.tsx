@@ -53,10 +53,10 @@ export const screens = {
   PeriodPicker: planned,
 
   TicketDetail: planned,
-  TicketCancel: planned,
-  TicketQRPayment: planned,
-  TicketHistory: planned,
-  TicketList: planned,
+  TicketCancel: later(() => import('@/ticket/cancel/TicketCancel')),
+  TicketQRPayment: later(() => import('@/ticket/qr/TicketQRPayment')),
+  TicketHistory: later(() => import('@/ticket/history/TicketHistory')),
+  TicketList: later(() => import('@/ticket/list/TicketList')),
   TicketQuicklyBooking: planned,
 
   TicketPrint: planned,

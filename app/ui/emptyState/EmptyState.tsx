@@ -13,7 +13,8 @@ interface EmptyStateProps {
   onRetry?: () => void;
 }
 
-function reasonOf({ kind, message }: Failure): string {
+/** Why a load has failed, in the service's own words where it gave any. */
+export function failureText({ kind, message }: Failure): string {
   if (kind === 'network') return strings('message_alert_network_error');
   if (kind === 'timeout') return strings('message_alert_timeout');
   return message || strings('message_alert_request');
@@ -21,7 +22,7 @@ function reasonOf({ kind, message }: Failure): string {
 
 /** Stands where a screen's data would be: there are none, or they could not be loaded. */
 export function EmptyState({ failure, text, picture = 'ic_empty_information', onRetry }: EmptyStateProps) {
-  const shown = failure ? reasonOf(failure) : (text ?? strings('text_empty_information'));
+  const shown = failure ? failureText(failure) : (text ?? strings('text_empty_information'));
   return (
     <View role={failure && 'alert'} style={styles.frame}>
       <KWBImage source={picture} style={styles.picture} />

@@ -1,0 +1,2 @@
+export { isNews } from './news';
+export { paymentLabel } from './payments';

@@ -1,0 +1,93 @@
+import { useState } from 'react';
+import { Toast } from '@/core/dialogs';
+import { answer } from '@/core/navigation';
+import { isGranted } from '@/core/permissions';
+import { KWBOpx } from '@/core/services';
+import { strings } from '@/core/texts';
+import { EventTracker } from '@/core/tracking';
+import { SessionStore, TicketStore } from '@/data/stores';
+import type { ReasonRecord, TripTicket } from '@/domain/records';
+import { cancelRefusal, refuse, type Refusal } from '@/domain/tickets';
+import type { Navigation } from '@/ui/screen';
+import { ticketUser } from '../ticketUser';
+import { cancellation } from './cancellation';
+import { AMOUNT, isAboveFare, typeFee, type Fee, type FeeUnit } from './fee';
+
+const USUAL_REASON = 2;
+const CANCELS_WITH_FEE = '11095';
+
+export const track = (action: string, stage?: boolean) =>
+  EventTracker.logEvent(
+    'screen_ticket_cancel',
+    stage === undefined ? { action } : { action, stage: String(stage) },
+  );
+
+const noErrors = { fee: '', reason: '' };
+
+/** Asked at the press: the trip may have left since the form was opened. */
+function refusalOf(tickets: readonly TripTicket[], fee: Fee): Refusal | undefined {
+  const closeStatus = SessionStore.trip?.closeStatus ?? 0;
+  const refusal = cancelRefusal(tickets, { closeStatus }, ticketUser());
+  if (refusal) return refusal;
+  return fee.value > 0 && !isGranted(CANCELS_WITH_FEE) ? refuse('error_cancel_cancel_fee_ticket') : undefined;
+}
+
+/** The form that cancels tickets. They are taken as they were when it opened. */
+export function useCancellation(
+  tickets: readonly TripTicket[],
+  reasons: readonly ReasonRecord[],
+  navigation: Navigation,
+) {
+  const [fee, setFee] = useState<Fee>({ unit: AMOUNT, value: 0 });
+  const [reason, setReason] = useState(() => reasons.find(({ type }) => type === USUAL_REASON));
+  const [note, setNote] = useState('');
+  const [errors, setErrors] = useState(noErrors);
+  const [isSending, setSending] = useState(false);
+
+  async function submit() {
+    const isFeeTooHigh = isAboveFare(tickets, fee);
+    if (isFeeTooHigh || !reason) {
+      setErrors({
+        fee: isFeeTooHigh ? strings('error_valid_fee_cancel') : '',
+        reason: reason ? '' : strings('error_empty_reason_cancel'),
+      });
+      track('click_button_cancel', false);
+      return;
+    }
+    const refusal = refusalOf(tickets, fee);
+    if (refusal) {
+      if (refusal.text) Toast.show(strings(refusal.text));
+      return;
+    }
+    track('click_button_cancel', true);
+    setSending(true);
+    const reply = await KWBOpx.putTicket({ tickets: cancellation(tickets, { fee, reason, note }) });
+    setSending(false);
+    if (!reply.ok) return;
+    Toast.show(strings('toast_cancel_ticket'));
+    TicketStore.setRefreshing(true);
+    void TicketStore.fetchTicket();
+    // Whoever has left the form meanwhile must not be sent back once more.
+    if (navigation.isFocused()) answer(true);
+  }
+
+  return {
+    fee,
+    reason,
+    note,
+    errors,
+    isSending,
+    typeFee(text: string) {
+      setFee((shown) => typeFee(text, shown));
+      setErrors((shown) => ({ ...shown, fee: '' }));
+    },
+    /** An amount is no percentage, so the fee starts anew. */
+    chooseUnit: (unit: FeeUnit) => setFee({ unit, value: 0 }),
+    chooseReason(chosen: ReasonRecord) {
+      setReason(chosen);
+      setErrors((shown) => ({ ...shown, reason: '' }));
+    },
+    setNote,
+    submit,
+  };
+}

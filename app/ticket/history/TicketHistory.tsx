@@ -1,0 +1,52 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { strings } from '@/core/texts';
+import { ReasonHandler } from '@/data/database';
+import { TicketStore } from '@/data/stores';
+import { EmptyState, KWBChip, KWBContainer, KWBRollView, KWBText, tripHeader } from '@/ui';
+import { useScreen, type ScreenProps } from '@/ui/screen';
+import { appStyles } from '@/ui/theme';
+import { seatCode } from '../seatCode';
+import { Entries } from './Entries';
+import { subjectsOf, type HistoryParam } from './subjects';
+
+/** What was changed on a ticket, when and by whom; one ticket at a time. */
+export default function TicketHistory({ navigation, route }: ScreenProps) {
+  const { defaultParam } = useScreen<HistoryParam>({
+    navigation,
+    route,
+    setOptions: () => navigation.setOptions(tripHeader),
+  });
+  const [subjects] = useState(() =>
+    subjectsOf(defaultParam, { selected: TicketStore.selected, cancelled: TicketStore.drafts }),
+  );
+  const [reasons] = useState(ReasonHandler.getReason);
+  const [index, setIndex] = useState(0);
+  const ticketId = subjects[index]?.ticketId;
+  return (
+    <KWBContainer>
+      <View style={styles.subjects}>
+        <KWBText define="text" style={[appStyles.text, styles.count]}>
+          {`${subjects.length} ${strings('text_ticket').toLowerCase()}`}
+        </KWBText>
+        <KWBRollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.chips}>
+          {subjects.map(({ ticketId: id, seat }, position) => (
+            <KWBChip
+              key={id ?? seat}
+              title={seatCode(seat)}
+              selected={position === index}
+              onPress={() => setIndex(position)}
+            />
+          ))}
+        </KWBRollView>
+      </View>
+      {ticketId ? <Entries ticketId={ticketId} reasons={reasons} /> : <EmptyState picture="ic_empty_history" />}
+    </KWBContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  subjects: { paddingVertical: 15, gap: 10 },
+  count: { marginHorizontal: 15 },
+  chips: { paddingHorizontal: 15, gap: 10 },
+});

@@ -1,0 +1,118 @@
+import { FlashList } from '@shopify/flash-list';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { DateUtil } from '@/core/dates';
+import { strings } from '@/core/texts';
+import { EventTracker, KWBHandler } from '@/core/tracking';
+import { SessionStore, TicketStore } from '@/data/stores';
+import { toColor } from '@/domain/tickets';
+import { EmptyState, KWBContainer, KWBText, KWBTouchableOpacity, Separator } from '@/ui';
+import { useScreen, type ScreenProps } from '@/ui/screen';
+import { appStyles, colors, fonts, useScheme } from '@/ui/theme';
+import { seatCode } from '../seatCode';
+import { passengerRows, type PassengerRow } from './rows';
+
+function call(phone: string) {
+  EventTracker.logEvent('screen_ticket_list', { action: 'click_button_call' });
+  void KWBHandler.openUrl(`tel:${phone}`);
+}
+
+const Bold = ({ children }: { children: string }) => <KWBText style={styles.bold}>{children}</KWBText>;
+
+function Summary({ seat, count }: { seat: string; count: number }) {
+  const { time = '', date = '', name = '' } = SessionStore.trip ?? {};
+  return (
+    <View style={[appStyles.row, styles.summary]}>
+      <View style={styles.seat}>
+        <View style={styles.tag}>
+          <KWBText style={[appStyles.title, styles.code]}>{seat}</KWBText>
+        </View>
+        <KWBText define="text" style={appStyles.heading}>
+          <Bold>{String(count)}</Bold> {strings('text_ticket').toLowerCase()}
+        </KWBText>
+      </View>
+      <View style={styles.trip}>
+        <KWBText define="text" style={appStyles.heading}>
+          {strings('text_belong_into_trip')} <Bold>{time}</Bold> {strings('text_date')}{' '}
+          <Bold>{DateUtil.convertLocal(date)}</Bold>
+        </KWBText>
+        <KWBText define="text" style={appStyles.heading}>
+          {strings('text_route')} <Bold>{name}</Bold>
+        </KWBText>
+      </View>
+    </View>
+  );
+}
+
+function Passenger({ row }: { row: PassengerRow }) {
+  const { ticket, phone, name, isMasked, from, to, arrival } = row;
+  const scheme = useScheme();
+  const { eSeatStyle } = toColor(ticket, scheme, colors);
+  return (
+    <View style={styles.passenger}>
+      <View style={appStyles.row}>
+        <View style={[styles.dot, eSeatStyle]} />
+        <KWBTouchableOpacity
+          accessibilityRole="link"
+          disabled={isMasked || phone === ''}
+          onPress={() => call(phone)}
+        >
+          <KWBText define={isMasked ? 'text' : 'highlight'} style={appStyles.text}>
+            {phone}
+          </KWBText>
+        </KWBTouchableOpacity>
+        <KWBText define="text" style={[appStyles.text, styles.name]}>
+          {` - ${name}`}
+        </KWBText>
+      </View>
+      <KWBText define="text" style={appStyles.heading}>{`${strings('text_short_pick_up')}: ${from}`}</KWBText>
+      <KWBText define="text" style={appStyles.heading}>{`${strings('text_short_drop_off')}: ${to}`}</KWBText>
+      <KWBText define="subtext" style={appStyles.subtext}>
+        {arrival}
+      </KWBText>
+    </View>
+  );
+}
+
+const keyOf = ({ ticket }: PassengerRow, index: number) => ticket.id || String(index);
+
+/** Everybody who has one seat of the trip, each on a stretch of their own. */
+export default function TicketList({ navigation, route }: ScreenProps) {
+  const { defaultParam } = useScreen<{ seatInfo: string }>({ navigation, route });
+  const [rows] = useState(() => {
+    const onSeat = TicketStore.tickets.filter(({ seatInfo }) => seatInfo === defaultParam.seatInfo);
+    return passengerRows(onSeat, SessionStore.trip);
+  });
+  useEffect(() => () => TicketStore.reset(), []);
+  return (
+    <KWBContainer>
+      <Summary seat={seatCode(rows[0]?.ticket.seatInfo ?? '')} count={rows.length} />
+      <Separator />
+      <FlashList
+        data={rows}
+        keyExtractor={keyOf}
+        renderItem={({ item }) => <Passenger row={item} />}
+        ItemSeparatorComponent={Separator}
+        ListEmptyComponent={EmptyState}
+      />
+    </KWBContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  summary: { alignItems: 'flex-start', gap: 15, padding: 15 },
+  seat: { alignItems: 'center', gap: 5 },
+  tag: {
+    minWidth: 50,
+    alignItems: 'center',
+    padding: 10,
+    borderRadius: 4,
+    backgroundColor: colors.inactiveTagColor,
+  },
+  code: { color: colors.primaryTextColor },
+  trip: { flex: 1, gap: 5 },
+  bold: { fontFamily: fonts.bold },
+  passenger: { padding: 15, gap: 5 },
+  dot: { width: 10, height: 10, borderRadius: 5, marginRight: 10 },
+  name: { flexShrink: 1 },
+});

@@ -1,0 +1,17 @@
+import { observer } from 'mobx-react-lite';
+import { TicketStore } from '@/data/stores';
+import { CustomerInfoUtil } from '@/domain/packed';
+import { HeaderLines } from '@/ui';
+
+/** Whom the seller asks for the money. */
+export const PaymentCustomerTitle = observer(function PaymentCustomerTitle() {
+  const { target, selected } = TicketStore;
+  const names = selected.map(({ customerInfo }) => CustomerInfoUtil.getName(customerInfo));
+  const name = names.find(Boolean) ?? '';
+  return (
+    <HeaderLines
+      first={CustomerInfoUtil.getPhone(target?.customerInfo ?? '')}
+      second={`${name} · ${selected.length}G`}
+    />
+  );
+});
