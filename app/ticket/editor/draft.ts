@@ -1,0 +1,96 @@
+import type { Stop } from '@/domain/packed';
+import type { AgentRecord, AreaRecord, OfficeRecord, PaymentRecord, TripTicket } from '@/domain/records';
+
+/** An entry of a short fixed list. */
+export interface Choice {
+  id: number;
+  name: string;
+}
+
+/** A stop of the route with the time at which the trip reaches it. */
+export interface TimedStop extends Stop {
+  time: string;
+}
+
+/** A pick-up or drop-off point that was chosen from the list, and when the trip is there: "YYYY-MM-DD HH:mm". */
+export interface ChosenPoint {
+  id: string;
+  time: string;
+}
+
+export const surcharges = [
+  'surcharge',
+  'pickUpSurcharge',
+  'transitPickUpSurcharge',
+  'dropOffSurcharge',
+  'transitDropOffSurcharge',
+] as const;
+
+export type Amount = 'price' | 'discount' | 'coupon' | (typeof surcharges)[number] | 'eatingFare';
+
+export interface TicketTexts {
+  callerPhoneNumber: string;
+  callerFullName: string;
+  phoneNumber: string;
+  fullName: string;
+  email: string;
+  /** "YYYY-MM-DD" */
+  birthday: string;
+  nationalIdentificationNumber: string;
+  pickUp: string;
+  dropOff: string;
+  note: string;
+  sNote: string;
+}
+
+export interface TicketChoices {
+  fromArea: TimedStop;
+  toArea: TimedStop;
+  transitPickUp: AreaRecord;
+  transitDropOff: AreaRecord;
+  createdType: Choice;
+  status: Choice;
+  payment: PaymentRecord;
+  office: OfficeRecord;
+  agent: AgentRecord;
+}
+
+/** What the form holds of one ticket. */
+export interface TicketDraft extends TicketTexts, Partial<TicketChoices>, Record<Amount, number> {
+  /** As it was when the form opened; never edited. */
+  ticket: TripTicket;
+  /** A shuttle brings the passenger to the stop, or from it. */
+  isTransitPickUp: boolean;
+  isTransitDropOff: boolean;
+  pickUpOther?: ChosenPoint;
+  dropOffOther?: ChosenPoint;
+  /** What the agent owes the company for the ticket. */
+  originalAmount: number;
+  /** What the company collects from the passenger on the agent's behalf; may be negative. */
+  depositAmount: number;
+  /** The amounts that the seller typed, each with the pricing that it followed. */
+  typed: Readonly<Partial<Record<Amount, number>>>;
+}
+
+/** Getting on and getting off are the same fields under two sets of names. */
+export const ends = {
+  pickUp: {
+    stop: 'fromArea',
+    isTransit: 'isTransitPickUp',
+    point: 'pickUpOther',
+    transitArea: 'transitPickUp',
+    stored: ['pickUpInfo', 'pickUpTransitInfo', 'pickUpPointArea'],
+  },
+  dropOff: {
+    stop: 'toArea',
+    isTransit: 'isTransitDropOff',
+    point: 'dropOffOther',
+    transitArea: 'transitDropOff',
+    stored: ['dropOffInfo', 'dropOffTransitInfo', 'dropOffPointArea'],
+  },
+} as const;
+
+/** A seat that is held or being booked now: its values are still chosen. */
+export const isHeld = ({ status, code }: Pick<TripTicket, 'status' | 'code'>) => status === 1 && code === '';
+
+export const idOf = ({ ticket }: TicketDraft) => ticket.id;

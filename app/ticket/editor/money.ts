@@ -1,0 +1,81 @@
+import { FormatUtil } from '@/core/numbers';
+import { PaymentType, toCurrency } from '@/domain/payments';
+import type { FareTable } from '@/domain/fares';
+import { isHeld, surcharges, type Amount, type TicketDraft } from './draft';
+
+export const sumOf = (drafts: readonly TicketDraft[], amountOf: (draft: TicketDraft) => number) =>
+  drafts.reduce((sum, draft) => sum + amountOf(draft), 0);
+
+export const surchargesOf = (draft: TicketDraft) => surcharges.reduce((sum, name) => sum + draft[name], 0);
+
+/** What an agent's commission is reckoned from: the meal is not part of it. */
+export const rootFareOf = (draft: TicketDraft) =>
+  draft.price - (draft.discount + draft.coupon) + surchargesOf(draft);
+
+export const totalOf = (draft: TicketDraft) => rootFareOf(draft) + draft.eatingFare;
+
+/** What the agent takes from the passenger. */
+export const collectedByAgent = (draft: TicketDraft) => totalOf(draft) - draft.depositAmount;
+
+/** An amount in a field. A fraction would show a comma, and reading its digits back would multiply the amount. */
+export const shownAmount = (amount: number) => FormatUtil.formatNumberShortCurrency(Math.round(amount));
+
+/** The amount after a key press in a field that showed `previous`. */
+export const typedAmount = (text: string, previous: number) =>
+  toCurrency(
+    FormatUtil.formatShortCurrencyToNumber(text),
+    FormatUtil.formatShortCurrencyToNumber(shownAmount(previous)),
+  );
+
+const atLeastNothing = (amount: number | undefined) => (amount && amount > 0 ? amount : 0);
+
+const isFree = ({ payment }: TicketDraft) => payment?.type === PaymentType.NO_CHARGE;
+
+/** A coupon belongs to a booking and is spread over its tickets. */
+export function couponOf(draft: TicketDraft): number {
+  const { couponValue, totalTickets } = draft.ticket;
+  if (isFree(draft)) return 0;
+  return isHeld(draft.ticket) ? draft.coupon : atLeastNothing(couponValue / (totalTickets || 1));
+}
+
+const isOnOwnStage = ({ ticket, fromArea, toArea }: TicketDraft) =>
+  (!fromArea || fromArea.id === ticket.fromId) && (!toArea || toArea.id === ticket.toId);
+
+const priced = ['price', 'discount', 'eatingFare'] as const;
+type Priced = (typeof priced)[number];
+
+/**
+ * A draft by the fares in force. A stored ticket keeps its amounts while its stage stays. Where no fare is configured,
+ * a price stays as it was, a discount or meal only if the seller typed it. What was typed after `pricing` began is newer
+ * than the answer and stays too.
+ */
+export function withFares(draft: TicketDraft, priceOf: FareTable['priceOf'], pricing: number): TicketDraft {
+  const { ticket, fromArea, toArea, typed } = draft;
+  const isKept = !isHeld(ticket) && isOnOwnStage(draft);
+  const { price, discount, meal } = fromArea && toArea ? priceOf(fromArea.id, toArea.id, ticket.seatInfo) : {};
+  const stored: Record<Priced, number> = {
+    price: ticket.fare,
+    discount: ticket.discount,
+    eatingFare: ticket.eatingFare,
+  };
+  const configured: Record<Priced, number | undefined> = { price, discount, eatingFare: meal };
+
+  const next = { ...draft, typed: { ...typed } };
+  for (const name of priced) {
+    if (typed[name] === pricing) continue;
+    const found = isKept ? stored[name] : configured[name];
+    if (isKept || atLeastNothing(found) > 0) {
+      next[name] = atLeastNothing(found);
+      delete next.typed[name];
+    } else if (name !== 'price' && typed[name] === undefined) {
+      next[name] = 0;
+    }
+  }
+  return isFree(draft) ? { ...next, price: 0, discount: 0 } : next;
+}
+
+export const typedIn = (draft: TicketDraft, amount: Amount, text: string, pricing: number): TicketDraft => ({
+  ...draft,
+  [amount]: typedAmount(text, draft[amount]),
+  typed: { ...draft.typed, [amount]: pricing },
+});

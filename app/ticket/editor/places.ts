@@ -1,0 +1,65 @@
+import { JsonUtil } from '@/core/json';
+import { placeOf, type JourneyEnd } from '@/domain/customers';
+import { CustomerInfoUtil, placeInfo } from '@/domain/packed';
+import type { CustomerRecord, PickUpPoint, TripRecord, TripTicket } from '@/domain/records';
+import { wallClock } from '@/domain/trips';
+import { DateUtil } from '@/core/dates';
+import { ends, type ChosenPoint } from './draft';
+import type { KnownPlace } from './reducer';
+
+export type TripPoints = Readonly<Record<JourneyEnd, readonly PickUpPoint[]>>;
+
+/** Where the passenger gets on or off by the ticket as it is stored; empty at the stop itself. */
+export function storedPlace(ticket: TripTicket, end: JourneyEnd): Omit<KnownPlace, 'point'> {
+  const [place, transitPlace] = ends[end].stored;
+  const name = CustomerInfoUtil.getTransitPickUp(ticket[transitPlace]) || CustomerInfoUtil.getPickUp(ticket[place]);
+  return { name, isTransit: placeOf(ticket, end).isTransit };
+}
+
+/** When the trip is at a point; past midnight that is the next date. */
+export function pointTime({ date, time }: Pick<TripRecord, 'date' | 'time'>, duration: number) {
+  const departure = DateUtil.millisecond(`${date} ${time}`, 'YYYY-MM-DD HH:mm');
+  return wallClock(departure + duration * 60_000);
+}
+
+export function chosenPoint(trip: Pick<TripRecord, 'date' | 'time'>, { id, duration }: PickUpPoint): ChosenPoint {
+  const { date, time } = pointTime(trip, duration);
+  return { id, time: `${date} ${time}` };
+}
+
+interface EarlierPlaces {
+  PickupInfo?: string | null;
+  DropOffInfo?: string | null;
+  DropOffTransferInfo?: string | null;
+}
+
+/**
+ * Where a known passenger got on and off the last time. A place that this trip does not offer is filled in as a text
+ * without a point, so that the two never name different places.
+ */
+export function earlierPlaces(
+  { points }: Pick<CustomerRecord, 'points'>,
+  trip: Pick<TripRecord, 'date' | 'time'>,
+  offered: TripPoints,
+): Record<JourneyEnd, KnownPlace> | undefined {
+  const earlier: unknown = JsonUtil.parseJsonString(points);
+  const last = Array.isArray(earlier) ? (earlier[0] as EarlierPlaces | undefined) : undefined;
+  if (!last) return undefined;
+
+  const place = (end: JourneyEnd, name: string, pointId: string, isTransit: boolean): KnownPlace => {
+    const found = offered[end].find((point) => (name && point.name === name) || (pointId && point.id === pointId));
+    return { name, isTransit, point: found && chosenPoint(trip, found) };
+  };
+  const pickUp = placeInfo.read(last.PickupInfo);
+  const dropOff = placeInfo.read(last.DropOffInfo);
+  const transit = placeInfo.read(last.DropOffTransferInfo);
+  return {
+    pickUp: place('pickUp', pickUp.transitPlace || pickUp.place, pickUp.pointId, pickUp.transitPlace !== ''),
+    dropOff: place(
+      'dropOff',
+      transit.transitPlace || transit.place || dropOff.place || dropOff.transitPlace,
+      dropOff.pointId,
+      Boolean(last.DropOffTransferInfo),
+    ),
+  };
+}

@@ -1,0 +1,204 @@
+import { PaymentType } from '@/domain/payments';
+import type { JourneyEnd } from '@/domain/customers';
+import type { FareTable } from '@/domain/fares';
+import type { AgentRecord, CustomerRecord, PaymentRecord } from '@/domain/records';
+import { asksAgentPrice, type AgentAmounts } from './agentPrice';
+import { ends, idOf, type Amount, type ChosenPoint, type TicketChoices, type TicketDraft, type TicketTexts } from './draft';
+import { collectedByAgent, couponOf, totalOf, typedAmount, typedIn, withFares } from './money';
+
+export type ErrorField =
+  | 'phoneNumber'
+  | 'fullName'
+  | 'fromArea'
+  | 'toArea'
+  | 'pickUp'
+  | 'dropOff'
+  | 'price'
+  | 'payment'
+  | 'agent'
+  | 'originalAmount';
+
+export type Errors = Readonly<Partial<Record<ErrorField, string>>>;
+
+export interface EditorState {
+  /** The ticket acted on first. */
+  drafts: readonly TicketDraft[];
+  errors: Errors;
+  /** What an agent pays by. */
+  agentMethod?: PaymentRecord;
+  /** Counts the questions for fares. */
+  pricing: number;
+  /** Counts the changes that call for new agent prices; they are known up to `answered`. */
+  agentPrice: { asked: number; answered: number };
+}
+
+/** A place that a suggestion fills in; without a point it is only a text. */
+export interface KnownPlace {
+  name: string;
+  isTransit: boolean;
+  point?: ChosenPoint;
+}
+
+export type EditorAction =
+  | { type: 'loaded'; drafts: readonly TicketDraft[]; agentMethod?: PaymentRecord }
+  | { type: 'typed'; field: keyof TicketTexts; text: string }
+  | { type: 'amountTyped'; field: Exclude<Amount, 'price'> | 'depositAmount' | 'behalfAmount'; text: string }
+  | { type: 'priceTyped'; id: string; text: string }
+  | { type: 'transitPicked'; end: JourneyEnd; isTransit: boolean }
+  | { type: 'picked'; choice: Partial<TicketChoices> }
+  | {
+      type: 'customerPicked';
+      customer: Pick<CustomerRecord, 'phone' | 'name'>;
+      places?: Record<JourneyEnd, KnownPlace>;
+    }
+  | { type: 'pointPicked'; end: JourneyEnd; name: string; point: ChosenPoint }
+  | { type: 'ticketRemoved'; id: string }
+  | { type: 'saveRefused'; errors: Errors }
+  | { type: 'pricingAsked' }
+  | { type: 'fared'; priceOf: FareTable['priceOf']; pricing: number }
+  | { type: 'agentPriced'; asked: number; amounts?: ReadonlyMap<string, AgentAmounts> };
+
+export const emptyEditor: EditorState = {
+  drafts: [],
+  errors: {},
+  pricing: 0,
+  agentPrice: { asked: 0, answered: 0 },
+};
+
+const numbersOnly: ReadonlySet<keyof TicketTexts> = new Set(['callerPhoneNumber', 'phoneNumber']);
+
+const AGENT_PHONE = 'SĐT đại lý: ';
+const automaticNote = /^(SĐT đại lý: [\d\s+.()-]*)?$/;
+
+/** The agent's phone stands in the note, but never in place of what somebody wrote there. */
+export const noteFor = (agent: AgentRecord | undefined, note: string) =>
+  agent?.phone && automaticNote.test(note) ? AGENT_PHONE + agent.phone : note;
+
+/** What follows from a choice, so that no half-changed form is drawn or saved. */
+function consequences(draft: TicketDraft, choice: Partial<TicketChoices>, agentMethod?: PaymentRecord): TicketDraft {
+  const { payment, agent } = choice;
+  const isWithoutAgent = payment !== undefined && payment.type !== PaymentType.AGENT;
+  const next: TicketDraft = {
+    ...draft,
+    ...choice,
+    ...(agent && { payment: agentMethod }),
+    ...(isWithoutAgent && { agent: undefined }),
+    ...((agent || isWithoutAgent) && { originalAmount: 0, depositAmount: 0 }),
+  };
+  return payment ? { ...next, coupon: couponOf(next) } : next;
+}
+
+const moneyChoices: readonly (keyof TicketChoices)[] = ['fromArea', 'toArea', 'payment', 'agent'];
+
+/** A place whose text changed by hand is no longer the point that was chosen. */
+const typedPlaces: ReadonlyMap<keyof TicketTexts, 'pickUpOther' | 'dropOffOther'> = new Map([
+  ['pickUp', 'pickUpOther'],
+  ['dropOff', 'dropOffOther'],
+]);
+
+const placed = (end: JourneyEnd, { name, isTransit, point }: KnownPlace): Partial<TicketDraft> => ({
+  [end]: name,
+  [ends[end].isTransit]: isTransit,
+  [ends[end].point]: point,
+});
+
+/** Single inputs show the first ticket and write all of them. */
+const writeAll = (state: EditorState, write: (draft: TicketDraft) => TicketDraft): EditorState => ({
+  ...state,
+  drafts: state.drafts.map(write),
+});
+
+type Handlers = {
+  [Type in EditorAction['type']]: (state: EditorState, action: Extract<EditorAction, { type: Type }>) => EditorState;
+};
+
+const handlers: Handlers = {
+  loaded: (_state, { drafts, agentMethod }) => ({ ...emptyEditor, drafts, agentMethod }),
+
+  typed(state, { field, text }) {
+    const value = numbersOnly.has(field) ? text.replace(/\D/g, '') : text;
+    const point = typedPlaces.get(field);
+    return writeAll(state, (draft) => ({ ...draft, [field]: value, ...(point && { [point]: undefined }) }));
+  },
+
+  amountTyped: (state, { field, text }) =>
+    writeAll(state, (draft) => {
+      if (field === 'depositAmount') return { ...draft, depositAmount: typedAmount(text, draft.depositAmount) };
+      if (field !== 'behalfAmount') return typedIn(draft, field, text, state.pricing);
+      return { ...draft, depositAmount: totalOf(draft) - typedAmount(text, collectedByAgent(draft)) };
+    }),
+
+  priceTyped: (state, { id, text }) =>
+    writeAll(state, (draft) => (idOf(draft) === id ? typedIn(draft, 'price', text, state.pricing) : draft)),
+
+  transitPicked: (state, { end, isTransit }) =>
+    writeAll(state, (draft) => ({ ...draft, [ends[end].isTransit]: isTransit })),
+
+  picked(state, { choice }) {
+    const next = writeAll(state, (draft) => consequences(draft, choice, state.agentMethod));
+    if (!moneyChoices.some((field) => field in choice)) return next;
+    const agent = next.drafts[0]?.agent;
+    return writeAll(next, (draft) => ({ ...draft, note: noteFor(agent, draft.note) }));
+  },
+
+  customerPicked: (state, { customer, places }) =>
+    writeAll(state, (draft) => ({
+      ...draft,
+      phoneNumber: customer.phone,
+      fullName: customer.name,
+      ...(places && { ...placed('pickUp', places.pickUp), ...placed('dropOff', places.dropOff) }),
+    })),
+
+  pointPicked: (state, { end, name, point }) =>
+    writeAll(state, (draft) => ({ ...draft, [end]: name, [ends[end].point]: point })),
+
+  ticketRemoved: (state, { id }) => ({ ...state, drafts: state.drafts.filter((draft) => idOf(draft) !== id) }),
+
+  saveRefused: (state, { errors }) => ({ ...state, errors }),
+
+  pricingAsked: (state) => ({ ...state, pricing: state.pricing + 1 }),
+
+  fared: (state, { priceOf, pricing }) =>
+    pricing === state.pricing ? writeAll(state, (draft) => withFares(draft, priceOf, pricing)) : state,
+
+  agentPriced(state, { asked, amounts }) {
+    if (asked !== state.agentPrice.asked) return state;
+    const { originalAmount: _known, ...errors } = state.errors;
+    const answered = { ...state, errors, agentPrice: { asked, answered: asked } };
+    return writeAll(answered, (draft) => ({ ...draft, ...amounts?.get(idOf(draft)) }));
+  },
+};
+
+/** What a refusal was about; once that changes, its text has had its time. */
+const subjects: Record<ErrorField, readonly (keyof TicketDraft)[]> = {
+  phoneNumber: ['phoneNumber'],
+  fullName: ['fullName'],
+  fromArea: ['fromArea', 'toArea'],
+  toArea: ['fromArea', 'toArea'],
+  pickUp: ['pickUp', 'isTransitPickUp'],
+  dropOff: ['dropOff', 'isTransitDropOff'],
+  price: ['price', 'payment'],
+  payment: ['payment', 'price'],
+  agent: ['agent', 'payment'],
+  originalAmount: ['originalAmount', 'payment', 'agent'],
+};
+
+function standingErrors({ errors }: EditorState, before: readonly TicketDraft[], after: readonly TicketDraft[]): Errors {
+  const fields = Object.keys(errors) as ErrorField[];
+  if (fields.length === 0 || before === after) return errors;
+  const isSame = (name: keyof TicketDraft) => after.every((draft, index) => draft[name] === before[index]?.[name]);
+  return Object.fromEntries(
+    fields.filter((field) => subjects[field].every(isSame)).map((field) => [field, errors[field]]),
+  );
+}
+
+/** Every change of the form. It knows no store, network, clock or right: answers come as actions too. */
+export function reduce(state: EditorState, action: EditorAction): EditorState {
+  const handle = handlers[action.type] as (state: EditorState, action: EditorAction) => EditorState;
+  const next = handle(state, action);
+  const { agentPrice, drafts } = next;
+  if (drafts === state.drafts) return next;
+  const isChosen = action.type === 'picked' && Boolean(action.choice.agent || action.choice.payment);
+  const asked = agentPrice.asked + Number(asksAgentPrice(state.drafts, drafts, isChosen));
+  return { ...next, errors: standingErrors(next, state.drafts, drafts), agentPrice: { ...agentPrice, asked } };
+}

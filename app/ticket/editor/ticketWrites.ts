@@ -1,0 +1,209 @@
+import { DateUtil } from '@/core/dates';
+import { number, record, text } from '@/core/packed';
+import type { JourneyEnd } from '@/domain/customers';
+import { customerInfo, placeInfo } from '@/domain/packed';
+import { buildPaymentInfo, buildPaymentType, buildStatus, PaymentType } from '@/domain/payments';
+import type { TicketRecord } from '@/domain/records';
+import { isPaid, type TicketEntry } from '@/domain/tickets';
+import { wallClock } from '@/domain/trips';
+import { isAgentSale } from './agentPrice';
+import { ends, isHeld, type Amount, type TicketDraft, type TimedStop } from './draft';
+import { storedPlace } from './places';
+import { writesStatus, type EditorContext } from './view';
+
+export interface CancelContext {
+  /** Who cancels. */
+  user: EditorContext['user'];
+  userName: string;
+  /** Unix milliseconds */
+  now: number;
+}
+
+export interface WriteContext extends EditorContext, CancelContext {
+  /** Seats are being added to the booking of the first ticket. */
+  isAdding: boolean;
+  /** What the company calls a place; the form shows that name. */
+  displayTransit: (place: string) => string;
+}
+
+interface Cancellation {
+  fee: number;
+  /** The type of the reason. */
+  type: string;
+  info: string;
+}
+
+const CANCELLED = 3;
+
+/** The write that cancels one ticket. */
+export const cancelWrite = (
+  { id, rowVersion }: Pick<TicketRecord, 'id' | 'rowVersion'>,
+  { fee, type, info }: Cancellation,
+  { user, userName, now }: CancelContext,
+): TicketEntry => {
+  const { date, time } = wallClock(now);
+  return {
+    id,
+    row_version: rowVersion,
+    cancel_fee: fee,
+    cancel_type: type,
+    cancel_info: info,
+    canceled_agent_id: user.agentId,
+    canceled_user: userName,
+    canceled_date: `${time} ${DateUtil.convertServer(date)}`,
+    status: CANCELLED,
+    trip_alias: 0,
+  };
+};
+
+interface Written {
+  /** Gives money and payment. */
+  own: TicketDraft;
+  /** Gives passenger, stage, places and notes: a seat that joins a booking takes those of its first ticket. */
+  contact: TicketDraft;
+  first: TicketDraft;
+  context: WriteContext;
+}
+
+/** A field that has no value is not sent. */
+type Row = readonly [field: string, value: (written: Written) => unknown];
+
+const area = record(
+  '~',
+  { stop: [1, record('|', { id: [0, text], type: [1, number], code: [2, text], name: [3, text] }, '|||')] },
+  '1~',
+);
+const areaText = (stop: TimedStop | undefined) => (stop ? area.write({ stop }) : '');
+
+const CALLER = '1|1|0||||||||1||0';
+
+function isPlaceChanged({ own, contact, context }: Written, end: JourneyEnd): boolean {
+  const stored = storedPlace(own.ticket, end);
+  const isSameText = contact[end] === stored.name || contact[end] === context.displayTransit(stored.name);
+  return !isSameText || contact[ends[end].isTransit] !== stored.isTransit;
+}
+
+/** The text of a place where its kind is the one asked for. */
+const placeText = (contact: TicketDraft, end: JourneyEnd, isTransit: boolean) =>
+  contact[ends[end].isTransit] === isTransit ? text.write(contact[end]) : '';
+
+const changed =
+  (end: JourneyEnd, value: (contact: TicketDraft) => string) =>
+  (written: Written): string | undefined =>
+    isPlaceChanged(written, end) ? value(written.contact) : undefined;
+
+const transitArea =
+  (end: JourneyEnd) =>
+  ({ contact }: Written) =>
+    (contact[ends[end].isTransit] && contact[ends[end].transitArea]?.id) || 0;
+
+/** Seats that join a booking take its code where the company's script says so. */
+const copied =
+  (name: 'code' | 'bookingCode', mark: string) =>
+  ({ first, context: { isAdding, script } }: Written) => {
+    const fields = `${script.copyTicketFields ?? ''}${script.copyTicketRequiredFields ?? ''}`;
+    return (isAdding && fields.includes(mark) && first.ticket[name]) || undefined;
+  };
+
+const contactRows: readonly Row[] = [
+  [
+    'caller_info',
+    ({ contact: { callerFullName: name, callerPhoneNumber: phone } }) =>
+      name || phone ? customerInfo.write({ name, phone }, CALLER) : undefined,
+  ],
+  [
+    'customer',
+    ({ contact }) => ({
+      phone: contact.phoneNumber,
+      name: contact.fullName,
+      email: contact.email,
+      birthday: contact.birthday,
+      id_number: contact.nationalIdentificationNumber,
+    }),
+  ],
+  ['from_id', ({ contact }) => contact.fromArea?.id],
+  ['to_id', ({ contact }) => contact.toArea?.id],
+  ['from_area', ({ contact }) => areaText(contact.fromArea)],
+  ['to_area', ({ contact }) => areaText(contact.toArea)],
+  [
+    'pickup_info',
+    changed('pickUp', ({ pickUp, isTransitPickUp, pickUpOther }) =>
+      pickUp ? placeInfo.write({ [isTransitPickUp ? 'transitPlace' : 'place']: pickUp, pointId: pickUpOther?.id }) : '',
+    ),
+  ],
+  ['pickup_transfer_info', changed('pickUp', (contact) => placeText(contact, 'pickUp', true))],
+  ['pickup_id', ({ contact }) => contact.pickUpOther?.id],
+  ['pickup_time', ({ contact }) => contact.pickUpOther?.time],
+  ['drop_off_info', changed('dropOff', (contact) => placeText(contact, 'dropOff', false))],
+  ['drop_off_transfer_info', changed('dropOff', (contact) => placeText(contact, 'dropOff', true))],
+  ['drop_off_point_id', ({ contact }) => contact.dropOffOther?.id],
+  ['drop_off_time', ({ contact }) => contact.dropOffOther?.time],
+  ['pickup_point_area', transitArea('pickUp')],
+  ['drop_off_point_area', transitArea('dropOff')],
+  ['note', ({ contact }) => contact.note],
+  ['code', copied('code', 'Code')],
+  ['booking_code', copied('bookingCode', 'BookingCode')],
+];
+
+const amount =
+  (name: Amount) =>
+  ({ own }: Written) =>
+    own[name];
+
+function statusOf({ own, context }: Written): number | undefined {
+  const { payment, status } = own;
+  if (!payment) return 1;
+  if (payment.type === PaymentType.NO_CHARGE) return 5;
+  return writesStatus(context, own) ? status?.id : buildStatus(payment);
+}
+
+/** How a ticket was paid stays as it is once it is. */
+const unlessPaid =
+  (value: (written: Written) => unknown) =>
+  (written: Written): unknown =>
+    isPaid(written.own.ticket) ? undefined : value(written);
+
+const moneyRows: readonly Row[] = [
+  ['snote', ({ contact }) => contact.sNote],
+  ['fare', amount('price')],
+  ['discount', amount('discount')],
+  ['surcharge', amount('surcharge')],
+  ['pickup_surcharge', amount('pickUpSurcharge')],
+  ['transfer_surcharge', amount('transitPickUpSurcharge')],
+  ['drop_off_surcharge', amount('dropOffSurcharge')],
+  ['arrive_transfer_surcharge', amount('transitDropOffSurcharge')],
+  ['have_eating', ({ own }) => Number(own.eatingFare > 0)],
+  ['eating_fare', amount('eatingFare')],
+  ['created_type', ({ own }) => own.createdType?.id ?? 1],
+  ['status', unlessPaid(statusOf)],
+  ['payment_type', unlessPaid(({ own: { payment } }) => (payment ? buildPaymentType(payment) : 0))],
+  [
+    'payment_info',
+    unlessPaid(({ own: { payment, office, agent } }) => (payment ? buildPaymentInfo({ payment, office, agent }) : '')),
+  ],
+  ['original_amount', unlessPaid(({ own }) => (isAgentSale(own) ? own.originalAmount : 0))],
+  ['collecting_amount', ({ own }) => (isAgentSale(own) ? own.depositAmount : 0)],
+];
+
+const rows = { update: [...contactRows, ...moneyRows], pay: moneyRows };
+
+/** The `tickets` of the request that saves, pays or cancels what the form holds. */
+export function ticketWrites(
+  action: 'update' | 'pay' | 'cancel',
+  drafts: readonly TicketDraft[],
+  context: WriteContext,
+): TicketEntry[] {
+  const [first] = drafts;
+  if (!first) return [];
+  if (action === 'cancel') {
+    return drafts.map(({ ticket }) =>
+      cancelWrite(ticket, { fee: 0, type: isHeld(ticket) ? '4' : '1', info: '' }, context),
+    );
+  }
+  return drafts.map((own) => {
+    const { id, rowVersion } = own.ticket;
+    const written = { own, contact: isHeld(own.ticket) ? first : own, first, context };
+    const fields = rows[action].map(([field, valueOf]) => [field, valueOf(written)] as const);
+    return { id, row_version: rowVersion, ...Object.fromEntries(fields.filter(([, value]) => value !== undefined)) };
+  });
+}

@@ -1,0 +1,82 @@
+import type { TripTicket } from '@/domain/records';
+import { openDrafts } from './opening';
+import { emptyEditor, reduce, type EditorAction } from './reducer';
+import { agents, booked, contextWith, methods, offerWith, ticketWith, trip } from './testing';
+import { updateRefusal, validate } from './validation';
+import { isAmountLocked, isLocked, viewOf, type EditorContext } from './view';
+
+function view(tickets: Partial<TripTicket>[], changes: EditorAction[] = [], context: EditorContext = contextWith()) {
+  const drafts = openDrafts(tickets.map(ticketWith), offerWith(), context);
+  const opened = reduce(emptyEditor, { type: 'loaded', drafts, agentMethod: methods.agent });
+  return viewOf(context, changes.reduce(reduce, opened));
+}
+
+const detail = contextWith();
+const needy = contextWith([], { script: { requiredPhoneNumber: true, requiredFullName: true } });
+const pays = contextWith(['11079'], { mode: 'pay' });
+const [a, b, c] = offerWith().stops;
+const pick = (choice: Extract<EditorAction, { type: 'picked' }>['choice']): EditorAction => ({ type: 'picked', choice });
+const type = (field: 'phoneNumber', text: string): EditorAction => ({ type: 'typed', field, text });
+const noPrice: EditorAction = { type: 'priceTyped', id: '1', text: '' };
+const answered: EditorAction = { type: 'agentPriced', asked: 1 };
+
+test.each<[string, EditorContext, EditorAction[], string[]]>([
+  ['nothing', detail, [], []],
+  ['who travels', needy, [], ['phoneNumber', 'fullName']],
+  ['a whole phone number', needy, [type('phoneNumber', '0909')], ['phoneNumber', 'fullName']],
+  ['a stage on the way', detail, [pick({ fromArea: c, toArea: b })], ['fromArea', 'toArea']],
+  ['both ends', detail, [pick({ fromArea: undefined })], ['fromArea']],
+  ['the place of a shuttle', detail, [{ type: 'transitPicked', end: 'dropOff', isTransit: true }], ['dropOff']],
+  ['no price without a payment', detail, [noPrice], []],
+  ['a price', detail, [noPrice, pick({ payment: methods.office })], ['price']],
+  ['no price where there is no charge', detail, [noPrice, pick({ payment: methods.free })], []],
+  ['an agent', contextWith([], { user: {} }), [pick({ payment: methods.agent })], ['agent']],
+  ['the agent’s price, while it is asked for', detail, [pick({ agent: agents.hoa })], ['originalAmount']],
+  ['the agent’s price, when asking failed', detail, [pick({ agent: agents.hoa }), answered], ['originalAmount']],
+  ['nothing of an agent who is not chosen any more', detail, [pick({ agent: agents.hoa }), pick({ payment: methods.driver })], []],
+  ['a method, to pay', pays, [pick({ payment: undefined })], ['payment']],
+  ['no stage, to pay', pays, [pick({ fromArea: undefined })], []],
+])('the form asks for %s', (_name, context, changes, fields) => {
+  expect(Object.keys(validate(view([{}], changes, context))?.errors ?? {})).toEqual(fields);
+});
+
+test('a discount above the price belongs to no field', () => {
+  const discount: EditorAction = { type: 'amountTyped', field: 'discount', text: '400000' };
+  expect(validate(view([{}], [discount]))).toEqual({ errors: {}, toasts: ['Giảm giá phải nhỏ hơn giá vé'] });
+});
+
+test.each<[string, string[], number, number, Partial<TripTicket>, string | undefined]>([
+  ['a new seat', ['5003'], 0, -60, {}, undefined],
+  ['a new seat without the right', [], 0, -60, {}, 'error_update_idled_ticket'],
+  ['a ticket before the trip', ['5035'], 0, -60, booked, undefined],
+  ['a ticket after its time', ['5035'], 0, 60, booked, 'error_update_after_ticket'],
+  ['a ticket on the way', ['5044'], 1, 60, booked, 'error_update_exported_ticket'],
+])('changing %s', (_name, rights, closeStatus, minutes, ticket, expected) => {
+  const context = contextWith(rights, { trip: { ...trip, closeStatus } });
+  const departure = new Date(2026, 2, 10, 22, 30).getTime();
+  expect(updateRefusal(view([ticket], [], context), departure + minutes * 60_000)).toBe(expected);
+});
+
+describe('locks', () => {
+  const closed = contextWith(['11181'], { trip: { ...trip, closeStatus: 2 } });
+  const lan = { customerInfo: '|||Lan|0909|||' };
+
+  test.each<[string, ReturnType<typeof view>, object]>([
+    ['an open trip', view([{}, { id: '2' }]), { name: false, surcharge: false, price: false }],
+    ['tickets that differ', view([{}, { id: '2', ...lan }]), { name: true, surcharge: false, price: false }],
+    ['a closed trip', view([booked], [], closed), { name: true, surcharge: true, price: false }],
+    ['a booked ticket', view([booked]), { name: false, surcharge: false, price: true }],
+    ['a paid ticket', view([{ status: 2 }]), { name: false, surcharge: true, price: true }],
+    ['cancelled tickets', view([{ status: 3 }]), { name: true, surcharge: true, price: false }],
+  ])('on %s', (_name, shown, expected) => {
+    expect({
+      name: isLocked(shown, 'fullName'),
+      surcharge: isAmountLocked(shown, 'surcharge'),
+      price: shown.isPriceLocked,
+    }).toEqual(expected);
+  });
+
+  test('stops are compared by their ids', () => {
+    expect(isLocked(view([{}, { id: '2' }], [pick({ fromArea: a && { ...a } })]), 'fromArea')).toBe(false);
+  });
+});

@@ -1,0 +1,143 @@
+import { ValidateUtil } from '@/core/text';
+import { strings, type TextKey } from '@/core/texts';
+import { RouteInfoUtil } from '@/domain/packed';
+import { PaymentType } from '@/domain/payments';
+import { isPaid } from '@/domain/tickets';
+import { isPastDeparture } from '@/domain/trips';
+import { isAgentSale } from './agentPrice';
+import { isHeld, type TicketDraft } from './draft';
+import { sumOf } from './money';
+import type { ErrorField, Errors } from './reducer';
+import { isRequired, isShown, type EditorContext, type EditorView } from './view';
+
+/** The view of a form that holds a ticket. */
+type Filled = EditorView & { first: TicketDraft };
+
+interface Rule {
+  /** Both modes when left out. */
+  mode?: EditorContext['mode'];
+  fails: (view: Filled) => boolean;
+  text: TextKey;
+  /** Where the text stands; without a field it is shown for a moment. */
+  fields: readonly ErrorField[];
+}
+
+const isEmpty = (text: string) => text.trim() === '';
+const isBelowOne = (amount: number) => amount < 1;
+
+const isOnRoute = ({ trip, first: { fromArea, toArea } }: Filled) =>
+  RouteInfoUtil.getStages(trip.routeInfo).some(({ from, to }) => from.id === fromArea?.id && to.id === toArea?.id);
+
+/** All are tried, so that one press shows everything that is missing. */
+const rules: readonly Rule[] = [
+  {
+    mode: 'detail',
+    fails: (view) => isRequired(view, 'phoneNumber') && isEmpty(view.first.phoneNumber),
+    text: 'error_empty_phone_number',
+    fields: ['phoneNumber'],
+  },
+  {
+    mode: 'detail',
+    fails: (view) =>
+      isRequired(view, 'phoneNumber') &&
+      !isEmpty(view.first.phoneNumber) &&
+      !ValidateUtil.validatePhoneNumber(view.first.phoneNumber),
+    text: 'error_valid_phone_number',
+    fields: ['phoneNumber'],
+  },
+  {
+    mode: 'detail',
+    fails: (view) => isRequired(view, 'fullName') && isEmpty(view.first.fullName),
+    text: 'error_empty_full_name',
+    fields: ['fullName'],
+  },
+  { mode: 'detail', fails: ({ first }) => !first.fromArea, text: 'error_empty_from_area', fields: ['fromArea'] },
+  { mode: 'detail', fails: ({ first }) => !first.toArea, text: 'error_empty_to_area', fields: ['toArea'] },
+  {
+    mode: 'detail',
+    fails: (view) => Boolean(view.first.fromArea && view.first.toArea) && !isOnRoute(view),
+    text: 'error_valid_from_area_and_to_area',
+    fields: ['fromArea', 'toArea'],
+  },
+  {
+    mode: 'detail',
+    fails: (view) => isShown(view, 'transitPickUpConfig') && view.first.isTransitPickUp && isEmpty(view.first.pickUp),
+    text: 'error_empty_pick_up',
+    fields: ['pickUp'],
+  },
+  {
+    mode: 'detail',
+    fails: (view) => isShown(view, 'transitDropOffConfig') && view.first.isTransitDropOff && isEmpty(view.first.dropOff),
+    text: 'error_empty_drop_off',
+    fields: ['dropOff'],
+  },
+  {
+    fails: ({ first: { payment }, drafts, ...view }) =>
+      isShown(view, 'priceConfig') &&
+      payment !== undefined &&
+      payment.type !== PaymentType.NO_CHARGE &&
+      drafts.some(({ price }) => isBelowOne(price)),
+    text: 'error_empty_price',
+    fields: ['price'],
+  },
+  {
+    fails: (view) =>
+      isShown(view, 'agentConfig') && view.first.payment?.type === PaymentType.AGENT && !view.first.agent,
+    text: 'error_empty_agent',
+    fields: ['agent'],
+  },
+  {
+    fails: (view) =>
+      isShown(view, 'originalAmountConfig') &&
+      isAgentSale(view.first) &&
+      // A paid ticket keeps what it owes, so there is nothing to fill in.
+      view.drafts.some((draft) => isAgentSale(draft) && !isPaid(draft.ticket) && isBelowOne(draft.originalAmount)),
+    text: 'error_empty_original_amount',
+    fields: ['originalAmount'],
+  },
+  { fails: (view) => view.isAgentPricePending, text: 'error_empty_original_amount', fields: ['originalAmount'] },
+  {
+    mode: 'pay',
+    fails: (view) =>
+      view.isGranted('11079') &&
+      isShown(view, 'paymentConfig') &&
+      !view.first.payment &&
+      view.drafts.some(({ price }) => price > 0),
+    text: 'error_empty_payment',
+    fields: ['payment'],
+  },
+  {
+    fails: ({ drafts }) => sumOf(drafts, ({ discount }) => discount) > sumOf(drafts, ({ price }) => price),
+    text: 'error_valid_discount',
+    fields: [],
+  },
+];
+
+export interface Refused {
+  errors: Errors;
+  /** Refusals that belong to no field. */
+  toasts: string[];
+}
+
+/** What is wrong with the form; nothing when it may be sent. */
+export function validate(view: EditorView): Refused | undefined {
+  const { first, mode } = view;
+  if (!first) return { errors: {}, toasts: [] };
+  const broken = rules.filter((rule) => (rule.mode ?? mode) === mode && rule.fails({ ...view, first }));
+  if (broken.length === 0) return undefined;
+  return {
+    errors: Object.fromEntries(broken.flatMap(({ fields, text }) => fields.map((field) => [field, strings(text)]))),
+    toasts: broken.filter(({ fields }) => fields.length === 0).map(({ text }) => strings(text)),
+  };
+}
+
+/** Why the user may not change these tickets now. Paying has rights of its own. */
+export function updateRefusal({ mode, drafts, isGranted, trip }: EditorView, now: number): TextKey | undefined {
+  const isOpen = trip.closeStatus === 0;
+  if (mode !== 'detail') return undefined;
+  if (isOpen && isGranted('5003') && drafts.every(({ ticket }) => isHeld(ticket))) return undefined;
+  if (!isGranted('5044') && isPastDeparture(trip, now)) return 'error_update_after_ticket';
+  if (!isGranted('5035') && isOpen) return 'error_update_idled_ticket';
+  if (!isGranted('5019') && trip.closeStatus === 1) return 'error_update_exported_ticket';
+  return undefined;
+}

@@ -1,0 +1,124 @@
+import type { FormFieldConfig, JsConfig, SystemConfig } from '@/domain/company';
+import { PaymentType } from '@/domain/payments';
+import type { TripRecord, UserInfo } from '@/domain/records';
+import { isPaid } from '@/domain/tickets';
+import { isAgentSale } from './agentPrice';
+import { isHeld, type TicketDraft } from './draft';
+import { sumOf, totalOf } from './money';
+import type { EditorState } from './reducer';
+
+/** What a remote switch fixes for some users. */
+export interface EditorSwitches {
+  disabledOriginalAmount?: boolean;
+  disabledDepositAmount?: boolean;
+  disabledBehalfAmount?: boolean;
+  fixedStatus?: boolean;
+}
+
+/** What the form stands on; it stays as it was when the form opened. */
+export interface EditorContext {
+  mode: 'detail' | 'pay';
+  /** The seat map found the selected seats wrong or sold twice. */
+  isRefused: boolean;
+  trip: TripRecord;
+  user: Partial<UserInfo>;
+  config: Partial<SystemConfig>;
+  script: Partial<JsConfig>;
+  switches: EditorSwitches;
+  isGranted: (code: string) => boolean;
+}
+
+const AGENT_COMPANY = 3;
+
+/** An agent's own account. */
+export const isAgentUser = ({ user }: Pick<EditorContext, 'user'>) => user.agentType === AGENT_COMPANY;
+
+export const isShown = ({ config }: Pick<EditorContext, 'config'>, ...fields: readonly (FormFieldConfig | 'sNoteConfig')[]) =>
+  fields.some((field) => config[field]?.isDisplay);
+
+/** The company's form or its script asks for them. */
+export const isRequired = ({ config, script }: Pick<EditorContext, 'config' | 'script'>, field: 'phoneNumber' | 'fullName') => {
+  const [display, isForced] =
+    field === 'phoneNumber'
+      ? [config.phoneNumberConfig, script.requiredPhoneNumber]
+      : [config.fullNameConfig, script.requiredFullName];
+  return Boolean(display?.isDisplay && (display.isRequired || isForced));
+};
+
+type Compared = keyof TicketDraft | ((draft: TicketDraft) => unknown);
+
+const sameBy = (value: unknown) => (typeof value === 'object' && value !== null && 'id' in value ? value.id : value);
+
+/** Tickets that differ in a field have no common value that one input could show. */
+export function isMixed(drafts: readonly TicketDraft[], compared: Compared): boolean {
+  const valueOf = (draft: TicketDraft) => sameBy(typeof compared === 'function' ? compared(draft) : draft[compared]);
+  const [first, ...others] = drafts;
+  return first !== undefined && others.some((draft) => valueOf(draft) !== valueOf(first));
+}
+
+const MAKER_PAYMENT = '7:ToLvAn:';
+
+/** Paid through the maker's channel, which alone can give the money back. */
+const isMakerPaid = ({ ticket }: TicketDraft) =>
+  ticket.paymentInfo === MAKER_PAYMENT && !ticket.tolvanPaymentInfo.startsWith('1:');
+
+/** The form as its parts read it, worked out once for each change. */
+export function viewOf(context: EditorContext, state: EditorState) {
+  const { drafts, agentPrice } = state;
+  const { isGranted, trip } = context;
+  const tickets = drafts.map(({ ticket }) => ticket);
+  const isDenied = context.isRefused || (drafts.length > 0 && tickets.every(({ status }) => status === 3));
+  const isClosed = trip.closeStatus === 2;
+  const isPaidLike = tickets.some(isPaid);
+  const isByAgents = drafts.every(({ payment }) => payment?.type === PaymentType.AGENT);
+  const isPaymentLocked =
+    isDenied ||
+    isClosed ||
+    isPaidLike ||
+    isMixed(drafts, 'payment') ||
+    (isByAgents && isMixed(drafts, 'agent'));
+  const isBooked = tickets.some((ticket) => ticket.status === 1 && !isHeld(ticket));
+  return {
+    ...context,
+    ...state,
+    first: drafts[0],
+    isDenied,
+    isClosed,
+    isPaidLike,
+    isMakerPaid: drafts.some(isMakerPaid),
+    isPaymentLocked,
+    /** Prices follow this rule alone: on a closed trip they stay open. */
+    isPriceLocked: (isBooked && !isGranted('11181')) || (isPaidLike && !isGranted('11082')),
+    isAgentPricePending: agentPrice.asked > agentPrice.answered && drafts.some(isAgentSale),
+    total: sumOf(drafts, totalOf),
+  };
+}
+
+export type EditorView = ReturnType<typeof viewOf>;
+
+export const isLocked = ({ drafts, isDenied, isClosed }: EditorView, compared: Compared) =>
+  isDenied || isClosed || isMixed(drafts, compared);
+
+export const isAmountLocked = (view: EditorView, compared: Compared) => view.isPaymentLocked || isLocked(view, compared);
+
+const withoutStatusField: ReadonlySet<number> = new Set([
+  PaymentType.OFFICE,
+  PaymentType.NO_CHARGE,
+  PaymentType.WALLET,
+]);
+
+const showsStatusFor = ({ payment }: TicketDraft) => payment !== undefined && !withoutStatusField.has(payment.type);
+
+export const isStatusFixed = (view: Pick<EditorContext, 'user' | 'switches' | 'isGranted'>) =>
+  !view.isGranted('11079') && isAgentUser(view) && Boolean(view.switches.fixedStatus);
+
+/** The status stands in the form for the seller to choose. */
+export const hasStatusField = (view: EditorView) =>
+  (view.isGranted('11079') || isStatusFixed(view)) &&
+  isShown(view, 'statusConfig') &&
+  view.first !== undefined &&
+  showsStatusFor(view.first);
+
+/** A payment then leaves the ticket in the status that the form shows. */
+export const writesStatus = (context: EditorContext, draft: TicketDraft) =>
+  isStatusFixed(context) || (context.isGranted('11079') && isShown(context, 'statusConfig') && showsStatusFor(draft));
