@@ -4,7 +4,7 @@
  */
 export const layers = ['platform', 'core', 'domain', 'data', 'ui'];
 export const areas = ['trip', 'ticket', 'printing', 'passengers', 'online', 'reports', 'quality', 'menu', 'staff'];
-export const top = ['shell'];
+export const top = ['shell', 'kit'];
 
 /** Pure helpers of `core` that the rules of the trade may use; everything else of `core` holds state or sends requests. */
 export const pureCore = ['dates', 'text', 'numbers', 'json', 'packed'];

@@ -4,7 +4,10 @@ import { registerRootComponent } from 'expo';
 import { splash } from '@/platform/splash';
 import { updates } from '@/platform/updates';
 import { App } from './App';
+import { openedKit } from './developer';
 
-splash.hold();
-void updates.checkAtStart();
-registerRootComponent(App);
+if (!openedKit()) {
+  splash.hold();
+  void updates.checkAtStart();
+  registerRootComponent(App);
+}

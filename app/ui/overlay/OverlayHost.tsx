@@ -1,6 +1,7 @@
 import { useEffect, useId, useSyncExternalStore, type ReactNode } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
+import { SchemeContext, useScheme } from '../theme';
 
 /** What lies above all screens, in the order in which it came. */
 let layers: ReadonlyMap<string, ReactNode> = new Map();
@@ -21,7 +22,11 @@ function subscribe(listener: () => void) {
 /** Draws its content above every screen, also above those that iOS opens as modals, instead of where it stands. */
 export function Overlay({ children }: { children: ReactNode }) {
   const id = useId();
-  useEffect(() => change((next) => next.set(id, children)), [id, children]);
+  const scheme = useScheme();
+  useEffect(
+    () => change((next) => next.set(id, <SchemeContext value={scheme}>{children}</SchemeContext>)),
+    [id, children, scheme],
+  );
   useEffect(() => () => change((next) => next.delete(id)), [id]);
   return null;
 }
