@@ -27,9 +27,11 @@ export function foreignTo({ userName, info, isGranted }: TicketUser): (ticket: O
   };
 }
 
-/** Tells whose customer a user must not see, `areHidden` being what the company hides of the trip by now. */
+/** Whether a user sees no customer of a trip, `areHidden` being what the company hides of it by now. */
+export const seesNoCustomers = ({ isGranted }: TicketUser, areHidden: boolean) =>
+  areHidden && isGranted('10063');
+
+/** Tells whose customer a user must not see. */
 export function maskedFor(user: TicketUser, areHidden: boolean): (ticket: Owned) => boolean {
-  const isForeign = foreignTo(user);
-  const isHidden = areHidden && user.isGranted('10063');
-  return (ticket) => isHidden || isForeign(ticket);
+  return seesNoCustomers(user, areHidden) ? () => true : foreignTo(user);
 }

@@ -48,6 +48,10 @@ const viewRules: readonly Rule[] = [
 /** Why a user may not open a trip's tickets and passenger lists. */
 export const viewRefusal = (trip: TripState, user: TicketUser) => firstMissing(viewRules, trip, user);
 
+/** Only a right opens the seats of a trip that has been confirmed. */
+export const isClosedTo = ({ closeStatus }: TripState, user: TicketUser) =>
+  closeStatus === CONFIRMED && !user.isGranted('5030');
+
 const hasCancelFee = ({ code, cancelFee }: TicketRecord) => code !== '' && cancelFee > 0;
 
 const cancelBookedRules: readonly Rule[] = [

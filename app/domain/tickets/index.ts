@@ -1,4 +1,4 @@
-export { foreignTo, maskedFor, type TicketAbility, type TicketUser } from './access';
+export { foreignTo, maskedFor, seesNoCustomers, type TicketAbility, type TicketUser } from './access';
 export { boardTickets, cancelTickets, confirmTickets, startAdding, startMoving } from './actions';
 export { ticketButtons, type ButtonRules, type TicketButton } from './buttons';
 export {
@@ -12,7 +12,7 @@ export {
 export { toColor, type Scheme, type SeatPalette, type SeatStyle } from './colours';
 export { eTicketAfterMove, eTicketAfterRestore, type InvoicedTicket } from './eTickets';
 export { calculatorFinalFare, type FareParts } from './finalFare';
-export { bookingRefusal, cancelRefusal, isPaid, moveRefusal, viewRefusal } from './gates';
+export { bookingRefusal, cancelRefusal, isClosedTo, isPaid, moveRefusal, viewRefusal } from './gates';
 export { heldTickets, holdBody, stretchToHold, type Stretch } from './hold';
 export { foundTickets, getCode, ticketQuery, type LookUp } from './lookUp';
 export { arrivalRefusal, moveEntry, restoreEntries, type Destination } from './move';

@@ -1,3 +1,4 @@
+import { DateUtil } from '@/core/dates';
 import { RouteInfoUtil } from '@/domain/packed';
 import type { StageRecord, TripRecord } from '@/domain/records';
 import { minutesSinceDeparture, wallClock } from './clock';
@@ -27,6 +28,16 @@ export function chooseRoute(
   if (isStageMode) return chosen && wanted;
   return wanted ?? routes[0];
 }
+
+/** Where a round trip goes on: the day after, on the way back where there is such a route. */
+export const returnJourney = (
+  date: string,
+  route: TripRecord | undefined,
+  routes: readonly TripRecord[],
+) => ({
+  date: DateUtil.add(date, 1, 'days'),
+  route: route && routes.find(({ fromId, toId }) => fromId === route.toId && toId === route.fromId),
+});
 
 /** Whether a trip can be sold from one stop to another. */
 export function runsBetween(

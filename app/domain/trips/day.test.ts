@@ -5,6 +5,7 @@ import {
   chooseTrip,
   followTrip,
   fromNow,
+  returnJourney,
   routesSoldWith,
   runsBetween,
   withStageTimes,
@@ -133,6 +134,12 @@ test('the chosen route', () => {
     ]),
   ).toEqual(['12', '5']);
   expect(routesSoldWith('12', undefined)).toEqual(['12']);
+});
+
+test('the way back is sold from the next day on', () => {
+  const [out, back] = [route('1', { fromId: '1', toId: '4' }), route('2', { fromId: '4', toId: '1' })];
+  expect(returnJourney('2024-05-31', out, [out, back])).toEqual({ date: '2024-06-01', route: back });
+  expect(returnJourney('2024-05-31', out, [out]).route).toBeUndefined();
 });
 
 test('in stage selling trips run between the chosen stops, at the time they reach the first', () => {

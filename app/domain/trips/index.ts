@@ -4,6 +4,7 @@ export {
   chooseTrip,
   followTrip,
   fromNow,
+  returnJourney,
   routesSoldWith,
   runsBetween,
   withStageTimes,

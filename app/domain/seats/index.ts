@@ -1,0 +1,38 @@
+export {
+  occupancy,
+  placementRefusal,
+  type GroupBy,
+  type Occupancy,
+  type OccupancyInput,
+  type SeatCell,
+  type SeatType,
+} from './occupancy';
+export { NO_SEAT, seatPlan, toMatrix, type PlannedFloor, type PlannedSeat, type SeatPlan } from './plan';
+export { scanTicket, type ScanStep } from './scan';
+export { compareSeats, SeatKeyUtil, type Seat } from './seatKey';
+export {
+  cellKey,
+  heldSelection,
+  isSelected,
+  movedSelection,
+  movingTicket,
+  nothingSelected,
+  reloadedSelection,
+  seatMapBar,
+  seatsToHold,
+  selectedCells,
+  selectedTickets,
+  type SeatMapBar,
+  type SeatSelection,
+  type SelectionMode,
+} from './selection';
+export {
+  longPressSeat,
+  pressEmpty,
+  tapSeat,
+  type SeatEffect,
+  type SeatMap,
+  type SeatPress,
+  type Step,
+} from './steps';
+export { isShown, stageView, type StageView, type StopChoice } from './stretches';

@@ -1,0 +1,92 @@
+import type { TripTicket } from '@/domain/records';
+import type { GroupBy, Occupancy, SeatType } from './occupancy';
+
+/** At most one is on: adding seats to a booking, moving its tickets, or picking the seats of a return trip. */
+export type SelectionMode = 'none' | 'adding' | 'moving' | 'rounding';
+
+export interface SeatSelection {
+  mode: SelectionMode;
+  /** Keys of the free seats picked, in the order of the taps */
+  codes: readonly string[];
+  /** The ticket acted on */
+  target?: TripTicket;
+  references: readonly TripTicket[];
+  /** Where the target was picked; its seat is marked only there */
+  seatType?: SeatType;
+  /** How the next ticket gathers its booking, where that is not the company's way */
+  groupBy?: GroupBy;
+}
+
+export const nothingSelected: SeatSelection = { mode: 'none', codes: [], references: [] };
+
+/** The tickets acted on, the target first. */
+export const selectedTickets = ({ target, references }: SeatSelection): TripTicket[] =>
+  target ? [target, ...references] : [...references];
+
+export const isSelected = (selection: SeatSelection, { id }: TripTicket) =>
+  selectedTickets(selection).some((ticket) => ticket.id === id);
+
+/** The ticket that moves next: the last one picked first, the target at the end. */
+export const movingTicket = ({ target, references }: SeatSelection) => references.at(-1) ?? target;
+
+export const cellKey = (type: SeatType, seatKey: string) => `${type} ${seatKey}`;
+
+const seatTypes: readonly SeatType[] = ['normal', 'incorrect', 'duplicate'];
+
+/** The cells to mark, by `cellKey`: those that show a selected ticket, and the free seats picked. */
+export function selectedCells(selection: SeatSelection, { cells }: Occupancy): Set<string> {
+  const marked = new Set(selection.codes.map((seatKey) => cellKey('normal', seatKey)));
+  for (const ticket of selectedTickets(selection)) {
+    const onlyIn = ticket === selection.target ? selection.seatType : undefined;
+    for (const type of seatTypes) {
+      const isShown = cells[type].get(ticket.seatInfo)?.ticket?.id === ticket.id;
+      if (isShown && (!onlyIn || onlyIn === type)) marked.add(cellKey(type, ticket.seatInfo));
+    }
+  }
+  return marked;
+}
+
+/**
+ * The selection after the tickets were read again: its tickets as they are now. A mode may hold tickets of another
+ * trip, so it keeps them as they were picked.
+ */
+export function reloadedSelection(selection: SeatSelection, tickets: readonly TripTicket[]): SeatSelection {
+  const { mode, target, references } = selection;
+  if (mode !== 'none') return selection;
+  const wanted = new Set(references.map(({ id }) => id));
+  const found = tickets.filter(({ id }) => wanted.has(id));
+  return {
+    ...selection,
+    target: target && (tickets.find(({ id }) => id === target.id) ?? target),
+    references: found.length > 0 ? found : references,
+  };
+}
+
+/** New tickets of a hold: they join the selection, or become it. `codes` stay picked until the selection goes. */
+export function heldSelection(selection: SeatSelection, held: readonly TripTicket[]): SeatSelection {
+  const { mode, target, references } = selection;
+  if (mode !== 'none' && target) return { ...selection, references: [...references, ...held] };
+  const [first, ...others] = held;
+  return { ...selection, target: first, references: others, seatType: undefined };
+}
+
+/** One ticket has moved: it leaves the selection, and with the last one the mode ends. */
+export const movedSelection = (selection: SeatSelection): SeatSelection =>
+  selection.references.length > 0
+    ? { ...selection, references: selection.references.slice(0, -1) }
+    : nothingSelected;
+
+/** The free seats that still have to be held before the ticket editor can open. */
+export const seatsToHold = ({ mode, codes, target }: SeatSelection, { cells }: Occupancy): string[] =>
+  target && mode !== 'rounding' ? [] : codes.filter((seatKey) => !cells.normal.get(seatKey)?.ticket);
+
+export type SeatMapBar = 'adding' | 'moving' | 'rounding' | 'tickets' | 'seats' | 'idle';
+
+/** Which bar stands under the seat map. */
+export function seatMapBar({ mode, codes, target }: SeatSelection, hasTrip: boolean): SeatMapBar | undefined {
+  const hasCodes = codes.length > 0;
+  if (mode !== 'none') return hasCodes === (mode === 'rounding') ? mode : undefined;
+  if (target) return 'tickets';
+  if (hasCodes) return 'seats';
+  return hasTrip ? 'idle' : undefined;
+}

@@ -1,0 +1,48 @@
+import { remembered } from '@/core/packed';
+import { RouteInfoUtil, type Area } from '@/domain/packed';
+import type { Stretch } from '@/domain/tickets';
+
+/** What the session says about the stops between which seats are sold. */
+export interface StopChoice {
+  isStageMode: boolean;
+  fromArea?: Area | null;
+  toArea?: Area | null;
+  /** Only tickets that begin, or end, at the chosen stop are shown */
+  isFromArea: boolean;
+  isToArea: boolean;
+}
+
+export interface StageView {
+  isStageMode: boolean;
+  /** The stretch that is sold; empty when whole trips are */
+  chosen: Partial<Stretch>;
+  /** Where shown tickets begin and end; empty for the full route */
+  shown: Partial<Stretch>;
+}
+
+export function stageView({ isStageMode, fromArea, toArea, isFromArea, isToArea }: StopChoice): StageView {
+  const chosen = isStageMode ? { fromId: fromArea?.id, toId: toArea?.id } : {};
+  const shown = { fromId: isFromArea ? chosen.fromId : undefined, toId: isToArea ? chosen.toId : undefined };
+  return { isStageMode, chosen, shown };
+}
+
+export const isShown = (ticket: Stretch, { shown }: StageView) =>
+  (!shown.fromId || ticket.fromId === shown.fromId) && (!shown.toId || ticket.toId === shown.toId);
+
+/** Where the stops of a route stand on the way. */
+const stopPlaces = remembered(
+  (routeInfo) => new Map(RouteInfoUtil.getRoutes(routeInfo).map(({ id }, index) => [id, index])),
+);
+
+/**
+ * Tells which tickets need a seat on the chosen stretch: they share more than one stop with it. One that ends where
+ * it begins does not. A stop that the trip does not have could be anywhere, so it counts as the trip's end.
+ */
+export function clashingWith(chosen: Partial<Stretch>, routeInfo: string): (ticket: Stretch) => boolean {
+  if (!chosen.fromId && !chosen.toId) return () => true;
+  const places = stopPlaces(routeInfo);
+  const from = places.get(chosen.fromId ?? '') ?? -Infinity;
+  const to = places.get(chosen.toId ?? '') ?? Infinity;
+  return ({ fromId, toId }) =>
+    Math.min(to, places.get(toId) ?? Infinity) > Math.max(from, places.get(fromId) ?? -Infinity);
+}
