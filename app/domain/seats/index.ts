@@ -17,7 +17,6 @@ export {
   movedSelection,
   movingTicket,
   nothingSelected,
-  reloadedSelection,
   seatMapBar,
   seatsToHold,
   selectedCells,

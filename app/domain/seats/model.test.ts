@@ -99,6 +99,7 @@ test('misplaced and doubled tickets are listed, and each seat counts once', () =
     'error_valid_error_duplicate_ticket',
   );
   expect(placementRefusal(sold([ticket('1', A1)]))).toBeUndefined();
+  expect(placementRefusal(sold(tickets, { plan: seatPlan('', '') }))).toBeUndefined();
 });
 
 test.each([

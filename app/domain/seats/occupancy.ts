@@ -148,7 +148,8 @@ export function occupancy(input: OccupancyInput, before?: Occupancy): Occupancy 
   const isMisplaced = (seatKey: string) => plan.seats.get(seatKey)?.isLocked ?? true;
   const incorrect: SeatCell[] = [];
   const duplicate: SeatCell[] = [];
-  for (const [seatKey, on] of bySeat) {
+  // Without a layout nothing is known to be misplaced.
+  for (const [seatKey, on] of plan.seats.size > 0 ? bySeat : []) {
     if (isMisplaced(seatKey)) incorrect.push(cell(seatKey, on, on.at(-1), false));
     if (on.length > 1 && !view.isStageMode) duplicate.push(cell(seatKey, on, on.at(-1), false));
   }

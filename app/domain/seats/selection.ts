@@ -46,22 +46,6 @@ export function selectedCells(selection: SeatSelection, { cells }: Occupancy): S
   return marked;
 }
 
-/**
- * The selection after the tickets were read again: its tickets as they are now. A mode may hold tickets of another
- * trip, so it keeps them as they were picked.
- */
-export function reloadedSelection(selection: SeatSelection, tickets: readonly TripTicket[]): SeatSelection {
-  const { mode, target, references } = selection;
-  if (mode !== 'none') return selection;
-  const wanted = new Set(references.map(({ id }) => id));
-  const found = tickets.filter(({ id }) => wanted.has(id));
-  return {
-    ...selection,
-    target: target && (tickets.find(({ id }) => id === target.id) ?? target),
-    references: found.length > 0 ? found : references,
-  };
-}
-
 /** New tickets of a hold: they join the selection, or become it. `codes` stay picked until the selection goes. */
 export function heldSelection(selection: SeatSelection, held: readonly TripTicket[]): SeatSelection {
   const { mode, target, references } = selection;

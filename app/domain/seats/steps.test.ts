@@ -6,7 +6,6 @@ import {
   movedSelection,
   nothingSelected,
   pressEmpty,
-  reloadedSelection,
   scanTicket,
   seatMapBar,
   seatsToHold,
@@ -153,16 +152,7 @@ test.each<[string, SeatSelection, string, string]>([
   expect(ids(longPressSeat(selection, { seatKey, seatType: 'normal' }, map))).toBe(expected);
 });
 
-test('a reload brings the selected tickets up to date, but leaves a mode alone', () => {
-  const paid = { ...first, status: 2 };
-  const fresh = (selection: SeatSelection) => reloadedSelection(selection, [paid, other]);
-  expect(fresh(select({ target: first, references: [second, other] }))).toEqual(
-    select({ target: paid, references: [other] }),
-  );
-  expect(fresh(select({ target: held, references: [second] }))).toEqual(
-    select({ target: held, references: [second] }),
-  );
-  expect(fresh(adding)).toBe(adding);
+test('new tickets join a mode, and are the selection without one', () => {
   expect(ids({ selection: heldSelection(adding, [held]) })).toBe('1,4');
   expect(ids({ selection: heldSelection(select({ codes: [A4] }), [held]) })).toBe('4');
 });

@@ -83,8 +83,10 @@ const taps: Readonly<Record<SelectionMode, Tap>> = {
   },
 
   adding(selection, { seatKey }, ticket, { trip, user, now }) {
-    if (!ticket)
-      return { selection, effect: bookingRefusal(trip, user, now) ?? { kind: 'hold', seats: [seatKey] } };
+    if (!ticket) {
+      const hold = { kind: 'hold' as const, seats: [seatKey] };
+      return { selection, effect: bookingRefusal(trip, user, now) ?? hold };
+    }
     if (!isOnlyHeld(ticket)) return { selection, effect: refuse('error_valid_ticket') };
     if (ticket.id === selection.target?.id) return { selection };
     const others = selection.references.filter(({ id }) => id !== ticket.id);

@@ -10,7 +10,6 @@ import {
   getCode,
   heldTickets,
   holdBody,
-  keepUnchanged,
   maskedFor,
   moveEntry,
   restoreEntries,
@@ -233,15 +232,4 @@ test('search rows merge into bookings, the nearest date first', () => {
     ['1', '1', 100],
   ]);
   expect([rows[1]?.id, results[0]?.routeName]).toEqual(['2', 'A - B']);
-});
-
-test('a ticket that did not change stays the object it was', () => {
-  const before = [ticketWith({ id: '1' }), ticketWith({ id: '2' })];
-  const [same, changed, added] = keepUnchanged(before, [
-    ticketWith({ id: '1' }),
-    ticketWith({ id: '2', rowVersion: '5' }),
-    ticketWith({ id: '3' }),
-  ]);
-  expect(same).toBe(before[0]);
-  expect([changed?.rowVersion, added?.id]).toEqual(['5', '3']);
 });

@@ -28,6 +28,6 @@ export type {
   Write,
 } from './outcomes';
 export { isPrinted, printTickets, reopenPrinting, type PrintRules } from './printing';
-export { isUnchanged, keepUnchanged } from './reload';
 export { toResult } from './searchResults';
+export { isUnchanged } from './unchanged';
 export { sourceOf, ticketViews, type TicketMark, type TicketView } from './view';

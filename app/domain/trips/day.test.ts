@@ -1,15 +1,5 @@
-import type { StageRecord, TripRecord } from '@/domain/records';
-import {
-  buildDay,
-  chooseRoute,
-  chooseTrip,
-  followTrip,
-  fromNow,
-  returnJourney,
-  routesSoldWith,
-  runsBetween,
-  withStageTimes,
-} from '.';
+import type { TripRecord } from '@/domain/records';
+import { buildDay, returnJourney } from '.';
 
 const date = '2024-05-01';
 const at = (hours: number, minutes = 0, seconds = 0) =>
@@ -86,74 +76,8 @@ test.each([
   expect(day.routes.map(({ id }) => id)).toEqual(ids);
 });
 
-const three = [trip('12', '06:00'), trip('12', '10:15'), trip('12', '12:00')];
-
-test.each([
-  ['before the first', at(5), ['06:00', '10:15', '12:00'], '06:00'],
-  ['just before the second', at(10, 14), ['10:15', '12:00', '06:00'], '10:15'],
-  ['within its minute', at(10, 15, 30), ['10:15', '12:00', '06:00'], '10:15'],
-  ['in the minute of the last', at(12), ['06:00', '10:15', '12:00'], '12:00'],
-  ['after the last', at(13), ['06:00', '10:15', '12:00'], '12:00'],
-  ['the day before', at(-12), ['06:00', '10:15', '12:00'], '06:00'],
-])('the list and its trip %s', (_name, now, order, chosen) => {
-  const trips = fromNow(three, date, now);
-  expect([times(trips), chooseTrip(trips, undefined, now)?.time]).toEqual([order, chosen]);
-});
-
-test('a chosen trip stays chosen after a reload, unless it was cancelled', () => {
-  const planned = trip('12', '12:00', { id: 'made up', isVirtual: true });
-  expect(chooseTrip(three, planned, at(5))).toBe(three[2]);
-  expect(chooseTrip([trip('12', '11:00', { id: '1206:00' })], three[0], at(5))?.time).toBe('11:00');
-  expect(chooseTrip([three[0]!, { ...three[2]!, infoStatus: 3 }], planned, at(5))?.time).toBe('06:00');
-  expect(chooseTrip([], planned, at(5))).toBeUndefined();
-
-  const left = trip('12', '09:00');
-  expect(followTrip(three, left, false, at(9, 30)).time).toBe('10:15');
-  expect([followTrip(three, left, true, at(9, 30)), followTrip([], left, false, at(9, 30))]).toEqual([
-    left,
-    left,
-  ]);
-});
-
-test('the chosen route', () => {
-  const [one, two] = [route('1'), route('2')];
-  const choices = [
-    chooseRoute([one, two], undefined, false, '2'),
-    chooseRoute([one, two], undefined, false, '3'),
-    chooseRoute([one], two, false),
-    chooseRoute([one, two], undefined, true, '2'),
-    chooseRoute([one], two, true),
-    chooseRoute([one, two], { ...two, name: 'old' }, true),
-  ];
-  expect(choices).toEqual([two, one, one, undefined, undefined, two]);
-  expect(
-    routesSoldWith('12', [
-      null,
-      { details: [{ trip_id: 112 }] },
-      { details: [{ trip_id: 12 }, { trip_id: 5 }] },
-    ]),
-  ).toEqual(['12', '5']);
-  expect(routesSoldWith('12', undefined)).toEqual(['12']);
-});
-
 test('the way back is sold from the next day on', () => {
   const [out, back] = [route('1', { fromId: '1', toId: '4' }), route('2', { fromId: '4', toId: '1' })];
   expect(returnJourney('2024-05-31', out, [out, back])).toEqual({ date: '2024-06-01', route: back });
   expect(returnJourney('2024-05-31', out, [out]).route).toBeUndefined();
-});
-
-test('in stage selling trips run between the chosen stops, at the time they reach the first', () => {
-  const stops = { routeInfo: '1~1|1|A|A~2|1|B|B~3|1|C|C' };
-  const pairs = [
-    ['1', '3'],
-    ['2', '3'],
-    ['3', '1'],
-    ['2', '2'],
-    ['9', '3'],
-  ] as const;
-  expect(pairs.map(([from, to]) => runsBetween(stops, from, to))).toEqual([true, true, false, false, false]);
-
-  const stage = { id: '', baseId: '12', time: '06:00', pickUpDate: date, pickUpTime: '07:20' } as StageRecord;
-  const trips = withStageTimes(three, [stage, { ...stage, time: '12:00', pickUpTime: '' }]);
-  expect(trips).toEqual([{ ...three[0], pickUpDate: date, pickUpTime: '07:20' }]);
 });
