@@ -10,6 +10,7 @@ import {
 } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { capture } from '@/platform/capture';
+import { PdfView } from '@/platform/pdf';
 import { WebView, type PageRequest, type PageState, type WebViewHandle } from '@/platform/webview';
 import { RootNavigation } from '@/core/navigation';
 import { strings } from '@/core/texts';
@@ -45,7 +46,18 @@ const track = (action: string) => EventTracker.logEvent('screen_web', { action }
 /** The frame needs this long to grow to the page's whole height. */
 const LAYOUT_TIME = 1000;
 
-const unopened: PageState = { url: '', title: '', canGoBack: false, canGoForward: false };
+interface Shown {
+  asked?: PageRequest;
+  /** What was asked for, or where a sign-in has led on to. */
+  source?: PageRequest;
+  page: PageState;
+}
+
+const openingOf = (asked?: PageRequest): Shown => ({
+  asked,
+  source: asked,
+  page: { url: asked?.uri ?? '', title: '', canGoBack: false, canGoForward: false },
+});
 
 /** A web page as a screen of the app: its header, its menu, and what the page has to say to the app. */
 export function WebPage({ ref, navigation, route, onReady, renderHeader, renderFooter }: WebPageProps) {
@@ -54,12 +66,13 @@ export function WebPage({ ref, navigation, route, onReady, renderHeader, renderF
   const view = useRef<WebViewHandle>(null);
   const frame = useRef<View>(null);
   const hasLeft = useRef(false);
-  const [page, setPage] = useState(unopened);
-  const [redirected, setRedirected] = useState<PageRequest>();
   const [height, setHeight] = useState<number>(metrics.heightScreen);
   const [isCapturing, setCapturing] = useState(false);
   const asked = useMemo(() => requestOf(defaultParam), [defaultParam]);
-  const source = redirected ?? asked;
+  const [shown, setShown] = useState(() => openingOf(asked));
+  // The open screen comes back with another address when a page or a notice asks for one.
+  if (shown.asked !== asked) setShown(openingOf(asked));
+  const { source, page } = shown;
   const isDocument = isPdf(source?.uri ?? '');
   const title = getParam('title', '') || page.title || strings('screen_web');
   const canTurn = getParam('isOrientation', false);
@@ -112,10 +125,14 @@ export function WebPage({ ref, navigation, route, onReady, renderHeader, renderF
   }
 
   function onState(state: PageState) {
-    setPage(state);
     if (isClosing(state.url)) leave();
     const next = redirectOf(state.url, defaultParam);
-    if (next) setRedirected((last) => last ?? { uri: next, headers: source?.headers });
+    setShown((last) => ({
+      ...last,
+      page: state,
+      // Once only: later addresses may hold the mark again.
+      source: next && last.source === last.asked ? { ...last.source, uri: next } : last.source,
+    }));
   }
 
   function onMessage(text: string) {
@@ -138,15 +155,23 @@ export function WebPage({ ref, navigation, route, onReady, renderHeader, renderF
       >
         {source ? (
           <Suspense fallback={null}>
-            <WebView
-              ref={view}
-              source={source}
-              incognito={defaultParam.incognito}
-              javascript={defaultParam.javascript}
-              onState={onState}
-              onMessage={onMessage}
-              renderFailure={(failure) => <PageFailed {...failure} onRetry={() => view.current?.reload()} />}
-            />
+            {isDocument ? (
+              <PdfView
+                source={source}
+                onLink={openLink}
+                renderFailure={(failure, retry) => <PageFailed {...failure} onRetry={retry} />}
+              />
+            ) : (
+              <WebView
+                ref={view}
+                source={source}
+                incognito={defaultParam.incognito}
+                javascript={defaultParam.javascript}
+                onState={onState}
+                onMessage={onMessage}
+                renderFailure={(failure) => <PageFailed {...failure} onRetry={() => view.current?.reload()} />}
+              />
+            )}
           </Suspense>
         ) : (
           <PageFailed code="" reason={strings('text_not_found')} />
