@@ -74,7 +74,7 @@ export const agentAmounts = (
 ): ReadonlyMap<string, AgentAmounts> =>
   new Map(
     drafts.flatMap((draft, index) => {
-      const discount = discounts.get(draft.agent?.id ?? '')?.[index];
+      const discount = isAgentSale(draft) ? discounts.get(draft.agent?.id ?? '')?.[index] : undefined;
       if (discount === undefined) return [];
       const originalAmount = rootFareOf(draft) - discount;
       return [[idOf(draft), { originalAmount, depositAmount: depositOf(draft) }] as const];

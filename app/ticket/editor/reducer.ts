@@ -4,6 +4,7 @@ import type { FareTable } from '@/domain/fares';
 import type { AgentRecord, CustomerRecord, PaymentRecord } from '@/domain/records';
 import { asksAgentPrice, type AgentAmounts } from './agentPrice';
 import { ends, idOf, type Amount, type ChosenPoint, type TicketChoices, type TicketDraft, type TicketTexts } from './draft';
+import { noPoints, type KnownPlace, type TripPoints } from './places';
 import { collectedByAgent, couponOf, totalOf, typedAmount, typedIn, withFares } from './money';
 
 export type ErrorField =
@@ -18,12 +19,17 @@ export type ErrorField =
   | 'agent'
   | 'originalAmount';
 
+/** One amount for all tickets; "behalfAmount" is what their agent collects. */
+export type TypedAmount = Exclude<Amount, 'price'> | 'depositAmount' | 'behalfAmount';
+
 export type Errors = Readonly<Partial<Record<ErrorField, string>>>;
 
 export interface EditorState {
   /** The ticket acted on first. */
   drafts: readonly TicketDraft[];
   errors: Errors;
+  /** Where the trip picks passengers up and sets them down around the stage. */
+  points: TripPoints;
   /** What an agent pays by. */
   agentMethod?: PaymentRecord;
   /** Counts the questions for fares. */
@@ -32,17 +38,10 @@ export interface EditorState {
   agentPrice: { asked: number; answered: number };
 }
 
-/** A place that a suggestion fills in; without a point it is only a text. */
-export interface KnownPlace {
-  name: string;
-  isTransit: boolean;
-  point?: ChosenPoint;
-}
-
 export type EditorAction =
   | { type: 'loaded'; drafts: readonly TicketDraft[]; agentMethod?: PaymentRecord }
   | { type: 'typed'; field: keyof TicketTexts; text: string }
-  | { type: 'amountTyped'; field: Exclude<Amount, 'price'> | 'depositAmount' | 'behalfAmount'; text: string }
+  | { type: 'amountTyped'; field: TypedAmount; text: string }
   | { type: 'priceTyped'; id: string; text: string }
   | { type: 'transitPicked'; end: JourneyEnd; isTransit: boolean }
   | { type: 'picked'; choice: Partial<TicketChoices> }
@@ -54,6 +53,7 @@ export type EditorAction =
   | { type: 'pointPicked'; end: JourneyEnd; name: string; point: ChosenPoint }
   | { type: 'ticketRemoved'; id: string }
   | { type: 'saveRefused'; errors: Errors }
+  | { type: 'pointsRead'; points: TripPoints }
   | { type: 'pricingAsked' }
   | { type: 'fared'; priceOf: FareTable['priceOf']; pricing: number }
   | { type: 'agentPriced'; asked: number; amounts?: ReadonlyMap<string, AgentAmounts> };
@@ -61,6 +61,7 @@ export type EditorAction =
 export const emptyEditor: EditorState = {
   drafts: [],
   errors: {},
+  points: noPoints,
   pricing: 0,
   agentPrice: { asked: 0, answered: 0 },
 };
@@ -88,7 +89,8 @@ function consequences(draft: TicketDraft, choice: Partial<TicketChoices>, agentM
   return payment ? { ...next, coupon: couponOf(next) } : next;
 }
 
-const moneyChoices: readonly (keyof TicketChoices)[] = ['fromArea', 'toArea', 'payment', 'agent'];
+/** They change what the tickets cost, or who owes it. */
+export const moneyChoices: readonly (keyof TicketChoices)[] = ['fromArea', 'toArea', 'payment', 'agent'];
 
 /** A place whose text changed by hand is no longer the point that was chosen. */
 const typedPlaces: ReadonlyMap<keyof TicketTexts, 'pickUpOther' | 'dropOffOther'> = new Map([
@@ -156,6 +158,8 @@ const handlers: Handlers = {
 
   saveRefused: (state, { errors }) => ({ ...state, errors }),
 
+  pointsRead: (state, { points }) => ({ ...state, points }),
+
   pricingAsked: (state) => ({ ...state, pricing: state.pricing + 1 }),
 
   fared: (state, { priceOf, pricing }) =>
@@ -182,6 +186,9 @@ const subjects: Record<ErrorField, readonly (keyof TicketDraft)[]> = {
   agent: ['agent', 'payment'],
   originalAmount: ['originalAmount', 'payment', 'agent'],
 };
+
+/** As the fields stand in the form. */
+export const errorOrder = Object.keys(subjects) as readonly ErrorField[];
 
 function standingErrors({ errors }: EditorState, before: readonly TicketDraft[], after: readonly TicketDraft[]): Errors {
   const fields = Object.keys(errors) as ErrorField[];

@@ -5,18 +5,15 @@ import { PaymentType } from '@/domain/payments';
 import { isPaid } from '@/domain/tickets';
 import { isPastDeparture } from '@/domain/trips';
 import { isAgentSale } from './agentPrice';
-import { isHeld, type TicketDraft } from './draft';
+import { isHeld } from './draft';
 import { sumOf } from './money';
 import type { ErrorField, Errors } from './reducer';
 import { isRequired, isShown, type EditorContext, type EditorView } from './view';
 
-/** The view of a form that holds a ticket. */
-type Filled = EditorView & { first: TicketDraft };
-
 interface Rule {
   /** Both modes when left out. */
   mode?: EditorContext['mode'];
-  fails: (view: Filled) => boolean;
+  fails: (view: EditorView) => boolean;
   text: TextKey;
   /** Where the text stands; without a field it is shown for a moment. */
   fields: readonly ErrorField[];
@@ -25,7 +22,7 @@ interface Rule {
 const isEmpty = (text: string) => text.trim() === '';
 const isBelowOne = (amount: number) => amount < 1;
 
-const isOnRoute = ({ trip, first: { fromArea, toArea } }: Filled) =>
+const isOnRoute = ({ trip, first: { fromArea, toArea } }: EditorView) =>
   RouteInfoUtil.getStages(trip.routeInfo).some(({ from, to }) => from.id === fromArea?.id && to.id === toArea?.id);
 
 /** All are tried, so that one press shows everything that is missing. */
@@ -72,11 +69,11 @@ const rules: readonly Rule[] = [
     fields: ['dropOff'],
   },
   {
-    fails: ({ first: { payment }, drafts, ...view }) =>
+    fails: (view) =>
       isShown(view, 'priceConfig') &&
-      payment !== undefined &&
-      payment.type !== PaymentType.NO_CHARGE &&
-      drafts.some(({ price }) => isBelowOne(price)),
+      view.first.payment !== undefined &&
+      view.first.payment.type !== PaymentType.NO_CHARGE &&
+      view.drafts.some(({ price }) => isBelowOne(price)),
     text: 'error_empty_price',
     fields: ['price'],
   },
@@ -121,9 +118,7 @@ export interface Refused {
 
 /** What is wrong with the form; nothing when it may be sent. */
 export function validate(view: EditorView): Refused | undefined {
-  const { first, mode } = view;
-  if (!first) return { errors: {}, toasts: [] };
-  const broken = rules.filter((rule) => (rule.mode ?? mode) === mode && rule.fails({ ...view, first }));
+  const broken = rules.filter(({ mode = view.mode, fails }) => mode === view.mode && fails(view));
   if (broken.length === 0) return undefined;
   return {
     errors: Object.fromEntries(broken.flatMap(({ fields, text }) => fields.map((field) => [field, strings(text)]))),

@@ -81,7 +81,8 @@ export function viewOf(context: EditorContext, state: EditorState) {
   return {
     ...context,
     ...state,
-    first: drafts[0],
+    /** The form opens on a ticket, and the first one cannot be taken out. */
+    first: drafts[0] as TicketDraft,
     isDenied,
     isClosed,
     isPaidLike,
@@ -116,9 +117,15 @@ export const isStatusFixed = (view: Pick<EditorContext, 'user' | 'switches' | 'i
 export const hasStatusField = (view: EditorView) =>
   (view.isGranted('11079') || isStatusFixed(view)) &&
   isShown(view, 'statusConfig') &&
-  view.first !== undefined &&
   showsStatusFor(view.first);
 
 /** A payment then leaves the ticket in the status that the form shows. */
 export const writesStatus = (context: EditorContext, draft: TicketDraft) =>
   isStatusFixed(context) || (context.isGranted('11079') && isShown(context, 'statusConfig') && showsStatusFor(draft));
+
+/** The company lets the price of these tickets follow their stage. */
+export function mayReprice({ config, drafts }: Pick<EditorView, 'config' | 'drafts'>): boolean {
+  const allowed = config.allowChangePriceWhenChangeStage ?? [];
+  const isEvery = (status: number) => drafts.every(({ ticket }) => ticket.status === status);
+  return [1, 2].every((status) => allowed.includes(status)) || allowed.some(isEvery);
+}

@@ -1,0 +1,42 @@
+import { memo, useRef } from 'react';
+import { DateUtil } from '@/core/dates';
+import { strings } from '@/core/texts';
+import { KWBDatePicker, KWBIcon, KWBItemInput, type WheelSheetHandle } from '@/ui';
+import { track, useDesk, useView } from './desk';
+import type { Row } from './rows';
+import { isLocked, isShown } from './view';
+
+const calendar = <KWBIcon name="calendar-outline" size={20} />;
+
+export const BirthdayRow: Row = memo(function BirthdayRow() {
+  const desk = useDesk();
+  const wheels = useRef<WheelSheetHandle>(null);
+  const { isVisible, birthday, disabled } = useView((view) => ({
+    isVisible: isShown(view, 'birthdayConfig'),
+    birthday: view.first.birthday,
+    disabled: isLocked(view, 'birthday'),
+  }));
+  if (!isVisible) return null;
+  return (
+    <>
+      <KWBItemInput
+        header
+        title={strings('input_birthday')}
+        placeholder={strings('placeholder_birthday')}
+        value={DateUtil.convertLocal(birthday)}
+        disabled={disabled}
+        renderPredicate={calendar}
+        onOpen={() => {
+          wheels.current?.show({ title: strings('text_select_birthday') });
+          track('click_item_birthdays');
+        }}
+      />
+      <KWBDatePicker
+        ref={wheels}
+        value={birthday}
+        max={DateUtil.getCurrent()}
+        onPicked={(text) => desk.dispatch({ type: 'typed', field: 'birthday', text })}
+      />
+    </>
+  );
+});

@@ -1,0 +1,38 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { strings } from '@/core/texts';
+import { TicketStore } from '@/data/stores';
+import { KWBChip, KWBRollView, KWBText } from '@/ui';
+import { appStyles } from '@/ui/theme';
+import { seatCode } from '../seatCode';
+import { useDesk, useView } from './desk';
+import type { Row } from './rows';
+
+/** The seats that the form is about. All but the first can be taken out of it. */
+export const Chips: Row = memo(function Chips() {
+  const desk = useDesk();
+  const { count } = useView(({ drafts }) => ({ count: drafts.length }));
+
+  function remove(id: string) {
+    desk.dispatch({ type: 'ticketRemoved', id });
+    TicketStore.select(TicketStore.selected.filter((ticket) => ticket.id !== id));
+  }
+  return (
+    <View style={styles.chips}>
+      <KWBText define="text" style={appStyles.text}>
+        {`${count} ${strings('text_ticket').toLowerCase()}: `}
+      </KWBText>
+      <KWBRollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.roll}>
+        {desk.view().drafts.map(({ ticket }, index) => (
+          <KWBChip
+            key={ticket.id}
+            title={seatCode(ticket.seatInfo)}
+            onRemove={index > 0 ? () => remove(ticket.id) : undefined}
+          />
+        ))}
+      </KWBRollView>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({ chips: { gap: 10 }, roll: { gap: 10 } });

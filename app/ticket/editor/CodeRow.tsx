@@ -1,0 +1,25 @@
+import { memo } from 'react';
+import { strings } from '@/core/texts';
+import { KWBTextInput } from '@/ui';
+import { useView } from './desk';
+import type { Row } from './rows';
+import { isShown } from './view';
+
+export const CodeRow: Row = memo(function CodeRow() {
+  const { isVisible, value } = useView((view) => ({
+    isVisible: isShown(view, 'codeConfig'),
+    value: view.first.ticket.code,
+  }));
+  if (!isVisible) return null;
+  return (
+    <KWBTextInput
+      header
+      disabled
+      editable={false}
+      clearable={false}
+      title={strings('input_code')}
+      placeholder={strings('placeholder_code')}
+      value={value}
+    />
+  );
+});

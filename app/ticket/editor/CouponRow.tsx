@@ -1,0 +1,35 @@
+import { memo } from 'react';
+import { View } from 'react-native';
+import { strings } from '@/core/texts';
+import { KWBText } from '@/ui';
+import { appStyles } from '@/ui/theme';
+import { AmountInput } from './amountRows';
+import { useView } from './desk';
+import type { Row } from './rows';
+import { isShown } from './view';
+
+/** What the booking's coupon takes off a ticket. */
+export const CouponRow: Row = memo(function CouponRow() {
+  const { isVisible, amount, code } = useView((view) => {
+    const { couponCode, couponValue } = view.first.ticket;
+    const hasCoupon = couponCode !== '' || couponValue !== 0;
+    return { isVisible: isShown(view, 'couponConfig') && hasCoupon, amount: view.first.coupon, code: couponCode };
+  });
+  if (!isVisible) return null;
+  return (
+    <View>
+      <AmountInput
+        isLocked
+        name="coupon"
+        label={strings('input_coupon')}
+        placeholder={strings('placeholder_coupon')}
+        amount={amount}
+      />
+      {code !== '' && (
+        <KWBText define="highlight" style={[appStyles.subtext, { textAlign: 'right' }]}>
+          {`(${code})`}
+        </KWBText>
+      )}
+    </View>
+  );
+});

@@ -1,0 +1,60 @@
+import { useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { Platform, View } from 'react-native';
+import { Toast } from '@/core/dialogs';
+import { KWBScrollView, type ScrollHandle } from '@/ui';
+import { Chips } from './Chips';
+import { contactRows } from './contactRows';
+import type { Desk } from './desk';
+import { moneyRows } from './moneyRows';
+import { errorOrder } from './reducer';
+import type { Row } from './rows';
+
+/** From top to bottom. */
+const body: Record<'detail' | 'pay', readonly Row[]> = {
+  detail: [Chips, ...contactRows, ...moneyRows],
+  pay: [Chips, ...moneyRows],
+};
+
+export interface FormHandle {
+  setHinting: (isHinting: boolean) => void;
+  /** Brings the first refusal into view, so that none is silent. */
+  showRefusal: () => void;
+}
+
+const EDGE = 15;
+
+export function Form({ ref, desk }: { ref: Ref<FormHandle>; desk: Desk }) {
+  const [isHinting, setHinting] = useState(false);
+  const scroll = useRef<ScrollHandle>(null);
+  const content = useRef<View>(null);
+  useImperativeHandle(ref, () => ({
+    setHinting,
+    showRefusal() {
+      const { errors } = desk.view();
+      const refused = errorOrder.filter((field) => errors[field]);
+      const row = refused.map((field) => desk.rowOf(field).current).find(Boolean);
+      if (row && content.current) {
+        row.measureLayout(content.current, (_x, y) => scroll.current?.scrollToOffset(Math.max(0, y - EDGE)));
+      } else if (refused[0]) {
+        Toast.show(errors[refused[0]] ?? '');
+      }
+    },
+  }));
+  // A browser scrolls to the field that gets the focus, which is no drag.
+  const isDragged = Platform.OS !== 'web' && !isHinting;
+  return (
+    <KWBScrollView
+      ref={scroll}
+      extraHeight={200}
+      keyboardDismissMode={isDragged ? 'on-drag' : 'none'}
+      keyboardShouldPersistTaps="handled"
+      showsVerticalScrollIndicator={false}
+    >
+      <View ref={content} style={{ padding: EDGE, gap: EDGE }}>
+        {body[desk.view().mode].map((Part, index) => (
+          <Part key={index} />
+        ))}
+      </View>
+    </KWBScrollView>
+  );
+}

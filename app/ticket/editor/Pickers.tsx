@@ -1,0 +1,54 @@
+import { useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { strings } from '@/core/texts';
+import { displayArea } from '@/data/stores';
+import { KWBItemPicker, type SheetHandle } from '@/ui';
+import { moneyChoices } from './reducer';
+import { track, useDesk } from './desk';
+import { askFares } from './questions';
+import { eventNames, pickerLists, type PickerItem, type PickerName } from './pickerLists';
+import { mayReprice } from './view';
+
+export interface PickersHandle {
+  open: (name: PickerName) => void;
+}
+
+interface Shown {
+  name: PickerName;
+  source: readonly PickerItem[];
+  value?: PickerItem;
+}
+
+const stopName = ({ id, name }: PickerItem) => displayArea(String(id), name);
+
+/** The one list sheet of the form. */
+export function Pickers({ ref }: { ref: Ref<PickersHandle> }) {
+  const desk = useDesk();
+  const sheet = useRef<SheetHandle>(null);
+  const [shown, setShown] = useState<Shown>();
+  useImperativeHandle(ref, () => ({
+    open(name) {
+      const view = desk.view();
+      setShown({ name, source: pickerLists[name].source(desk.choices, view), value: view.first[name] });
+      sheet.current?.show();
+      track(`click_item_${eventNames[name]}`);
+    },
+  }));
+
+  function pick(item: PickerItem) {
+    if (!shown) return;
+    desk.dispatch({ type: 'picked', choice: { [shown.name]: item } });
+    if (moneyChoices.includes(shown.name) && mayReprice(desk.view())) void askFares(desk);
+  }
+  const list = shown && pickerLists[shown.name];
+  return (
+    <KWBItemPicker
+      ref={sheet}
+      title={list && strings(list.title)}
+      source={shown?.source}
+      map={{ value: 'id', text: 'name', subtext: 'time' }}
+      value={shown?.value}
+      renderText={list?.isOfStops ? stopName : undefined}
+      onPicked={pick}
+    />
+  );
+}

@@ -1,0 +1,107 @@
+import { useRef, useState } from 'react';
+import { DateUtil } from '@/core/dates';
+import { DialogAlertHolder } from '@/core/dialogs';
+import { RootNavigation } from '@/core/navigation';
+import { strings } from '@/core/texts';
+import { TicketStore } from '@/data/stores';
+import { EmptyState, KWBContainer, tripHeader } from '@/ui';
+import { useScreen, type Navigation, type ScreenProps } from '@/ui/screen';
+import { metrics } from '@/ui/theme';
+import { createDesk, DeskContext, track } from './desk';
+import { isHeld } from './draft';
+import type { Editor } from './editor';
+import { Footer } from './Footer';
+import { Form, type FormHandle } from './Form';
+import { LookUps } from './LookUps';
+import { openEditor, type Choices, type EditorParam } from './openEditor';
+import { Pickers, type PickersHandle } from './Pickers';
+import { useLeaving } from './useLeaving';
+import { useSending } from './useSending';
+import type { EditorView } from './view';
+
+/** A seat that is only held is blocked for everybody else, so the seller says what becomes of it. */
+function isSeatOpen({ mode, first: { ticket }, script }: EditorView): boolean {
+  const pickUp = DateUtil.unix(`${ticket.pickUpDate} ${ticket.pickUpTime}`, 'YYYY-MM-DD HH:mm');
+  const isEditable = DateUtil.getUnix() - pickUp <= (script.editTicketTimeout ?? 0);
+  return mode === 'detail' && isHeld(ticket) && isEditable;
+}
+
+interface EditingProps {
+  editor: Editor;
+  choices: Choices;
+  navigation: Navigation;
+  /** The seats cannot stay held when the form is left. */
+  isHoldOver: boolean;
+}
+
+function Editing({ editor, choices, navigation, isHoldOver }: EditingProps) {
+  const form = useRef<FormHandle>(null);
+  const pickers = useRef<PickersHandle>(null);
+  const [desk] = useState(() =>
+    createDesk(editor, choices, {
+      openPicker: (name) => pickers.current?.open(name),
+      setHinting: (isHinting) => form.current?.setHinting(isHinting),
+    }),
+  );
+
+  const { free } = useLeaving(navigation, (leave) => {
+    track('click_button_exit');
+    const view = desk.view();
+    if (isSeatOpen(view)) {
+      const keep = isHoldOver
+        ? { text: strings('button_close') }
+        : { text: strings('button_hold_ticket'), onPress: leave };
+      DialogAlertHolder.alert(strings('title_alert_auto_cancel_ticket'), strings('message_alert_auto_cancel_ticket'), [
+        keep,
+        { text: strings('button_ok'), onPress: () => void sending.cancel() },
+      ]);
+      return;
+    }
+    if (view.mode === 'detail' && view.first.ticket.status === 3) TicketStore.setTarget(undefined);
+    leave();
+  });
+  const sending = useSending(desk, navigation, free);
+
+  const save = async () => {
+    if ((await sending.save()) === 'invalid') form.current?.showRefusal();
+  };
+  const askCancel = () =>
+    DialogAlertHolder.alert(strings('title_alert_cancel_ticket'), strings('message_alert_cancel_ticket'), [
+      { text: strings('button_cancel') },
+      { text: strings('button_ok'), onPress: () => void sending.cancel() },
+    ]);
+
+  return (
+    <DeskContext value={desk}>
+      <LookUps />
+      <Form ref={form} desk={desk} />
+      <Footer
+        isBusy={sending.isBusy}
+        onCancel={askCancel}
+        onSave={() => void save()}
+        onExit={RootNavigation.goBack}
+      />
+      <Pickers ref={pickers} />
+    </DeskContext>
+  );
+}
+
+/** Names the passenger, prices and pays the selected tickets, one or many at once. */
+export default function TicketDetail({ navigation, route }: ScreenProps) {
+  const { defaultParam } = useScreen<EditorParam>({
+    navigation,
+    route,
+    setOptions: () => navigation.setOptions({ ...tripHeader, title }),
+  });
+  const title = strings(defaultParam.mode === 'pay' ? 'screen_ticket_pay' : 'screen_ticket_detail');
+  const [opened] = useState(() => openEditor(defaultParam));
+  return (
+    <KWBContainer keyboardVerticalOffset={metrics.keyboardVerticalOffset}>
+      {opened ? (
+        <Editing {...opened} navigation={navigation} isHoldOver={Boolean(defaultParam.disabledHoldButton)} />
+      ) : (
+        <EmptyState />
+      )}
+    </KWBContainer>
+  );
+}

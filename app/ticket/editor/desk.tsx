@@ -1,0 +1,67 @@
+import { createContext, createRef, useContext, useRef, useSyncExternalStore, type RefObject } from 'react';
+import { Keyboard, type View } from 'react-native';
+import { EventTracker } from '@/core/tracking';
+import { isUnchanged } from '@/domain/tickets';
+import type { InputHandle } from '@/ui';
+import type { Editor } from './editor';
+import type { Choices } from './openEditor';
+import type { PickerName } from './pickerLists';
+import type { EditorView } from './view';
+
+export const track = (action: string, more?: Record<string, string>) =>
+  EventTracker.logEvent('screen_ticket_detail', { action, ...more });
+
+function refs<Handle>() {
+  const known = new Map<string, RefObject<Handle | null>>();
+  return (name: string) => {
+    const ref = known.get(name) ?? createRef<Handle>();
+    known.set(name, ref);
+    return ref;
+  };
+}
+
+interface Frame {
+  openPicker: (name: PickerName) => void;
+  /** While suggestions are open, dragging the form leaves the keyboard where it is. */
+  setHinting: (isHinting: boolean) => void;
+}
+
+/** What the rows of the form share. It stays the same object, so it redraws nothing. */
+export function createDesk(editor: Editor, choices: Choices, frame: Frame) {
+  const inputOf = refs<InputHandle>();
+  return {
+    ...editor,
+    ...frame,
+    choices,
+    inputOf,
+    /** The row of a field, to bring it into view. */
+    rowOf: refs<View>(),
+    /** Goes on to the next field; where it is not in the form, the keyboard closes. */
+    focus(name: string) {
+      const input = inputOf(name).current;
+      if (input) input.focus();
+      else Keyboard.dismiss();
+    },
+  };
+}
+
+export type Desk = ReturnType<typeof createDesk>;
+
+export const DeskContext = createContext<Desk | undefined>(undefined);
+
+export function useDesk(): Desk {
+  const desk = useContext(DeskContext);
+  if (!desk) throw new Error('Only the rows of the ticket editor have a desk.');
+  return desk;
+}
+
+/** A part of the form as a flat record: its reader redraws only when one of the values changes. */
+export function useView<Part extends object>(select: (view: EditorView) => Part): Part {
+  const { view, subscribe } = useDesk();
+  const last = useRef<Part>(undefined);
+  return useSyncExternalStore(subscribe, () => {
+    const next = select(view());
+    if (!last.current || !isUnchanged(last.current, next)) last.current = next;
+    return last.current;
+  });
+}

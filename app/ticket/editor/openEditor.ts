@@ -1,0 +1,89 @@
+import { isGranted } from '@/core/permissions';
+import { KWBCache } from '@/core/runtime';
+import { AppSession } from '@/core/session';
+import { KWBControl } from '@/data/control';
+import { AgentHandler, KWBDatabase, OfficeHandler, PaymentHandler } from '@/data/database';
+import { AreaStore, displayTransit, SessionStore, TicketStore } from '@/data/stores';
+import { fareTable } from '@/domain/fares';
+import { RouteInfoUtil } from '@/domain/packed';
+import { PaymentType } from '@/domain/payments';
+import type { AgentRecord, OfficeRecord, TripRecord } from '@/domain/records';
+import type { TimedStop } from './draft';
+import { createEditor, type Editor } from './editor';
+import { methodOf, openDrafts, type Offer } from './opening';
+import type { EditorContext, EditorSwitches } from './view';
+
+/** What the screen is opened with. */
+export interface EditorParam {
+  mode: 'detail' | 'pay';
+  /** "denied": the seats are wrong or sold twice. */
+  action: 'denied' | 'granted';
+  /** The seats cannot stay held when the form is left. */
+  disabledHoldButton: boolean;
+  /** The passenger of the way out. */
+  customerInfo: string;
+  incorrectSeat: boolean;
+}
+
+/** What the pickers offer. The long lists are read when a picker first asks for them. */
+export interface Choices extends Pick<Offer, 'stops' | 'payments' | 'areas'> {
+  offices: () => readonly OfficeRecord[];
+  agents: () => readonly AgentRecord[];
+}
+
+const byId = (id: string) => ({ field: 'id', comparison: 'equals', value: id }) as const;
+
+function switches(): EditorSwitches {
+  const rule = KWBCache.appConfigFeature.featureTicketDetail;
+  const data = KWBControl.isABTesting(rule) ? KWBControl.getDataABTesting(rule?.data) : undefined;
+  return (data ?? {}) as EditorSwitches;
+}
+
+function timedStops({ routeInfo, fromId, time }: TripRecord): TimedStop[] {
+  const times = new Map(RouteInfoUtil.getPoints(routeInfo, fromId, time).map((point) => [point.id, point.time]));
+  return RouteInfoUtil.getRoutes(routeInfo).map((stop) => ({ ...stop, time: times.get(stop.id) ?? '' }));
+}
+
+function once<T>(read: () => T): () => T {
+  let known: { value: T } | undefined;
+  return () => (known ??= { value: read() }).value;
+}
+
+/** The form on the selected tickets, from what is on the device; nothing without a selection. */
+export function openEditor(param: Partial<EditorParam>): { editor: Editor; choices: Choices } | undefined {
+  const { trip, route = trip } = SessionStore;
+  if (!trip || !route || !TicketStore.target) return undefined;
+
+  const context: EditorContext = {
+    mode: param.mode === 'pay' ? 'pay' : 'detail',
+    isRefused: param.action === 'denied',
+    trip,
+    user: AppSession.userInfo,
+    config: AppSession.systemConfig,
+    script: AppSession.jsConfig,
+    switches: switches(),
+    isGranted,
+  };
+  const offer: Offer = {
+    stops: timedStops(trip),
+    payments: PaymentHandler.getPaymentByRouteOrTrip(route, trip),
+    findOffice: (id) => KWBDatabase.read('OfficeSchema', byId(id))[0],
+    findAgent: (id) => KWBDatabase.read('AgentSchema', byId(id))[0],
+    areas: AreaStore.areas,
+    displayTransit,
+    provinceOf: (stopId) => String(AppSession.stopPoints.find(({ id }) => String(id) === stopId)?.stateId ?? ''),
+    priceOf: fareTable([], trip, { now: Date.now(), ownFares: true }).priceOf,
+  };
+  const { stops, payments, areas } = offer;
+  const drafts = openDrafts(TicketStore.selected, offer, { ...context, customerInfo: param.customerInfo });
+  return {
+    editor: createEditor(context, drafts, methodOf(payments, PaymentType.AGENT)),
+    choices: {
+      stops,
+      payments,
+      areas,
+      offices: once(OfficeHandler.getOffice),
+      agents: once(AgentHandler.getAgent),
+    },
+  };
+}

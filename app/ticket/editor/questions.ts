@@ -1,0 +1,82 @@
+import { quiet, readReply, together, type Reply } from '@/core/http';
+import { KWBComi, KWBOpx } from '@/core/services';
+import { KWBConverter } from '@/data/records';
+import { fareTable } from '@/domain/fares';
+import { SeatTemplateInfoUtil } from '@/domain/packed';
+import type { CustomerRecord, PickUpPoint } from '@/domain/records';
+import { agentAmounts, isAgentSale, previewOf } from './agentPrice';
+import type { Editor } from './editor';
+import type { TripPoints } from './places';
+import type { EditorView } from './view';
+
+/** Promotions for every channel, or for just those that sell here. */
+const OWN_CHANNELS = [0, 187];
+
+/** Reads the fares in force and prices the tickets by them. Without an answer the form stays as it is. */
+export async function askFares({ view, dispatch }: Editor) {
+  dispatch({ type: 'pricingAsked' });
+  const { trip, user, pricing } = view();
+  const { baseId: trip_id, date, time, templateInfo } = trip;
+  const seat_template = SeatTemplateInfoUtil.getId(templateInfo);
+  const asked = { companyId: user.companyId, trip_id, date, time, seat_template, group: 1, status: 1, type: [1, 2] };
+  const reply = readReply(await KWBOpx.getFare(asked, quiet), ({ data }) =>
+    fareTable(data, trip, { now: Date.now(), promotionsFor: OWN_CHANNELS }),
+  );
+  if (reply.ok) dispatch({ type: 'fared', pricing, priceOf: reply.data.priceOf });
+}
+
+interface Preview {
+  discount?: { value?: number | string };
+}
+
+/** Asks the commission service what each agent keeps. The old amounts stay when it does not answer. */
+export async function askAgentPrices({ view, dispatch }: Editor) {
+  const { drafts, trip, agentPrice } = view();
+  const ids = [...new Set(drafts.filter(isAgentSale).map(({ agent }) => agent?.id ?? ''))];
+  const replies = await together(
+    ...ids.map(async (id) =>
+      readReply(await KWBComi.getDiscountPreview(previewOf(trip, drafts, id), quiet), ({ data }) =>
+        (data as Preview[]).map(({ discount }) => Number(discount?.value) || 0),
+      ),
+    ),
+  );
+  const discounts = replies.ok ? new Map(replies.data.map((values, index) => [ids[index] ?? '', values])) : undefined;
+  dispatch({
+    type: 'agentPriced',
+    asked: agentPrice.asked,
+    amounts: discounts && agentAmounts(drafts, discounts),
+  });
+}
+
+const stageOf = ({ first, trip }: EditorView) => ({
+  from_id: first.fromArea?.id ?? trip.fromId,
+  to_id: first.toArea?.id ?? trip.toId,
+});
+
+const inOrder = (points: PickUpPoint[] | null) => points && points.sort((a, b) => a.duration - b.duration);
+
+/** Where the bus or its shuttles stop around both ends of the stage. */
+export function readPoints(view: EditorView): Promise<Reply<TripPoints>> {
+  const { baseId: trip_id, date, time } = view.trip;
+  const { from_id, to_id } = stageOf(view);
+  const around = async (end: 'from' | 'to', bus_stop_id: string) =>
+    readReply(await KWBOpx.getPickUpOrDropOff({ trip_id, time, date, bus_stop_id }, quiet), ({ data }) => {
+      const points = data?.[end];
+      return inOrder(KWBConverter.convertPickUpOrDropOff(points?.pickup, points?.transfer));
+    });
+  return together(around('from', from_id), around('to', to_id)).then((replies) =>
+    readReply(replies, ([pickUp, dropOff]) => ({ pickUp, dropOff })),
+  );
+}
+
+/** Passengers whose number begins like the one in the form. */
+export async function readCustomers(view: EditorView): Promise<Reply<CustomerRecord[]>> {
+  const { first, trip, user } = view;
+  const asked = {
+    company_id: user.companyId,
+    trip_id: trip.isVirtual ? undefined : trip.id,
+    phone: first.phoneNumber,
+    ...stageOf(view),
+  };
+  return readReply(await KWBOpx.getCustomer(asked, quiet), ({ data }) => KWBConverter.convertCustomer(data));
+}

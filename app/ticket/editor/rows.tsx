@@ -1,0 +1,144 @@
+import { memo, type ExoticComponent } from 'react';
+import { View } from 'react-native';
+import { strings, type TextKey } from '@/core/texts';
+import type { FormFieldConfig } from '@/domain/company';
+import { KWBAreaInput, KWBIcon, KWBItemInput, KWBText, KWBTextInput, type KWBTextInputProps } from '@/ui';
+import { appStyles } from '@/ui/theme';
+import { track, useDesk, useView } from './desk';
+import type { TicketTexts } from './draft';
+import type { PickerName } from './pickerLists';
+import type { ErrorField } from './reducer';
+import { isLocked, isShown, type EditorView } from './view';
+
+/** A row of the form. It stands where the company shows it, and redraws when its own values change. */
+export type Row = ExoticComponent;
+
+type Config = FormFieldConfig | 'sNoteConfig';
+
+/** Stands above its fields as long as one of them is shown. */
+export const sectionLabel = (
+  text: TextKey,
+  fields: readonly Config[],
+  isAllowed: (view: EditorView) => boolean = () => true,
+): Row =>
+  memo(function SectionLabel() {
+    const { isVisible } = useView((view) => ({ isVisible: isAllowed(view) && isShown(view, ...fields) }));
+    if (!isVisible) return null;
+    return (
+      <KWBText define="label" role="heading" style={[appStyles.label, { marginTop: 10 }]}>
+        {strings(text)}
+      </KWBText>
+    );
+  });
+
+/** A text of the app, or one that the company words itself. */
+type Wording = TextKey | ((view: EditorView) => string);
+
+const worded = (text: Wording, view: EditorView) => (typeof text === 'string' ? strings(text) : text(view));
+
+interface TextLook extends Pick<KWBTextInputProps, 'keyboardType' | 'autoCapitalize'> {
+  title: Wording;
+  placeholder: Wording;
+  isShown: (view: EditorView) => boolean;
+  maxLength: number;
+  /** The field that the keyboard leads to. */
+  next?: string;
+  event: string;
+  error?: ErrorField;
+  isRequired?: (view: EditorView) => boolean;
+  isLong?: boolean;
+}
+
+interface TextFieldProps {
+  field: keyof TicketTexts;
+  look: TextLook;
+  onFocus?: () => void;
+  onBlur?: () => void;
+  onTyped?: () => void;
+}
+
+/** A typed text, the same for all tickets. */
+export function TextField({ field, look, onFocus, onBlur, onTyped }: TextFieldProps) {
+  const desk = useDesk();
+  const { isVisible, locked, ...shown } = useView((view) => ({
+    isVisible: look.isShown(view),
+    value: view.first[field],
+    title: worded(look.title, view),
+    placeholder: worded(look.placeholder, view),
+    locked: isLocked(view, field),
+    error: look.error && view.errors[look.error],
+    isRequired: look.isRequired?.(view),
+  }));
+  if (!isVisible) return null;
+  const Input = look.isLong ? KWBAreaInput : KWBTextInput;
+  return (
+    <View ref={look.error && desk.rowOf(look.error)}>
+      <Input
+        {...shown}
+        ref={desk.inputOf(field)}
+        header
+        disabled={locked}
+        editable={!locked}
+        clearable={!locked}
+        keyboardType={look.keyboardType}
+        autoCapitalize={look.autoCapitalize}
+        maxLength={look.maxLength}
+        returnKeyType={look.next ? 'next' : undefined}
+        submitBehavior={look.next ? 'submit' : undefined}
+        action={look.next}
+        onAction={desk.focus}
+        onFocus={() => {
+          track(look.event);
+          onFocus?.();
+        }}
+        onBlur={onBlur}
+        onChangeText={(text) => {
+          desk.dispatch({ type: 'typed', field, text });
+          onTyped?.();
+        }}
+      />
+    </View>
+  );
+}
+
+export const textRow = (field: keyof TicketTexts, look: TextLook): Row =>
+  memo(function TextRow() {
+    return <TextField field={field} look={look} />;
+  });
+
+interface ChoiceLook {
+  title: TextKey;
+  placeholder: TextKey;
+  isShown: (view: EditorView) => boolean;
+  value?: (view: EditorView) => string | undefined;
+  isLocked?: (view: EditorView) => boolean;
+  isRequired?: boolean;
+  error?: ErrorField;
+}
+
+export const chevron = <KWBIcon name="chevron-down-outline" size={20} />;
+
+export const choiceRow = (field: PickerName, look: ChoiceLook): Row =>
+  memo(function ChoiceRow() {
+    const desk = useDesk();
+    const { isVisible, ...shown } = useView((view) => ({
+      isVisible: look.isShown(view),
+      value: look.value ? look.value(view) : view.first[field]?.name,
+      disabled: look.isLocked ? look.isLocked(view) : isLocked(view, field),
+      error: look.error && view.errors[look.error],
+    }));
+    if (!isVisible) return null;
+    return (
+      <View ref={look.error && desk.rowOf(look.error)}>
+        <KWBItemInput
+          {...shown}
+          header
+          title={strings(look.title)}
+          placeholder={strings(look.placeholder)}
+          isRequired={look.isRequired}
+          renderPredicate={chevron}
+          onOpen={() => desk.openPicker(field)}
+        />
+      </View>
+    );
+  });

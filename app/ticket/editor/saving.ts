@@ -1,0 +1,87 @@
+import { DialogAlertHolder, Toast } from '@/core/dialogs';
+import { KWBOpx } from '@/core/services';
+import { AppSession } from '@/core/session';
+import { strings } from '@/core/texts';
+import { displayTransit, SessionStore, TicketStore } from '@/data/stores';
+import { ticketUser } from '@/data/tickets';
+import { agentDebt, balanceRefusal } from '@/domain/payments';
+import { cancelRefusal, isPaid, type TicketEntry } from '@/domain/tickets';
+import { isSameTrip } from '@/domain/trips';
+import { isAgentDeposit } from './agentPrice';
+import type { Editor } from './editor';
+import { ticketWrites, type WriteContext } from './ticketWrites';
+import { updateRefusal, validate } from './validation';
+import type { EditorView } from './view';
+
+export type SaveOutcome = 'saved' | 'invalid' | 'refused' | 'failed';
+
+const writeContext = (view: EditorView): WriteContext => ({
+  ...view,
+  userName: AppSession.userUsername,
+  isAdding: TicketStore.adding,
+  displayTransit,
+  now: Date.now(),
+});
+
+/** The trip may have left since the form was opened. */
+const tripNow = ({ trip }: EditorView) => {
+  const now = SessionStore.trip;
+  return now && isSameTrip(now, trip) ? now : trip;
+};
+
+/** Whether the agent's deposit allows what is about to be written. An unknown balance allows it. */
+async function coversSale({ drafts, first }: EditorView, tickets: readonly TicketEntry[]): Promise<boolean> {
+  const debt = agentDebt(tickets);
+  if (debt <= 0 || !first.agent || !drafts.some(isAgentDeposit)) return true;
+  const reply = await KWBOpx.getBalance({ agentId: first.agent.id });
+  const refusal = balanceRefusal(reply.ok ? reply.data.data : undefined, debt);
+  if (!refusal) return true;
+  DialogAlertHolder.alert(strings(refusal.title), strings(refusal.message), [{ text: strings('button_ok') }]);
+  return false;
+}
+
+interface WrittenTicket {
+  Status?: number;
+}
+
+/** A transfer that is still to come leaves the tickets booked, and nothing is paid yet. */
+function tellPaid(written: unknown) {
+  const tickets = Array.isArray(written) ? (written as WrittenTicket[]) : [];
+  if (tickets.some(({ Status }) => isPaid({ status: Number(Status) }))) Toast.show(strings('toast_pay_ticket'));
+}
+
+/** Checks the form and writes its tickets, all of them or none. Whatever refuses them, the form stays as it is. */
+export async function save({ view, dispatch }: Editor): Promise<SaveOutcome> {
+  const form = { ...view(), trip: tripNow(view()) };
+  const refused = validate(form);
+  if (refused) {
+    dispatch({ type: 'saveRefused', errors: refused.errors });
+    refused.toasts.forEach(Toast.show);
+    return 'invalid';
+  }
+  const refusal = updateRefusal(form, Date.now());
+  if (refusal) {
+    Toast.show(strings(refusal));
+    return 'refused';
+  }
+  const isPaying = form.mode === 'pay';
+  const tickets = ticketWrites(isPaying ? 'pay' : 'update', form.drafts, writeContext(form));
+  if (!(await coversSale(form, tickets))) return 'refused';
+  const reply = await KWBOpx.putTicket({ tickets });
+  if (!reply.ok) return 'failed';
+  if (isPaying) tellPaid(reply.data.data?.ticket_detail);
+  return 'saved';
+}
+
+/** Frees the seats of the form. */
+export async function cancel({ view }: Editor): Promise<SaveOutcome> {
+  const form = view();
+  const tickets = form.drafts.map(({ ticket }) => ticket);
+  const refusal = cancelRefusal(tickets, tripNow(form), ticketUser());
+  if (refusal) {
+    if (refusal.text) Toast.show(strings(refusal.text));
+    return 'refused';
+  }
+  const reply = await KWBOpx.putTicket({ tickets: ticketWrites('cancel', form.drafts, writeContext(form)) });
+  return reply.ok ? 'saved' : 'failed';
+}

@@ -1,0 +1,32 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import type { Navigation } from '@/ui/screen';
+import { useBrowserBack } from './useBrowserBack';
+
+interface Removal {
+  preventDefault: () => void;
+  data: { action: Parameters<Navigation['dispatch']>[0] };
+}
+
+/**
+ * Every way out of the screen asks `onExit` first, which may `leave`. What the user wanted then happens: going back, or
+ * going somewhere else altogether.
+ */
+export function useLeaving(navigation: Navigation, onExit: (leave: () => void) => void) {
+  const isFree = useRef(false);
+  const ask = useEffectEvent((removal: Removal) => {
+    if (isFree.current) return;
+    removal.preventDefault();
+    onExit(() => {
+      isFree.current = true;
+      navigation.dispatch(removal.data.action);
+    });
+  });
+  useEffect(() => navigation.addListener('beforeRemove', (event) => ask(event as Removal)), [navigation]);
+  useBrowserBack();
+  return {
+    /** The form has done its work: the next way out asks nothing. */
+    free() {
+      isFree.current = true;
+    },
+  };
+}
