@@ -34,23 +34,21 @@ interface Schedule {
   VehicleInfo?: string;
 }
 
-/** Routes keep their timetable for months, and the day is read all day long. */
-const scheduleOf = remembered((childInfo) => {
-  const schedule = JsonUtil.parseJsonString(childInfo) as Record<string, Schedule | null> | null;
-  return new Map(Object.entries(schedule ?? {}));
-}, 1000);
-const furtherTimes = remembered((kidInfo) => kidInfo.split('~'), 1000);
-
-/** A departure that the server has no trip for yet, made from what all those of its route share. */
-function plannedTrip(shared: TripRecord, id: string, time: string, schedule?: Schedule | null): TripRecord {
-  const trip = { ...shared };
-  trip.id = id;
-  trip.time = time;
-  trip.totalSeats = Number(schedule?.TotalSeats) || shared.totalSeats;
-  trip.templateInfo = schedule?.SeatTemplateInfo || shared.templateInfo;
-  trip.vehicleInfo = schedule?.VehicleInfo ?? '';
-  return trip;
+interface Departure {
+  time: string;
+  schedule?: Schedule | null;
 }
+
+/** Routes keep their timetable for months, and the day is read all day long. */
+const timetables = remembered((childInfo) => {
+  const entries = JsonUtil.parseJsonString(childInfo) as Record<string, Schedule | null> | null;
+  const schedules = new Map(Object.entries(entries ?? {}));
+  return remembered((kidInfo): Departure[] => {
+    const times = new Set([...schedules.keys(), ...kidInfo.split('~')]);
+    times.delete('');
+    return Array.from(times, (time) => ({ time, schedule: schedules.get(time) }));
+  });
+}, 1000);
 
 const planned = {
   type: TRIP,
@@ -61,7 +59,18 @@ const planned = {
   isVirtual: true,
 };
 
-/** Trips that leave at the same time; their time of day also serves the planned ones as an id. */
+/** A departure that the server has no trip for yet, made from what all those of its route share. */
+function plannedTrip(shared: TripRecord, id: string, { time, schedule }: Departure): TripRecord {
+  const trip = { ...shared };
+  trip.id = id;
+  trip.time = time;
+  trip.totalSeats = Number(schedule?.TotalSeats) || shared.totalSeats;
+  trip.templateInfo = schedule?.SeatTemplateInfo || shared.templateInfo;
+  trip.vehicleInfo = schedule?.VehicleInfo ?? '';
+  return trip;
+}
+
+/** Trips that leave at the same time, and the id that the planned ones among them are given. */
 interface Slot {
   id: string;
   trips: TripRecord[];
@@ -69,6 +78,7 @@ interface Slot {
 
 const secondsOf = (time: string) => (Number(time.slice(0, 2)) * 60 + Number(time.slice(3, 5))) * 60;
 
+/** Thousands of trips come into order by their few hundred times. */
 function timeSlots(now: number) {
   const midnight = new Date(now).setHours(0, 0, 0, 0) / 1000;
   const slots = new Map<string, Slot>();
@@ -80,7 +90,11 @@ function timeSlots(now: number) {
       slots.set(time, slot);
       return slot;
     },
-    inOrder: () => [...slots.keys()].sort().flatMap((time) => slots.get(time)?.trips ?? []),
+    inOrder(): TripRecord[] {
+      const all: TripRecord[] = [];
+      for (const time of [...slots.keys()].sort()) all.push(...(slots.get(time)?.trips ?? []));
+      return all;
+    },
   };
 }
 
@@ -93,25 +107,22 @@ export function buildDay(records: readonly TripRecord[], rights: DayRights, date
 
   function tripsOf(routeIds: readonly string[] = routes.map(({ id }) => id)): TripRecord[] {
     const offered = routes.filter(({ id }) => routeIds.includes(id));
-    const taken = new Map(offered.map(({ id }) => [id, new Set([''])]));
+    const written = new Map(offered.map(({ id }) => [id, new Set<string>()]));
     const slots = timeSlots(now);
 
     for (const trip of records) {
-      const times = trip.type === TRIP ? taken.get(trip.baseId) : undefined;
+      const times = trip.type === TRIP ? written.get(trip.baseId) : undefined;
       times?.add(trip.time);
       if (times && (trip.closeStatus < 1 || rights.seesDeparted)) slots.at(trip.time).trips.push(trip);
     }
     for (const route of offered) {
-      const times = taken.get(route.id);
+      const times = written.get(route.id);
       const shared = { ...route, ...planned, date, baseId: route.id };
-      const plan = (time: string, schedule?: Schedule | null) => {
-        if (times?.has(time)) return;
-        times?.add(time);
-        const { id, trips } = slots.at(time);
-        trips.push(plannedTrip(shared, id, time, schedule));
-      };
-      scheduleOf(route.childInfo).forEach((schedule, time) => plan(time, schedule));
-      furtherTimes(route.kidInfo).forEach((time) => plan(time));
+      for (const departure of timetables(route.childInfo)(route.kidInfo)) {
+        if (times?.has(departure.time)) continue;
+        const { id, trips } = slots.at(departure.time);
+        trips.push(plannedTrip(shared, id, departure));
+      }
     }
     return slots.inOrder();
   }
