@@ -5,6 +5,7 @@ import { strings } from '@/core/texts';
 import { KWBControl } from '@/data/control';
 import { ReasonHandler } from '@/data/database';
 import { TicketStore } from '@/data/stores';
+import { SeatKeyUtil } from '@/domain/seats';
 import {
   EmptyState,
   KWBAreaInput,
@@ -23,7 +24,6 @@ import {
 } from '@/ui';
 import { useScreen, type ScreenProps } from '@/ui/screen';
 import { appStyles, helpers, metrics, useScheme } from '@/ui/theme';
-import { seatCode } from '../seatCode';
 import { feeUnits, lengthOf } from './fee';
 import { track, useCancellation } from './useCancellation';
 
@@ -62,6 +62,7 @@ export default function TicketCancel({ navigation, route }: ScreenProps) {
       </KWBContainer>
     );
   }
+  const codes = [...seats].map(SeatKeyUtil.getCode).join(', ');
   const open = (name: string, picker: SheetHandle | null) => {
     track(`click_item_${name}`);
     picker?.show();
@@ -77,9 +78,13 @@ export default function TicketCancel({ navigation, route }: ScreenProps) {
       >
         <KWBTextInput
           title={strings('input_code')}
-          value={[...seats].map(seatCode).join(', ')}
-          editable={false}
+          value={codes}
           clearable={false}
+          renderInput={
+            <KWBText define="text" style={[appStyles.text, { flex: 1, paddingVertical: 8 }]}>
+              {codes}
+            </KWBText>
+          }
         />
         <KWBTextInput
           title={strings('input_fee_cancel')}
@@ -139,6 +144,7 @@ export default function TicketCancel({ navigation, route }: ScreenProps) {
         ref={units}
         title={strings('text_select_unit')}
         source={feeUnits}
+        searching={false}
         map={{ value: 'id', text: 'name' }}
         value={form.fee.unit}
         onPicked={form.chooseUnit}

@@ -3,15 +3,16 @@ import { Toast } from '@/core/dialogs';
 import { answer } from '@/core/navigation';
 import { isGranted } from '@/core/permissions';
 import { KWBOpx } from '@/core/services';
+import { AppSession } from '@/core/session';
 import { strings } from '@/core/texts';
 import { EventTracker } from '@/core/tracking';
 import { SessionStore, TicketStore } from '@/data/stores';
+import { ticketUser } from '@/data/tickets';
 import type { ReasonRecord, TripTicket } from '@/domain/records';
 import { cancelRefusal, refuse, type Refusal } from '@/domain/tickets';
 import type { Navigation } from '@/ui/screen';
-import { ticketUser } from '../ticketUser';
-import { cancellation } from './cancellation';
-import { AMOUNT, isAboveFare, typeFee, type Fee, type FeeUnit } from './fee';
+import { cancelWrite } from '../editor/ticketWrites';
+import { AMOUNT, feeOf, isAboveFare, typeFee, type Fee, type FeeUnit } from './fee';
 
 const USUAL_REASON = 2;
 const CANCELS_WITH_FEE = '11095';
@@ -61,7 +62,12 @@ export function useCancellation(
     }
     track('click_button_cancel', true);
     setSending(true);
-    const reply = await KWBOpx.putTicket({ tickets: cancellation(tickets, { fee, reason, note }) });
+    const canceller = { user: AppSession.userInfo, userName: AppSession.userUsername, now: Date.now() };
+    const reply = await KWBOpx.putTicket({
+      tickets: tickets.map((ticket) =>
+        cancelWrite(ticket, { fee: feeOf(ticket, fee), type: String(reason.type), info: note }, canceller),
+      ),
+    });
     setSending(false);
     if (!reply.ok) return;
     Toast.show(strings('toast_cancel_ticket'));

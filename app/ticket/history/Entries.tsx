@@ -67,7 +67,13 @@ export function Entries({ ticketId, reasons }: EntriesProps) {
   );
   if (history.state === 'loading') return <Waiting />;
   if (history.state === 'failed')
-    return <EmptyState failure={history.failure} onRetry={() => void history.reload()} />;
+    return (
+      <EmptyState
+        failure={history.failure}
+        onRetry={() => void history.reload()}
+        isRetrying={history.isReloading}
+      />
+    );
   return (
     <FlashList
       data={entries}

@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { strings } from '@/core/texts';
 import { ReasonHandler } from '@/data/database';
 import { TicketStore } from '@/data/stores';
+import { SeatKeyUtil } from '@/domain/seats';
 import { EmptyState, KWBChip, KWBContainer, KWBRollView, KWBText, tripHeader } from '@/ui';
 import { useScreen, type ScreenProps } from '@/ui/screen';
 import { appStyles } from '@/ui/theme';
-import { seatCode } from '../seatCode';
 import { Entries } from './Entries';
 import { subjectsOf, type HistoryParam } from './subjects';
 
@@ -33,7 +33,7 @@ export default function TicketHistory({ navigation, route }: ScreenProps) {
           {subjects.map(({ ticketId: id, seat }, position) => (
             <KWBChip
               key={id ?? seat}
-              title={seatCode(seat)}
+              title={SeatKeyUtil.getCode(seat)}
               selected={position === index}
               onPress={() => setIndex(position)}
             />

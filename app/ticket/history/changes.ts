@@ -4,8 +4,8 @@ import { displayArea, displayTransit } from '@/data/stores';
 import { isNews, paymentLabel } from '@/domain/histories';
 import { CustomerInfoUtil, placeInfo, RouteInfoUtil } from '@/domain/packed';
 import type { ReasonRecord, TicketHistoryEntry } from '@/domain/records';
+import { SeatKeyUtil } from '@/domain/seats';
 import { createdTypes } from '../createdTypes';
-import { seatCode } from '../seatCode';
 
 type Info = TicketHistoryEntry['info'];
 type Reasons = readonly Pick<ReasonRecord, 'type' | 'name'>[];
@@ -91,7 +91,9 @@ const rows: readonly Row[] = [
 
 /** What an entry of a ticket's history changed against the older entry below it. The seat always stands first. */
 export function changesIn({ info }: TicketHistoryEntry, older: TicketHistoryEntry | undefined, reasons: Reasons) {
-  const changes: Change[] = [{ label: strings('text_seat_code'), value: seatCode(textIn(info, 'SeatCode')) }];
+  const changes: Change[] = [
+    { label: strings('text_seat_code'), value: SeatKeyUtil.getCode(textIn(info, 'SeatCode')) },
+  ];
   for (const { label, fields, read } of rows) {
     const value = isNews(info, older?.info, ...fields) ? read(info, reasons) : undefined;
     if (value !== undefined) changes.push({ label: strings(label), value });

@@ -5,11 +5,11 @@ import { DateUtil } from '@/core/dates';
 import { strings } from '@/core/texts';
 import { EventTracker, KWBHandler } from '@/core/tracking';
 import { SessionStore, TicketStore } from '@/data/stores';
+import { SeatKeyUtil } from '@/domain/seats';
 import { toColor } from '@/domain/tickets';
 import { EmptyState, KWBContainer, KWBText, KWBTouchableOpacity, Separator } from '@/ui';
 import { useScreen, type ScreenProps } from '@/ui/screen';
 import { appStyles, colors, fonts, useScheme } from '@/ui/theme';
-import { seatCode } from '../seatCode';
 import { passengerRows, type PassengerRow } from './rows';
 
 function call(phone: string) {
@@ -86,7 +86,7 @@ export default function TicketList({ navigation, route }: ScreenProps) {
   useEffect(() => () => TicketStore.reset(), []);
   return (
     <KWBContainer>
-      <Summary seat={seatCode(rows[0]?.ticket.seatInfo ?? '')} count={rows.length} />
+      <Summary seat={SeatKeyUtil.getCode(rows[0]?.ticket.seatInfo ?? '')} count={rows.length} />
       <Separator />
       <FlashList
         data={rows}
@@ -104,6 +104,7 @@ const styles = StyleSheet.create({
   seat: { alignItems: 'center', gap: 5 },
   tag: {
     minWidth: 50,
+    minHeight: 43,
     alignItems: 'center',
     padding: 10,
     borderRadius: 4,

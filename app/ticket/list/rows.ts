@@ -2,11 +2,11 @@ import { DateUtil } from '@/core/dates';
 import { AppSession } from '@/core/session';
 import { isSecure } from '@/core/text';
 import { displayArea } from '@/data/stores';
+import { ticketUser } from '@/data/tickets';
 import { areCustomersHidden } from '@/domain/customers';
 import { CustomerInfoUtil } from '@/domain/packed';
 import type { TripRecord, TripTicket } from '@/domain/records';
 import { maskedFor } from '@/domain/tickets';
-import { ticketUser } from '../ticketUser';
 import { arrivalOf } from './arrival';
 
 export interface PassengerRow {

@@ -40,6 +40,6 @@ const own = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: hexToRGBA(colors.white, 0.8),
   },
-  success: { textAlign: 'center', color: colors.green },
+  success: { textAlign: 'center', fontFamily: fonts.bold, color: colors.green },
   heading: { fontFamily: fonts.bold, color: colors.tooltipColor },
 });

@@ -7,11 +7,11 @@ import { HeaderLines } from '@/ui';
 export const PaymentCustomerTitle = observer(function PaymentCustomerTitle() {
   const { target, selected } = TicketStore;
   const names = selected.map(({ customerInfo }) => CustomerInfoUtil.getName(customerInfo));
-  const name = names.find(Boolean) ?? '';
   return (
     <HeaderLines
       first={CustomerInfoUtil.getPhone(target?.customerInfo ?? '')}
-      second={`${name} · ${selected.length}G`}
+      second={names.find(Boolean) ?? ''}
+      end={`\u00a0· ${selected.length}G`}
     />
   );
 });

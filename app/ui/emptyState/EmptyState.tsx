@@ -11,6 +11,7 @@ interface EmptyStateProps {
   /** A picture of the app. */
   picture?: string;
   onRetry?: () => void;
+  isRetrying?: boolean;
 }
 
 /** Why a load has failed, in the service's own words where it gave any. */
@@ -21,7 +22,8 @@ export function failureText({ kind, message }: Failure): string {
 }
 
 /** Stands where a screen's data would be: there are none, or they could not be loaded. */
-export function EmptyState({ failure, text, picture = 'ic_empty_information', onRetry }: EmptyStateProps) {
+export function EmptyState({ failure, text, picture = 'ic_empty_information', ...rest }: EmptyStateProps) {
+  const { onRetry, isRetrying } = rest;
   const shown = failure ? failureText(failure) : (text ?? strings('text_empty_information'));
   return (
     <View role={failure && 'alert'} style={styles.frame}>
@@ -29,7 +31,9 @@ export function EmptyState({ failure, text, picture = 'ic_empty_information', on
       <KWBText define="subtext" style={[appStyles.subtext, styles.text]}>
         {shown}
       </KWBText>
-      {onRetry && <KWBButton type="outline" title={strings('button_try_again')} onPress={onRetry} />}
+      {onRetry && (
+        <KWBButton type="outline" title={strings('button_try_again')} loading={isRetrying} onPress={onRetry} />
+      )}
     </View>
   );
 }

@@ -5,19 +5,28 @@ import { colors, fonts, metrics } from '../theme';
 interface HeaderLinesProps {
   first: string;
   second: string;
+  /** Stands behind the second line and is never cut off. */
+  end?: string;
 }
 
 const oneLine = { allowFontScaling: false, numberOfLines: 1, ellipsizeMode: 'tail' } as const;
 
 /** Two lines in place of a header's title. */
-export const HeaderLines = ({ first, second }: HeaderLinesProps) => (
+export const HeaderLines = ({ first, second, end }: HeaderLinesProps) => (
   <View style={styles.lines}>
     <KWBText {...oneLine} style={[styles.line, styles.first]}>
       {first}
     </KWBText>
-    <KWBText {...oneLine} style={[styles.line, styles.second]}>
-      {second}
-    </KWBText>
+    <View style={styles.row}>
+      <KWBText {...oneLine} style={[styles.line, styles.second, styles.cut]}>
+        {second}
+      </KWBText>
+      {Boolean(end) && (
+        <KWBText {...oneLine} style={[styles.line, styles.second]}>
+          {end}
+        </KWBText>
+      )}
+    </View>
   </View>
 );
 
@@ -25,5 +34,7 @@ const styles = StyleSheet.create({
   lines: { flexShrink: 1 },
   line: { color: colors.white },
   first: { fontSize: metrics.largeText, fontFamily: fonts.bold },
+  row: { flexDirection: 'row' },
   second: { fontSize: metrics.normalText, fontFamily: fonts.regular },
+  cut: { flexShrink: 1 },
 });
