@@ -14,6 +14,7 @@ const Tabs = createBottomTabNavigator();
 
 const tabScreens: Record<string, ComponentType<ScreenProps>> = {
   Booking: lazy(() => import('./Booking')),
+  TripDiagram: lazy(() => import('@/trip/map')),
   Menu: lazy(() => import('@/menu')),
 };
 

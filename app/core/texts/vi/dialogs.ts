@@ -82,6 +82,7 @@ export const dialogs = {
   message_alert_change_password_fail: 'Đổi mật khẩu không thành công. Vui lòng thử lại!',
   message_alert_forgot_password: 'Vui lòng liên hệ quản trị viên để được cấp mật khẩu mới.',
   message_alert_query_ticket: 'Không tìm thấy thông tin vé',
+  message_alert_reload_ticket: 'Đã lưu thay đổi, nhưng chưa tải lại được danh sách vé. Vui lòng thử lại!',
   message_alert_canceled_ticket: 'Vé đã hủy hoặc không hợp lệ',
   message_alert_permission_ticket:
     'Tài khoản không có quyền xem tuyến/chuyến. Vui lòng liên hệ quản trị viên!',

@@ -1,0 +1,68 @@
+import { DateUtil } from '@/core/dates';
+import { DialogAlertHolder } from '@/core/dialogs';
+import { overlayOnly, type Failure } from '@/core/http';
+import { KWBCache } from '@/core/runtime';
+import { KWBOpx } from '@/core/services';
+import { AppSession } from '@/core/session';
+import { ServiceCode } from '@/core/settings';
+import { strings } from '@/core/texts';
+import { KWBControl } from '@/data/control';
+import { KWBConverter } from '@/data/records';
+import { SessionStore } from '@/data/stores';
+import { isBetweenDate } from '@/domain/dates';
+import { RouteInfoUtil } from '@/domain/packed';
+import { foundTickets, ticketQuery } from '@/domain/tickets';
+import { openOnMap } from './openOnMap';
+import { ticketUser } from './user';
+
+const unknown = () => DialogAlertHolder.alert(strings('title_alert_query_ticket'), strings('message_alert_query_ticket'));
+const cancelled = () =>
+  DialogAlertHolder.alert(strings('title_alert_canceled_ticket'), strings('message_alert_canceled_ticket'));
+
+/** Its tickets lie on several trips: the ticket search lists them all. */
+const several = (code: string) =>
+  DialogAlertHolder.alert(strings('title_alert_other_ticket'), strings('message_alert_other_ticket'), [
+    { text: strings('button_skip') },
+    {
+      text: strings('button_search'),
+      onPress() {
+        KWBCache.keyword = code;
+        KWBControl.navigateWith(ServiceCode.APP_CONFIG_SEARCH);
+      },
+    },
+  ]);
+
+function tellFailure({ kind, status, message }: Failure) {
+  if (status === 400) unknown();
+  else if (kind !== 'unexpected' && kind !== 'unauthorised') {
+    DialogAlertHolder.alert(strings('title_alert_request'), message || strings('message_alert_request'));
+  }
+}
+
+const isInReach = (date: string) =>
+  DateUtil.isToday(date) || isBetweenDate(date, AppSession.systemConfig.calendarProps);
+
+/** Finds a ticket or booking by its code, wherever it travels, and opens the seat map on it. */
+export async function openByCode(code: string): Promise<void> {
+  const reply = await KWBOpx.getTicket(ticketQuery(AppSession.userInfo.companyId ?? '', code), overlayOnly);
+  if (!reply.ok) {
+    tellFailure(reply);
+    return;
+  }
+  const records = KWBConverter.convertTicket(reply.data.data?.tickets) ?? [];
+  const found = foundTickets(records, SessionStore.routes, ticketUser());
+  if (found.kind !== 'found') {
+    ({ unknown, cancelled, several: () => several(code) })[found.kind]();
+    return;
+  }
+  const [ticket] = found.tickets;
+  if (!ticket || !isInReach(ticket.tripDate)) {
+    unknown();
+    return;
+  }
+  const { routeId, tripDate: date, tripTime: time, fromArea, toArea, seatInfo } = ticket;
+  const stops = SessionStore.isStageMode
+    ? { from: RouteInfoUtil.getArea(fromArea), to: RouteInfoUtil.getArea(toArea) }
+    : {};
+  await openOnMap({ trip: { routeId, date, time, ...stops }, seats: [seatInfo] });
+}

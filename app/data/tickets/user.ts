@@ -1,0 +1,11 @@
+import { appAbility, isGranted } from '@/core/permissions';
+import { AppSession } from '@/core/session';
+import type { TicketUser } from '@/domain/tickets';
+
+/** The signed-in user, as the rules about tickets ask for one. */
+export const ticketUser = (): TicketUser => ({
+  userName: AppSession.userUsername,
+  info: AppSession.userInfo,
+  isGranted,
+  can: (ability) => appAbility.can(ability, 'Ticket'),
+});

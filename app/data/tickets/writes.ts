@@ -1,0 +1,93 @@
+import { DialogAlertHolder } from '@/core/dialogs';
+import type { Reply } from '@/core/http';
+import { KWBOpx } from '@/core/services';
+import { strings } from '@/core/texts';
+import { SessionStore, TicketStore, type Outcome } from '@/data/stores';
+import type { TicketRecord, TripRecord, TripTicket } from '@/domain/records';
+import { heldTickets, holdBody, stretchToHold, type Stretch, type TicketEntry } from '@/domain/tickets';
+import { isSameTrip } from '@/domain/trips';
+
+/**
+ * "refused": nothing was written, and the user was told. "joined": the same write is under way already, and whoever
+ * began it goes on with it.
+ */
+export type WriteOutcome =
+  | { kind: 'refused' | 'joined' }
+  | {
+      kind: 'written';
+      /** False: it is done, but the tickets shown are those of before. */
+      isReloaded: boolean;
+      /** The tickets that a hold has made. */
+      tickets: readonly TripTicket[];
+    };
+
+const underWay = new Set<string>();
+let last: Promise<unknown> = Promise.resolve();
+
+/** One write at a time: another one waits, a second press of the same one joins it. */
+async function inTurn(name: string, write: () => Promise<WriteOutcome>): Promise<WriteOutcome> {
+  if (underWay.has(name)) return { kind: 'joined' };
+  underWay.add(name);
+  const own = last.then(write).finally(() => underWay.delete(name));
+  last = own.catch(() => undefined);
+  return own;
+}
+
+/** Reads what the map shows again. Until the answer is there, no seat takes a tap. */
+export function reloadTickets(): Promise<Outcome> {
+  TicketStore.setRefreshing(true);
+  void TicketStore.fetchFare();
+  return TicketStore.fetchTicket();
+}
+
+/** Done is done, whatever the reload says: the user may ask for it again, and nothing is sent twice. */
+const askForReload = () =>
+  new Promise<boolean>((resolve) => {
+    DialogAlertHolder.alert(
+      strings('title_alert_request'),
+      strings('message_alert_reload_ticket'),
+      [
+        { text: strings('button_close'), onPress: () => resolve(false) },
+        { text: strings('button_try_again'), onPress: () => resolve(true) },
+      ],
+      { cancelable: false },
+    );
+  });
+
+async function showWritten(): Promise<boolean> {
+  const { trip } = SessionStore;
+  const outcome = await reloadTickets();
+  if (outcome === 'failed') return (await askForReload()) && showWritten();
+  return outcome === 'loaded' && isSameTrip(trip, SessionStore.trip);
+}
+
+const write = (body: object, send: () => Promise<Reply<unknown>>, made: () => readonly TripTicket[] = () => []) =>
+  inTurn(JSON.stringify(body), async () => {
+    const reply = await send();
+    if (!reply.ok) return { kind: 'refused' };
+    const isReloaded = await showWritten();
+    return { kind: 'written', isReloaded, tickets: isReloaded ? made() : [] };
+  });
+
+/** Changes tickets: every entry or none. */
+export const updateTickets = (tickets: readonly TicketEntry[]) =>
+  write(tickets, () => KWBOpx.putTicket({ tickets }));
+
+/** The stops between which seats are sold now; none where whole trips are sold. */
+export const chosenStretch = (): Partial<Stretch> => ({
+  fromId: SessionStore.fromArea?.id,
+  toId: SessionStore.toArea?.id,
+});
+
+/** Holds free seats of a trip, one ticket a seat: all or none. With a `booking` they travel as it does. */
+export function holdSeats(trip: TripRecord, seats: readonly string[], booking?: TicketRecord) {
+  const route = SessionStore.routes.find(({ id }) => id === trip.baseId);
+  const stretch = stretchToHold(trip, chosenStretch(), route, booking);
+  const before = TicketStore.tickets;
+  const body = holdBody(trip, seats, stretch);
+  return write(
+    body,
+    () => KWBOpx.setTicket(body),
+    () => heldTickets(before, TicketStore.tickets, seats, stretch),
+  );
+}

@@ -1,0 +1,91 @@
+import { DialogAlertHolder, Toast } from '@/core/dialogs';
+import { RootNavigation } from '@/core/navigation';
+import { strings } from '@/core/texts';
+import { TicketStore } from '@/data/stores';
+import { coversDebt, updateTickets } from '@/data/tickets';
+import { CustomerInfoUtil } from '@/domain/packed';
+import type { FollowUp, Outcome, Refusal, Selection, Write } from '@/domain/tickets';
+import { KWBText } from '@/ui';
+import { appStyles } from '@/ui/theme';
+import { alone } from './alone';
+import { seatSummary } from './summary';
+
+/** The screen on which an action was pressed. */
+export interface ActionHost {
+  dropSelection: () => void;
+  /** Another screen has changed tickets. */
+  onChanged: () => void;
+  /** The count of prints has risen: now print. */
+  openPrinter: () => void;
+  /** The tickets have been paid for the sake of printing them. */
+  printPaid: () => void;
+}
+
+export function tellRefusal({ text, isSelectionDropped }: Refusal) {
+  if (isSelectionDropped) TicketStore.reset();
+  if (text) Toast.show(strings(text));
+}
+
+/** What is done is done: only the screens that show fresh tickets wait for a reload that succeeded. */
+const needsFreshTickets: ReadonlySet<FollowUp> = new Set<FollowUp>(['openPrinter', 'printPaid']);
+
+/** Resolves to nothing unless the tickets were written. */
+export const sendWrite = alone(async ({ tickets, debt }: Pick<Write, 'tickets' | 'debt'>) => {
+  if (!(await coversDebt(debt))) return undefined;
+  const outcome = await updateTickets(tickets);
+  return outcome.kind === 'written' ? outcome : undefined;
+});
+
+async function send(write: Write, host: ActionHost) {
+  const outcome = await sendWrite(write);
+  const { then } = write;
+  if (outcome && then && (outcome.isReloaded || !needsFreshTickets.has(then))) host[then]();
+}
+
+/** Names and seats of those who are marked as aboard. */
+function BoardingList({ tickets }: { tickets: Selection }) {
+  const names = tickets.map(({ customerInfo }) => CustomerInfoUtil.getName(customerInfo)).join(', ');
+  return (
+    <KWBText define="subtext" style={[appStyles.subtext, { marginTop: 24, textAlign: 'center' }]}>
+      {`${strings('text_marked_boarding')}\n${names} - ${seatSummary(tickets.map(({ seatInfo }) => seatInfo))}`}
+    </KWBText>
+  );
+}
+
+const questions = {
+  boarding: {
+    title: 'action_boarding',
+    no: 'button_skip',
+    yes: 'button_boarding',
+  },
+  payment: {
+    title: 'title_alert_payment_and_print_ticket',
+    message: 'message_alert_payment_and_print_ticket',
+    no: 'button_cancel',
+    yes: 'button_payment',
+  },
+} as const;
+
+/** Carries out what a ticket action came to. */
+export function perform(outcome: Outcome, host: ActionHost) {
+  switch (outcome.kind) {
+    case 'refuse':
+      return tellRefusal(outcome);
+    case 'start':
+      return TicketStore.setMode(outcome.mode);
+    case 'open':
+      return RootNavigation.navigate(outcome.screen, undefined, { handleDataSourceChange: host.onChanged });
+    case 'write':
+      return void send(outcome, host);
+    case 'ask': {
+      const { question, tickets, yes } = outcome;
+      const texts = questions[question];
+      return DialogAlertHolder.alert(
+        strings(texts.title),
+        'message' in texts ? strings(texts.message) : '',
+        [{ text: strings(texts.no) }, { text: strings(texts.yes), onPress: () => void send(yes, host) }],
+        question === 'boarding' ? { children: <BoardingList tickets={tickets} /> } : undefined,
+      );
+    }
+  }
+}

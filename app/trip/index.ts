@@ -1,0 +1,1 @@
+export { KWBSeat, type KWBSeatProps } from './seat';

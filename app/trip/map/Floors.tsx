@@ -1,0 +1,32 @@
+import { observer } from 'mobx-react-lite';
+import type { RefObject } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { strings } from '@/core/texts';
+import { SessionStore, TicketStore } from '@/data/stores';
+import { EmptyState, type FloatingHandle } from '@/ui';
+import { FloorBar } from './floors/FloorBar';
+import { Pager } from './floors/Pager';
+import { loadSession } from './load';
+
+const retry = () => void loadSession();
+
+/** The seats; or why there are none to sell. */
+export const Floors = observer(function Floors({ floating }: { floating: RefObject<FloatingHandle | null> }) {
+  const { trip, loaded, failed } = SessionStore;
+  const hasFailed = (!loaded && failed) || (trip && !TicketStore.loaded && TicketStore.failed);
+  if (hasFailed || (loaded && !trip)) {
+    return (
+      <View style={styles.empty}>
+        <EmptyState text={strings(hasFailed ? 'message_alert_request' : 'text_no_departure')} onRetry={retry} />
+      </View>
+    );
+  }
+  return (
+    <>
+      <FloorBar />
+      <Pager floating={floating} />
+    </>
+  );
+});
+
+const styles = StyleSheet.create({ empty: { flex: 1, justifyContent: 'center' } });

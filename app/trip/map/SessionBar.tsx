@@ -1,0 +1,30 @@
+import { createRef } from 'react';
+import { observer } from 'mobx-react-lite';
+import { AppSession } from '@/core/session';
+import { SessionStore, TicketStore } from '@/data/stores';
+import { KWBSessionPicker } from '../session';
+import type { SessionPickerHandle } from '../types';
+import { changeFullRoute, changeSession, openAreas, openTripInfo, openTrips } from './session';
+import { SeatMapStore } from './store';
+
+export const sessionBar = createRef<SessionPickerHandle>();
+
+/** The date, route and trip on sale. While return seats are picked they stay as they are. */
+export const SessionBar = observer(function SessionBar() {
+  const { date, route, trip, vehicle, fromArea, toArea, isFromArea, isToArea, isStageMode, routes } = SessionStore;
+  const disabled = TicketStore.rounding && SeatMapStore.codes.length > 0;
+  return (
+    <KWBSessionPicker
+      ref={sessionBar}
+      value={{ date, route, trip, vehicle, fromArea, toArea, isFromArea, isToArea, disabled }}
+      routes={routes}
+      calendarProps={AppSession.systemConfig.calendarProps}
+      showArea={isStageMode}
+      onPicked={changeSession}
+      onOpenArea={openAreas}
+      onChangeFullRoute={changeFullRoute}
+      onOpenTrip={openTrips}
+      onOpenInfo={openTripInfo}
+    />
+  );
+});

@@ -1,0 +1,89 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useRef, useState } from 'react';
+import { Platform } from 'react-native';
+import { KWBControl } from '@/data/control';
+import { ServiceCode } from '@/core/settings';
+import { strings } from '@/core/texts';
+import { TicketStore } from '@/data/stores';
+import { KWBContainer, KWBRefreshing, type FloatingHandle } from '@/ui';
+import { useBackKey } from '@/ui/overlay';
+import { useScreen, type ScreenProps } from '@/ui/screen';
+import { ImagePopup, NewCallingStatusPopup, NotificationPopup, UpdatePopup } from '../popups';
+import { TripDiagramBackButton, TripDiagramHeaderRight, TripDiagramTitle } from '../session';
+import { BottomBar } from './bars/BottomBar';
+import { QuickBooking } from './bars/QuickBooking';
+import { callingSheet } from './calls';
+import { ContractBanner } from './ContractBanner';
+import { Floors } from './Floors';
+import { HomeTabs } from './HomeTabs';
+import { goBack, leaveMap, returnToMap, useMapLife } from './life';
+import { track } from './now';
+import { imagePopup, notificationPopup, popupOptions, updatePopup } from './popups';
+import { followRequests } from './requests';
+import { scan } from './scan';
+import { SessionBar } from './SessionBar';
+import { SeatMapStore, type MapParam } from './store';
+import { TripMenu, type TripMenuHandle } from './TripMenu';
+
+const Refreshing = observer(function Refreshing() {
+  return <KWBRefreshing refreshing={TicketStore.refreshing} />;
+});
+
+function search() {
+  KWBControl.navigateWith(ServiceCode.APP_CONFIG_SEARCH);
+  track('click_button_search');
+}
+
+const hasBackKey = Platform.OS !== 'web';
+
+/** Where seats are sold: the session trip with everybody on it, and all that can be done with their tickets. */
+export default function TripDiagram({ navigation, route }: ScreenProps) {
+  const menu = useRef<TripMenuHandle>(null);
+  const floating = useRef<FloatingHandle>(null);
+  const [isFocused, setFocused] = useState(true);
+
+  const openMenu = () => {
+    menu.current?.show();
+    track('click_button_menu');
+  };
+  const { defaultParam } = useScreen<MapParam>({
+    navigation,
+    route,
+    setOptions: () =>
+      navigation.setOptions({
+        headerLeft: (props: object) => <TripDiagramBackButton {...props} onPress={goBack} />,
+        headerTitle: () => <TripDiagramTitle title={strings('screen_trip_diagram')} onMenu={openMenu} />,
+        headerRight: () => <TripDiagramHeaderRight onScanQRCode={() => void scan()} onSearch={search} />,
+      }),
+    onFocus() {
+      setFocused(true);
+      returnToMap();
+    },
+    onBlur() {
+      setFocused(false);
+      leaveMap();
+    },
+  });
+
+  useMapLife();
+  useBackKey(isFocused && hasBackKey, goBack);
+  useEffect(() => SeatMapStore.obey(defaultParam), [defaultParam]);
+  useEffect(() => followRequests(() => Boolean(SeatMapStore.param.isMove)), []);
+
+  return (
+    <KWBContainer>
+      <HomeTabs navigation={navigation} />
+      <SessionBar />
+      <ContractBanner />
+      <Floors floating={floating} />
+      <QuickBooking ref={floating} />
+      <BottomBar />
+      <TripMenu ref={menu} />
+      <Refreshing />
+      <UpdatePopup ref={updatePopup} options={popupOptions.update} />
+      <NotificationPopup ref={notificationPopup} options={popupOptions.notification} />
+      <ImagePopup ref={imagePopup} options={popupOptions.image} />
+      <NewCallingStatusPopup ref={callingSheet} />
+    </KWBContainer>
+  );
+}

@@ -1,0 +1,76 @@
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { strings } from '@/core/texts';
+import { SessionStore, TicketStore } from '@/data/stores';
+import { KWBButton, KWBCan } from '@/ui';
+import { goOn, holdPicked } from '../hold';
+import { SeatMapStore } from '../store';
+import { Cancel, Cross, Round, Seats, Strip, styles } from './parts';
+
+export const Next = () => (
+  <KWBCan I="update" a="Ticket">
+    <Round name="arrow-forward" label="button_next" onPress={() => void goOn()} />
+  </KWBCan>
+);
+
+const CONFIRMED = 2;
+export const isConfirmed = () => SessionStore.trip?.closeStatus === CONFIRMED;
+
+const selectedSeats = () => TicketStore.selected.map(({ seatInfo }) => seatInfo);
+
+/** Free seats that wait to be held. */
+export const PickedBar = observer(function PickedBar() {
+  return (
+    <Strip>
+      <View style={styles.row}>
+        <Cross />
+        <Seats keys={SeatMapStore.codes} />
+        {!isConfirmed() && !SeatMapStore.disabledHoldButton && (
+          <KWBButton
+            type="outline"
+            title={strings('action_hold_seat')}
+            buttonStyle={styles.button}
+            onPress={() => void holdPicked()}
+          />
+        )}
+        {!isConfirmed() && <Next />}
+      </View>
+    </Strip>
+  );
+});
+
+export const AddingBar = observer(function AddingBar() {
+  return (
+    <Strip>
+      <View style={styles.row}>
+        <Seats keys={selectedSeats()} hint="text_adding_ticket" />
+        <Cancel />
+        <Next />
+      </View>
+    </Strip>
+  );
+});
+
+/** The seats in the order in which their tickets move. */
+export const MovingBar = observer(function MovingBar() {
+  return (
+    <Strip>
+      <View style={styles.row}>
+        <Seats keys={selectedSeats().reverse()} hint="text_moving_ticket" />
+        <Cancel />
+      </View>
+    </Strip>
+  );
+});
+
+export const RoundingBar = observer(function RoundingBar() {
+  return (
+    <Strip>
+      <View style={styles.row}>
+        <Seats keys={SeatMapStore.codes} />
+        <Cancel />
+        <Next />
+      </View>
+    </Strip>
+  );
+});

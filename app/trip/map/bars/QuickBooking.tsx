@@ -1,0 +1,46 @@
+import { observer } from 'mobx-react-lite';
+import type { Ref } from 'react';
+import { StyleSheet } from 'react-native';
+import { RootNavigation } from '@/core/navigation';
+import { strings } from '@/core/texts';
+import { TicketStore } from '@/data/stores';
+import { KWBCan, KWBFloating, KWBIcon, KWBText, KWBTouchableOpacity, type FloatingHandle } from '@/ui';
+import { colors, fonts, metrics } from '@/ui/theme';
+import { track } from '../now';
+import { useBar } from './BottomBar';
+
+function open() {
+  RootNavigation.navigate('TicketQuicklyBooking');
+  track('click_button_quickly_booking');
+}
+
+/** Books tickets without a seat; it gives way to every bar. */
+export const QuickBooking = observer(function QuickBooking({ ref }: { ref: Ref<FloatingHandle> }) {
+  const { refreshing } = TicketStore;
+  if (useBar() !== 'idle') return null;
+  return (
+    <KWBCan I="booking" a="QuicklyTicket">
+      <KWBFloating ref={ref} position={10}>
+        <KWBTouchableOpacity
+          define="enabled"
+          accessibilityRole="button"
+          accessibilityLabel={strings('text_quickly_booking')}
+          disabled={refreshing}
+          style={[styles.button, refreshing && styles.waiting]}
+          onPress={open}
+        >
+          <KWBIcon type="material-community" name="ticket-confirmation-outline" size={22} color={colors.white} />
+          <KWBText allowFontScaling={false} style={styles.title}>
+            {strings('text_quickly_booking')}
+          </KWBText>
+        </KWBTouchableOpacity>
+      </KWBFloating>
+    </KWBCan>
+  );
+});
+
+const styles = StyleSheet.create({
+  button: { flexDirection: 'row', alignItems: 'center', gap: 8, height: 44, paddingHorizontal: 18, borderRadius: 22 },
+  waiting: { opacity: 0.6 },
+  title: { color: colors.white, fontFamily: fonts.medium, fontSize: metrics.mediumText },
+});

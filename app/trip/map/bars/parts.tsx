@@ -1,0 +1,75 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { strings, type TextKey } from '@/core/texts';
+import { KWBButton, KWBIcon, KWBShadow, KWBText, KWBTouchableOpacity } from '@/ui';
+import { appStyles, colors, fonts, helpers, useScheme } from '@/ui/theme';
+import { seatCodes, seatCount } from '../../actions/summary';
+import { emptyPress } from '../presses';
+
+/** The tabs are away while a bar is shown, so the bar keeps clear of the system's own. */
+export function Strip({ children }: { children: ReactNode }) {
+  const { background } = helpers('elements', useScheme()).colors;
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <KWBShadow style={[styles.strip, { backgroundColor: background, paddingBottom: 10 + bottom }]}>{children}</KWBShadow>
+  );
+}
+
+/** "3 vé: " and the seats. */
+export const Seats = ({ keys, hint }: { keys: readonly string[]; hint?: TextKey }) => (
+  <View style={styles.seats}>
+    <KWBText define="text" allowFontScaling={false} numberOfLines={2} style={appStyles.text}>
+      {seatCount(keys)}
+      <KWBText style={{ fontFamily: fonts.bold }}>{seatCodes(keys)}</KWBText>
+    </KWBText>
+    {hint && (
+      <KWBText define="subtext" allowFontScaling={false} numberOfLines={1} style={appStyles.subtext}>
+        {strings(hint)}
+      </KWBText>
+    )}
+  </View>
+);
+
+interface RoundProps {
+  name: string;
+  label: TextKey;
+  onPress: () => void;
+}
+
+export function Round({ name, label, onPress }: RoundProps) {
+  return (
+    <KWBTouchableOpacity
+      define="enabled"
+      accessibilityRole="button"
+      accessibilityLabel={strings(label)}
+      style={styles.round}
+      onPress={onPress}
+    >
+      <KWBIcon name={name} size={24} color={colors.white} />
+    </KWBTouchableOpacity>
+  );
+}
+
+export const Cross = () => (
+  <KWBIcon
+    name="close"
+    size={22}
+    accessibilityLabel={strings('button_close')}
+    containerStyle={styles.cross}
+    onPress={emptyPress}
+  />
+);
+
+export const Cancel = () => (
+  <KWBButton type="outline" title={strings('action_cancel')} buttonStyle={styles.button} onPress={emptyPress} />
+);
+
+export const styles = StyleSheet.create({
+  strip: { paddingTop: 10, borderRadius: 0, borderTopLeftRadius: 12, borderTopRightRadius: 12 },
+  row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 15, gap: 10, minHeight: 46 },
+  seats: { flex: 1 },
+  round: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44, borderRadius: 22 },
+  cross: { width: 32, height: 44, alignItems: 'flex-start', justifyContent: 'center' },
+  button: { height: 44, paddingVertical: 0 },
+});

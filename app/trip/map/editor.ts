@@ -1,0 +1,47 @@
+import { JsonUtil } from '@/core/json';
+import { RootNavigation } from '@/core/navigation';
+import { TicketStore } from '@/data/stores';
+import { nothingSelected, placementRefusal } from '@/domain/seats';
+import { viewRefusal } from '@/domain/tickets';
+import { tellRefusal } from '../actions/perform';
+import { loadMap } from './load';
+import { mapNow } from './now';
+import { SeatMapStore } from './store';
+
+/**
+ * Another screen has changed tickets: what was selected is done with. Tickets that are being moved stay selected, and
+ * a return trip goes on to its next seats.
+ */
+export function ticketsChanged() {
+  const { selection } = SeatMapStore;
+  if (selection.mode === 'moving') SeatMapStore.setCodes([]);
+  else if (selection.mode === 'rounding') SeatMapStore.select({ ...nothingSelected, mode: 'rounding' });
+  else SeatMapStore.drop();
+  void loadMap();
+}
+
+/** Opens a screen that may change the selected tickets. */
+export const openForTickets = (name: string, param?: object) =>
+  RootNavigation.navigate(name, param && { defaultParam: JsonUtil.buildDefaultParam(param) }, {
+    handleDataSourceChange: ticketsChanged,
+  });
+
+/** Goes on to the ticket editor. The tickets of a return trip take the customer of the outward one. */
+export function openEditor() {
+  const map = mapNow();
+  if (!map) return;
+  const refusal = viewRefusal(map.trip, map.user);
+  if (refusal) {
+    tellRefusal(refusal);
+    return;
+  }
+  const { occupancy } = map;
+  const outward = TicketStore.rounding ? (TicketStore.parked?.target ?? TicketStore.target) : undefined;
+  openForTickets('TicketDetail', {
+    mode: 'detail',
+    action: placementRefusal(occupancy) ? 'denied' : 'granted',
+    disabledHoldButton: SeatMapStore.disabledHoldButton,
+    customerInfo: outward?.customerInfo,
+    incorrectSeat: occupancy.cells.incorrect.size > 0 && !TicketStore.moving,
+  });
+}

@@ -1,0 +1,99 @@
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import { reaction } from 'mobx';
+import { useEffect, useRef, type RefObject } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import type { PlannedFloor, PlannedSeat } from '@/domain/seats';
+import { KWBScrollView, type FloatingHandle, type ScrollHandle } from '@/ui';
+import { emptyPress } from '../presses';
+import { SeatMapStore } from '../store';
+import { Grid } from './Grid';
+import { MapSeat } from './MapSeat';
+import { cardStyle, GUTTER } from './measures';
+import { MisplacedSeats } from './MisplacedSeats';
+import { PullToRefresh } from './PullToRefresh';
+
+export interface FloorPageProps {
+  floor: PlannedFloor;
+  floating: RefObject<FloatingHandle | null>;
+}
+
+/** Runs when a seat of this floor has to come into view. */
+function useRevealed(floor: PlannedFloor, show: (index: number, isFar: boolean) => void) {
+  const newest = useRef(show);
+  newest.current = show;
+  useEffect(
+    () =>
+      reaction(
+        () => SeatMapStore.revealed,
+        (revealed) => {
+          const index = floor.seats.findIndex(({ key }) => key === revealed?.seatKey);
+          if (revealed && index >= 0) newest.current(index, revealed.isFar);
+        },
+      ),
+    [floor],
+  );
+}
+
+/** By then the bar at the bottom has taken its place. */
+const SETTLED = 300;
+
+export function GridPage({ floor, floating }: FloorPageProps) {
+  const scroller = useRef<ScrollHandle>(null);
+  useRevealed(floor, (index) => {
+    const row = (floor.seats[index]?.row ?? 1) - 1;
+    const isLow = floor.nRow > 3 && row > floor.nRow / 3;
+    if (isLow) setTimeout(() => scroller.current?.scrollToEnd(), SETTLED);
+  });
+  return (
+    <KWBScrollView
+      ref={scroller}
+      autoFocus={false}
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={styles.content}
+      refreshControl={<PullToRefresh />}
+      onScroll={(event) => floating.current?.onScroll(event)}
+    >
+      <MisplacedSeats view="out" columns={floor.nColumn} />
+      <Pressable testID="seat-map-empty" accessible={false} style={styles.ground} onPress={emptyPress}>
+        <Grid floor={floor} />
+      </Pressable>
+    </KWBScrollView>
+  );
+}
+
+const card = ({ item }: { item: PlannedSeat }) => (
+  <MapSeat seatKey={item.key} seatType="normal" view="in" style={cardStyle} />
+);
+const keyOf = ({ key }: PlannedSeat) => key;
+const Foot = () => <View style={styles.foot} />;
+
+export function CardPage({ floor, floating }: FloorPageProps) {
+  const list = useRef<FlashListRef<PlannedSeat>>(null);
+  useRevealed(floor, (index, isFar) => {
+    if (isFar) setTimeout(() => void list.current?.scrollToIndex({ index, animated: true }), SETTLED);
+  });
+  return (
+    <FlashList
+      ref={list}
+      data={floor.seats}
+      renderItem={card}
+      keyExtractor={keyOf}
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={styles.cards}
+      ListHeaderComponent={<MisplacedSeats view="in" columns={floor.nColumn} />}
+      ListFooterComponent={Foot}
+      refreshControl={<PullToRefresh />}
+      onScroll={(event) => floating.current?.onScroll(event)}
+    />
+  );
+}
+
+/** The floating button covers no seat at the end. */
+const FOOT = 75;
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1 },
+  ground: { flex: 1, paddingBottom: FOOT },
+  cards: { paddingHorizontal: GUTTER / 2 },
+  foot: { height: FOOT },
+});

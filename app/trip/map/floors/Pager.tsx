@@ -1,0 +1,67 @@
+import { reaction } from 'mobx';
+import { observer } from 'mobx-react-lite';
+import { useEffect, useRef, useState, type RefObject } from 'react';
+import { ScrollView, StyleSheet, View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
+import type { FloatingHandle } from '@/ui';
+import { metrics } from '@/ui/theme';
+import { whenIdle } from '../idle';
+import { SeatMapStore } from '../store';
+import { CardPage, GridPage, type FloorPageProps } from './FloorPage';
+
+const WIDTH = metrics.widthScreen;
+
+/** The floor shown is drawn at once, the others when there is nothing else to do. */
+const Page = observer(function Page({ index, ...page }: FloorPageProps & { index: number }) {
+  const [isReady, setReady] = useState(false);
+  const isShown = SeatMapStore.shownFloor === index;
+  useEffect(() => whenIdle(() => setReady(true)), []);
+  const Content = SeatMapStore.view === 'in' ? CardPage : GridPage;
+  return <View style={styles.page}>{(isShown || isReady) && <Content {...page} />}</View>;
+});
+
+/** The floors side by side, turned by a swipe or from outside. */
+export const Pager = observer(function Pager({ floating }: { floating: RefObject<FloatingHandle | null> }) {
+  const scroller = useRef<ScrollView>(null);
+  const page = useRef(0);
+  const { floors } = SeatMapStore.plan;
+
+  useEffect(
+    () =>
+      reaction(
+        () => SeatMapStore.shownFloor,
+        (floor) => {
+          if (floor === page.current) return;
+          page.current = floor;
+          scroller.current?.scrollTo({ x: floor * WIDTH, animated: true });
+        },
+      ),
+    [],
+  );
+
+  function settle({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
+    const place = nativeEvent.contentOffset.x / WIDTH;
+    const reached = Math.round(place);
+    if (Math.abs(place - reached) > 0.01 || reached === page.current) return;
+    page.current = reached;
+    SeatMapStore.setFloor(reached);
+  }
+
+  return (
+    <ScrollView
+      ref={scroller}
+      horizontal
+      pagingEnabled
+      scrollEnabled={floors.length > 1}
+      showsHorizontalScrollIndicator={false}
+      scrollEventThrottle={16}
+      style={styles.pager}
+      onScroll={settle}
+    >
+      {floors.map((floor, index) => (
+        <Page key={index} index={index} floor={floor} floating={floating} />
+      ))}
+    </ScrollView>
+  );
+});
+
+const styles = StyleSheet.create({ pager: { flex: 1 }, page: { width: WIDTH, height: '100%' } });

@@ -1,0 +1,49 @@
+import { SessionStore, TicketStore } from '@/data/stores';
+import { holdSeats } from '@/data/tickets';
+import { heldSelection, seatsToHold } from '@/domain/seats';
+import { bookingRefusal } from '@/domain/tickets';
+import { alone } from '../actions/alone';
+import { tellRefusal } from '../actions/perform';
+import { openEditor } from './editor';
+import { mapNow, track } from './now';
+import { SeatMapStore } from './store';
+
+/** Holds free seats and selects their tickets. False: there are no tickets to go on with. */
+async function hold(seats: readonly string[]): Promise<boolean> {
+  const map = mapNow();
+  if (!map) return false;
+  const refusal = bookingRefusal(map.trip, map.user, map.now);
+  if (refusal) {
+    tellRefusal(refusal);
+    return false;
+  }
+  const booking = TicketStore.adding ? TicketStore.target : undefined;
+  const outcome = await holdSeats(map.trip, seats, booking);
+  if (outcome.kind !== 'written') return false;
+  void SessionStore.fetchSession();
+  if (outcome.isReloaded) SeatMapStore.select(heldSelection(SeatMapStore.selection, outcome.tickets));
+  // The seats are taken, though the map does not show it yet: they must not be held again.
+  else SeatMapStore.setCodes([]);
+  return outcome.isReloaded && outcome.tickets.length > 0;
+}
+
+const seatsLeft = () => {
+  const { occupancy, selection } = SeatMapStore;
+  return occupancy ? seatsToHold(selection, occupancy) : [];
+};
+
+/** One more seat for the selected booking. */
+export const addSeats = alone(hold);
+
+export const holdPicked = alone(async () => {
+  track('click_button_hold');
+  const seats = seatsLeft();
+  if (seats.length > 0) await hold(seats);
+});
+
+/** The arrow: holds what is still free, then opens the editor on the tickets. */
+export const goOn = alone(async () => {
+  track('click_button_next');
+  const seats = seatsLeft();
+  if (seats.length === 0 || (await hold(seats))) openEditor();
+});

@@ -1,0 +1,95 @@
+import { reaction } from 'mobx';
+import { useEffect } from 'react';
+import { BackHandler } from 'react-native';
+import { lifecycle } from '@/platform/lifecycle';
+import { DialogAlertHolder } from '@/core/dialogs';
+import { RootNavigation } from '@/core/navigation';
+import { KWBCache } from '@/core/runtime';
+import { AppSession } from '@/core/session';
+import { strings } from '@/core/texts';
+import { events } from '@/data/events';
+import { SessionStore, TicketStore } from '@/data/stores';
+import { isSameTrip, tripKey } from '@/domain/trips';
+import { returnFromCall } from './calls';
+import { whenIdle } from './idle';
+import { keepDateWithin, loadMap, loadSession } from './load';
+import { track } from './now';
+import { showStartPopups } from './popups';
+import { emptyPress } from './presses';
+import { endScanning } from './scan';
+import { SeatMapStore } from './store';
+
+const MINUTE = 60_000;
+
+/** A departure elsewhere may change which trip is shown; that one loads its own tickets. */
+async function followTrips() {
+  const { trip } = SessionStore;
+  await SessionStore.fetchSession();
+  if (!isSameTrip(trip, SessionStore.trip)) SeatMapStore.refresh();
+}
+
+function followCompany() {
+  keepDateWithin(AppSession.systemConfig.calendarProps);
+  void loadSession();
+}
+
+/** From the first look at the map to the sign-out. */
+export function useMapLife() {
+  useEffect(() => {
+    const refresh = () => SeatMapStore.refresh();
+    const minute = setInterval(() => SeatMapStore.setNow(Date.now()), MINUTE);
+    const ends = [
+      reaction(
+        () => SessionStore.trip && tripKey(SessionStore.trip),
+        (key) => key && void loadMap(),
+        { fireImmediately: true },
+      ),
+      events.on('SYNC_TEMPLATE', followCompany),
+      events.on('SYNC_SYSTEM_CONFIG', refresh),
+      events.on('SYNC_JS_CONFIG', refresh),
+      events.on('SYNC_COMPANY_INFO', refresh),
+      events.on('SYNC_PAYMENT', refresh),
+      events.on('SYNC_SERVICE', () => void whenIdle(showStartPopups)),
+      events.on('SOCKET_CHANNEL_TRIP', () => void followTrips()),
+      events.on('SOCKET_CHANNEL_BOOKING_PUT', () => void TicketStore.fetchTicket()),
+      lifecycle.subscribe((state) => state === 'active' && returnFromCall()),
+    ];
+    if (!SessionStore.loaded) void SessionStore.fetchSession();
+    return () => {
+      clearInterval(minute);
+      ends.forEach((end) => end());
+    };
+  }, []);
+}
+
+const isIdle = () =>
+  SeatMapStore.codes.length === 0 && TicketStore.target === undefined && TicketStore.mode === 'none';
+
+const askToLeave = () =>
+  DialogAlertHolder.alert(strings('title_alert_exit_app'), strings('message_alert_exit_app'), [
+    { text: strings('button_cancel') },
+    { text: strings('button_ok'), onPress: () => BackHandler.exitApp() },
+  ]);
+
+/** The back key drops the selection first, then goes where the user came from, and leaves the app at last. */
+export function goBack() {
+  const { name, param } = KWBCache.appNavigation;
+  if (!isIdle()) emptyPress();
+  else if (name && param) {
+    KWBCache.appNavigation = {};
+    RootNavigation.navigate(name, param);
+  } else askToLeave();
+  track('click_button_exit');
+}
+
+let wasLeft = false;
+
+export const leaveMap = () => {
+  wasLeft = true;
+};
+
+/** Whatever was done elsewhere may have changed what the map shows. */
+export function returnToMap() {
+  if (!wasLeft || SessionStore.loading || SessionStore.refreshing) return;
+  if (!endScanning()) void loadSession();
+}

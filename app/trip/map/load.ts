@@ -1,0 +1,28 @@
+import { SessionStore, TicketStore, TripStore } from '@/data/stores';
+import { reloadTickets } from '@/data/tickets';
+import { isBetweenDate, type DateWindow } from '@/domain/dates';
+import { isSameTrip } from '@/domain/trips';
+import { SeatMapStore } from './store';
+
+/** Everything that the map shows of the session trip. */
+export async function loadMap() {
+  SeatMapStore.refresh();
+  // A move and a charter change what the session knows of the trip itself.
+  if (TicketStore.moving || SessionStore.trip?.isContract) void SessionStore.fetchSession();
+  if (SeatMapStore.param.isTrip) void TripStore.fetchTrip();
+  await reloadTickets();
+}
+
+/** Reads the departures again, then the tickets: a trip that changed by it has its tickets loaded already. */
+export async function loadSession() {
+  const { trip } = SessionStore;
+  await SessionStore.fetchSession();
+  if (isSameTrip(trip, SessionStore.trip)) await loadMap();
+}
+
+/** A company limits the dates that may be looked at; the nearer end takes the place of a date outside. */
+export function keepDateWithin(window: DateWindow = {}) {
+  const { date } = SessionStore;
+  if (isBetweenDate(date, window)) return;
+  SessionStore.setDate((date < (window.minDate ?? '') ? window.minDate : window.maxDate) ?? date);
+}

@@ -1,0 +1,37 @@
+import { createRef } from 'react';
+import { JsonUtil } from '@/core/json';
+import { AppSession, keyStore } from '@/core/session';
+import { AppEnvironment, ServiceCode } from '@/core/settings';
+import { ServiceHandler } from '@/data/database';
+import { popupToShow } from '@/domain/trips';
+import type { ImagePopupHandle, PopupHandle } from '../types';
+
+export const updatePopup = createRef<PopupHandle>();
+export const notificationPopup = createRef<PopupHandle>();
+export const imagePopup = createRef<ImagePopupHandle>();
+
+/** Shows the first remotely configured picture that is due. */
+function showPicture() {
+  const [service] = ServiceHandler.getServiceByCode(ServiceCode.APP_CONFIG_ADS);
+  const config = JsonUtil.parseJsonString(service?.defaultParam) as Record<string, unknown> | null;
+  const picture = popupToShow(config?.[AppEnvironment.ROLE_APP.toLowerCase()], {
+    screen: 'TripDiagram',
+    companyId: AppSession.userInfo.companyId ?? '',
+    now: Date.now(),
+    storedUnder: (key) => keyStore.get(key),
+  });
+  if (!picture) return;
+  keyStore.set({ [picture.key]: picture.until });
+  imagePopup.current?.show(picture.uri, picture.buttons);
+}
+
+/** One after the other: each opens when the one before has gone, or did not show. */
+export const popupOptions = {
+  update: { cancelable: false, onDismiss: () => notificationPopup.current?.show() },
+  notification: { cancelable: false, onDismiss: showPicture },
+  image: { cancelable: false },
+};
+
+export function showStartPopups() {
+  if (ServiceHandler.getService().length > 0) updatePopup.current?.show();
+}

@@ -1,0 +1,26 @@
+import { runInAction } from 'mobx';
+import { DateUtil } from '@/core/dates';
+import { SessionStore, TicketStore } from '@/data/stores';
+import { loadSession } from './load';
+import { SeatMapStore } from './store';
+
+/** Parks the outward trip and its tickets, and goes to the way back on the next day. */
+export function startRoundTrip() {
+  const { date, route, routes } = SessionStore;
+  const wayBack = routes.find(({ fromId, toId }) => fromId === route?.toId && toId === route?.fromId);
+  runInAction(() => {
+    SeatMapStore.setCodes([]);
+    TicketStore.renew();
+    SessionStore.renew(DateUtil.add(date, 1, 'days'), wayBack);
+    TicketStore.setMode('rounding');
+  });
+}
+
+/** Back to the outward trip, as it was left. */
+export function regainTrip() {
+  runInAction(() => {
+    SessionStore.regain();
+    TicketStore.regain();
+  });
+  return loadSession();
+}

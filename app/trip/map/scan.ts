@@ -1,0 +1,46 @@
+import { ask } from '@/core/navigation';
+import { SessionStore } from '@/data/stores';
+import { chosenStretch, openByCode } from '@/data/tickets';
+import { RouteInfoUtil } from '@/domain/packed';
+import { scanTicket } from '@/domain/seats';
+import { getCode } from '@/domain/tickets';
+import { mapNow, track } from './now';
+import { openTicket } from './presses';
+import { SeatMapStore } from './store';
+
+/** Selects the booking of a scanned ticket, on this trip or wherever it travels. */
+function open(code: string) {
+  const map = mapNow();
+  const step = map && scanTicket(SeatMapStore.selection, code, map.occupancy, chosenStretch());
+  if (!map || !step || step.kind === 'lookUp') {
+    void openByCode(code);
+    return;
+  }
+  const { ticket } = step;
+  if (step.kind === 'show') {
+    SeatMapStore.reveal(ticket.seatInfo, true);
+    return;
+  }
+  if (SessionStore.isStageMode && SessionStore.route) {
+    SessionStore.setFromArea(RouteInfoUtil.getArea(ticket.fromArea));
+    SessionStore.setToArea(RouteInfoUtil.getArea(ticket.toArea));
+  }
+  openTicket(mapNow() ?? map, ticket.seatInfo, step.selection);
+}
+
+let isScanning = false;
+
+/** The first return from the scanner reads nothing again: the scanned ticket is about to be opened. */
+export function endScanning(): boolean {
+  const wasScanning = isScanning;
+  isScanning = false;
+  return wasScanning;
+}
+
+export async function scan() {
+  isScanning = true;
+  track('click_button_scan');
+  const answer = await ask<{ value: string }>('ScanQRCode');
+  const code = getCode(answer?.value);
+  if (code) open(code);
+}

@@ -1,0 +1,167 @@
+import { observe } from 'mobx';
+import { JsonUtil } from '@/core/json';
+import { appAbility } from '@/core/permissions';
+import { AppSession, keyStore } from '@/core/session';
+import { ServiceCode } from '@/core/settings';
+import { KWBControl } from '@/data/control';
+import { PaymentHandler, ServiceHandler } from '@/data/database';
+import { createStore, SessionStore, TicketStore } from '@/data/stores';
+import { ticketUser, type HalfRestored } from '@/data/tickets';
+import { areCustomersHidden } from '@/domain/customers';
+import type { PaymentRecord } from '@/domain/records';
+import {
+  nothingSelected,
+  occupancy,
+  seatMapBar,
+  seatPlan,
+  selectedCells,
+  stageView,
+  type GroupBy,
+  type Occupancy,
+  type SeatSelection,
+  type SeatType,
+} from '@/domain/seats';
+import { isSameTrip } from '@/domain/trips';
+
+/** "in": a list of cards; "out": the floor plan as a grid. */
+export type SeatView = 'in' | 'out';
+
+/** What the opener of the map asks for; entries under a user's name tell what that user may not do. */
+export interface MapParam extends Record<string, unknown> {
+  /** The tickets that the map opens on are to be moved. */
+  isMove?: boolean;
+  /** The trip board is open behind the map: its trips follow the tickets. */
+  isTrip?: boolean;
+}
+
+const VIEW_KEY = '@app_lasted_diagram';
+
+const nothingPicked = () => ({
+  /** Keys of the free seats picked. */
+  codes: [] as readonly string[],
+  seatType: undefined as SeatType | undefined,
+  groupBy: undefined as GroupBy | undefined,
+});
+
+/** What the session says and no store tells of: read again when it may have changed. */
+const readRules = () => {
+  const { companyInfo, jsConfig } = AppSession;
+  const groupBy: GroupBy = jsConfig.groupTicketByCode ? 'code' : 'phone';
+  return { user: ticketUser(), companyInfo, groupBy, areContractsOpen: Boolean(jsConfig.bookTicketContract) };
+};
+
+const fields = () => ({
+  ...nothingPicked(),
+  view: (keyStore.get(VIEW_KEY) === 'out' ? 'out' : 'in') as SeatView,
+  /** From 0. */
+  floor: 0,
+  /** Moves on by the minute: customers may become hidden while the map is open. */
+  now: Date.now(),
+  rules: readRules(),
+  payments: [] as readonly PaymentRecord[],
+  param: {} as MapParam,
+  /** Holding seats is left to others. */
+  disabledHoldButton: false,
+  /** The seat that has to come into view; a new object each time. */
+  revealed: undefined as Readonly<{ seatKey: string; isFar: boolean }> | undefined,
+  halfRestored: undefined as HalfRestored | undefined,
+});
+
+/** Remote records may take the hold button from single users. */
+function isHoldDisabled(param: MapParam): boolean {
+  const [service] = Object.keys(param).length > 0 ? [] : ServiceHandler.getServiceByCode(ServiceCode.APP_CONFIG_MANAGE);
+  const byUser = (service ? JsonUtil.parseJsonString(service.defaultParam) : param) as MapParam | null;
+  const own = KWBControl.getDataABTesting(byUser ?? undefined) as { disabledHoldButton?: unknown } | undefined;
+  return Boolean(own?.disabledHoldButton);
+}
+
+let before: Occupancy | undefined;
+
+/** What the seat map shows of the session trip and its tickets, each layer worked out once for each change. */
+export const SeatMapStore = createStore(fields, {
+  get plan() {
+    return seatPlan(this.templateInfo, this.lockPositions);
+  },
+  get templateInfo() {
+    return SessionStore.trip?.templateInfo ?? '';
+  },
+  get lockPositions() {
+    return SessionStore.template.lockPositions ?? '';
+  },
+  get isHiddenInfo(): boolean {
+    return areCustomersHidden(SessionStore.trip, this.rules.companyInfo, this.now);
+  },
+  get occupancy(): Occupancy | undefined {
+    const { trip } = SessionStore;
+    const { user, groupBy } = this.rules;
+    if (!trip || !TicketStore.loaded) return undefined;
+    before = occupancy(
+      {
+        plan: this.plan,
+        tickets: TicketStore.tickets,
+        trip,
+        view: stageView(SessionStore),
+        user,
+        areCustomersHidden: this.isHiddenInfo,
+        groupBy,
+      },
+      before,
+    );
+    return before;
+  },
+  get selection(): SeatSelection {
+    const { mode, target, references } = TicketStore;
+    return { mode, target, references, codes: this.codes, seatType: this.seatType, groupBy: this.groupBy };
+  },
+  get marked(): ReadonlySet<string> {
+    return this.occupancy ? selectedCells(this.selection, this.occupancy) : new Set();
+  },
+  get bar() {
+    return seatMapBar(this.selection, SessionStore.trip !== undefined);
+  },
+  /** The floor shown: a vehicle may have fewer than the one before. */
+  get shownFloor() {
+    return this.plan.floors[this.floor] ? this.floor : 0;
+  },
+
+  select({ mode, target, references, codes, seatType, groupBy }: SeatSelection) {
+    Object.assign(TicketStore, { mode, target, references });
+    Object.assign(this, { codes, seatType, groupBy });
+  },
+  /** Nothing selected, and no mode. */
+  drop() {
+    this.select(nothingSelected);
+  },
+  showAs(view: SeatView) {
+    this.view = view;
+    keyStore.set({ [VIEW_KEY]: view });
+  },
+  /** Turns to a seat's floor; `isFar` when the user has not just touched it. */
+  reveal(seatKey: string, isFar: boolean) {
+    const floor = this.plan.seats.get(seatKey)?.floor;
+    if (floor !== undefined) this.floor = floor;
+    this.revealed = { seatKey, isFar };
+  },
+  obey(param: MapParam) {
+    this.param = param;
+    this.refresh();
+  },
+  /** Reads what belongs to the trip and the user but comes from no service. */
+  refresh() {
+    this.now = Date.now();
+    this.rules = readRules();
+    this.disabledHoldButton = isHoldDisabled(this.param);
+    const { routes, trip } = SessionStore;
+    const route = routes.find(({ id }) => id === trip?.baseId);
+    this.payments = route && trip ? PaymentHandler.getPaymentByRouteOrTrip(route, trip) : [];
+  },
+});
+
+// In the same action as the change: a selection belongs to its trip, unless a mode carries it to the next one.
+observe(SessionStore, 'trip', ({ oldValue, newValue }) => {
+  if (isSameTrip(oldValue, newValue)) return;
+  Object.assign(SeatMapStore, nothingPicked());
+  if (TicketStore.mode === 'none') TicketStore.reset();
+});
+
+observe(appAbility, 'names', () => SeatMapStore.refresh());

@@ -1,0 +1,50 @@
+import { StyleSheet } from 'react-native';
+import { AppSession } from '@/core/session';
+import { defaultCallingStatuses } from '@/domain/company';
+import type { TripTicket } from '@/domain/records';
+import { KWBIcon, KWBText, KWBTouchableOpacity } from '@/ui';
+import { appStyles, colors } from '@/ui/theme';
+
+interface CallingStatusProps {
+  ticket: TripTicket;
+  onPress: () => void;
+}
+
+const statusOf = ({ callingStatus }: TripTicket) =>
+  [...(AppSession.systemConfig.callingStatuses ?? []), ...defaultCallingStatuses].find(({ id }) => id === callingStatus);
+
+/** How the last call to the passenger ended. */
+export function CallingStatus({ ticket, onPress }: CallingStatusProps) {
+  const { name = '…Chưa gọi', style } = statusOf(ticket) ?? {};
+  const color = style?.textColor ?? colors.black;
+  return (
+    <KWBTouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel={name}
+      testID="calling-status"
+      style={[styles.chip, { backgroundColor: style?.backgroundColor ?? colors.white }]}
+      onPress={onPress}
+    >
+      <KWBText allowFontScaling={false} numberOfLines={1} style={[appStyles.blockquote, styles.name, { color }]}>
+        {name}
+      </KWBText>
+      <KWBIcon type="material" name="arrow-drop-down" size={15} color={color} />
+    </KWBTouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    maxWidth: 118,
+    paddingVertical: 4,
+    paddingLeft: 8,
+    paddingRight: 4,
+    borderRadius: 20,
+    borderWidth: 1,
+    borderColor: '#D0D2D3',
+    marginHorizontal: 5,
+  },
+  name: { flexShrink: 1 },
+});

@@ -1,0 +1,152 @@
+import { StyleSheet, View } from 'react-native';
+import { clipboard } from '@/platform/clipboard';
+import { Toast } from '@/core/dialogs';
+import { strings } from '@/core/texts';
+import type { TripTicket } from '@/domain/records';
+import type { TicketView } from '@/domain/tickets';
+import { KWBIcon, KWBText, KWBTouchableOpacity } from '@/ui';
+import { appStyles, colors, fonts, metrics } from '@/ui/theme';
+import type { Tones } from './tones';
+
+interface DetailProps {
+  ticket: TripTicket;
+  view: TicketView;
+  tones: Tones;
+}
+
+/** Where and when the passenger travels, for how much, under which code. */
+export function Stretch({ ticket, view, tones }: DetailProps) {
+  const { fromCode, fromTime, toCode, toTime, code } = ticket;
+  return (
+    <View style={styles.row}>
+      <View style={styles.wide}>
+        <KWBText allowFontScaling={false} numberOfLines={1} style={[styles.small, { color: tones.caption }]}>
+          {`${fromCode} (${fromTime}) - ${toCode} (${toTime})`}
+        </KWBText>
+        <KWBText allowFontScaling={false} style={[appStyles.text, { color: tones.text }]}>
+          {' • '}
+          <KWBText style={styles.bold}>{`${view.fare} đ`}</KWBText>
+        </KWBText>
+      </View>
+      <KWBText allowFontScaling={false} numberOfLines={1} style={[appStyles.text, styles.bold, { color: tones.text }]}>
+        {code}
+      </KWBText>
+    </View>
+  );
+}
+
+export function Passenger({ view, tones, count = 0, onCall }: DetailProps & { count?: number; onCall: () => void }) {
+  const dot = <KWBText allowFontScaling={false} style={[appStyles.text, { color: tones.text }]}>{' • '}</KWBText>;
+  return (
+    <View style={[appStyles.wrap, styles.centred]}>
+      <KWBText allowFontScaling={false} numberOfLines={1} style={[appStyles.text, styles.bold, { color: tones.text }]}>
+        {view.name}
+      </KWBText>
+      {dot}
+      <KWBText allowFontScaling={false} style={[appStyles.text, styles.bold, styles.count]}>{`${count}G`}</KWBText>
+      {view.phone !== '' && dot}
+      {view.phone !== '' && (
+        <KWBTouchableOpacity
+          accessibilityRole="button"
+          accessibilityLabel={view.phone}
+          hitSlop={8}
+          style={appStyles.row}
+          onPress={onCall}
+        >
+          <KWBIcon type="material" name="phone" size={20} color={tones.phone} style={styles.phoneIcon} />
+          <KWBText allowFontScaling={false} style={[appStyles.text, styles.bold, { color: tones.phone }]}>
+            {view.phone}
+          </KWBText>
+        </KWBTouchableOpacity>
+      )}
+    </View>
+  );
+}
+
+export function Caller({ view, tones }: DetailProps) {
+  return (
+    <View style={appStyles.row}>
+      <KWBText allowFontScaling={false} style={[appStyles.subtext, { color: tones.caption }]}>
+        {`${strings('text_caller')}: `}
+      </KWBText>
+      {view.callerPhone !== '' && (
+        <>
+          <KWBIcon type="material" name="phone" size={20} color={tones.caption} style={styles.phoneIcon} />
+          <KWBText allowFontScaling={false} style={[appStyles.text, { color: tones.text }]}>
+            {view.callerPhone}
+          </KWBText>
+        </>
+      )}
+    </View>
+  );
+}
+
+export function Note({ ticket, view, tones }: DetailProps) {
+  const payer = view.isPaidAtOperator ? ` (${strings('text_pay_at_operator')})` : '';
+  if (!ticket.note && !payer) return null;
+  return (
+    <KWBText allowFontScaling={false} numberOfLines={1} style={[styles.small, styles.full, { color: tones.text }]}>
+      {ticket.note + payer}
+    </KWBText>
+  );
+}
+
+async function copyPhone(phone: string) {
+  await clipboard.copy(phone);
+  Toast.show(strings('toast_copied'));
+}
+
+/** Who sold the ticket and took the money, and where it came from. */
+export function Origin({ ticket, view, tones }: DetailProps) {
+  const { pickUpUser, userCharge } = ticket;
+  const caption = { color: tones.caption };
+  return (
+    <View style={[styles.row, styles.bottom]}>
+      <KWBText allowFontScaling={false} numberOfLines={1} style={[styles.small, styles.wide, { color: tones.text }]}>
+        {pickUpUser !== '' && (
+          <>
+            <KWBText style={caption}>B: </KWBText>
+            {pickUpUser}
+            <KWBText style={caption}> • P: </KWBText>
+            {userCharge}
+          </>
+        )}
+      </KWBText>
+      {view.source !== '' && (
+        <KWBText allowFontScaling={false} style={[appStyles.subtext, styles.source]}>
+          {view.source}
+        </KWBText>
+      )}
+      <KWBIcon
+        type="material-community"
+        name="content-copy"
+        size={20}
+        color={tones.text}
+        containerStyle={styles.copy}
+        accessibilityLabel={strings('action_copy')}
+        onPress={() => void copyPhone(view.phone)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', width: '100%', alignItems: 'flex-start', marginTop: 5 },
+  bottom: { alignItems: 'flex-end', marginTop: 'auto', paddingTop: 5 },
+  centred: { alignItems: 'center', marginTop: 5 },
+  wide: { flex: 1, marginRight: 5 },
+  full: { width: '100%' },
+  bold: { fontFamily: fonts.bold },
+  small: { fontSize: metrics.normalText, fontFamily: fonts.regular },
+  count: { color: '#EB5757' },
+  phoneIcon: { marginRight: 5 },
+  source: {
+    paddingVertical: 2,
+    paddingHorizontal: 4,
+    borderRadius: 4,
+    overflow: 'hidden',
+    backgroundColor: '#0061C5',
+    color: colors.white,
+  },
+  copy: { marginLeft: 10 },
+});

@@ -1,0 +1,57 @@
+import { memo } from 'react';
+import { StyleSheet, TouchableWithoutFeedback, View, type StyleProp, type ViewStyle } from 'react-native';
+import type { Scheme } from '@/domain/tickets';
+import { appStyles, colors, helpers, useScheme } from '@/ui/theme';
+import { Card } from './Card';
+import { Tile } from './Tile';
+import type { KWBSeatProps } from './types';
+import { viewOf } from './views';
+
+function frameOf({ type, ticket, style, disabled, selected, moving }: KWBSeatProps, scheme: Scheme): StyleProp<ViewStyle> {
+  return [
+    appStyles.seat,
+    helpers('seat', scheme),
+    styles.frame,
+    style,
+    ticket ? viewOf(ticket, scheme).colours.eSeatStyle : styles.free,
+    type === 'in' && styles.card,
+    disabled && styles.disabled,
+    selected && styles.selected,
+    selected && moving && styles.moving,
+  ];
+}
+
+/**
+ * One seat with the ticket on it. It is drawn anew only when a property changes: what comes after the tickets stands
+ * in small parts that follow it by themselves.
+ */
+export const KWBSeat = memo(function KWBSeat(props: KWBSeatProps) {
+  const { type, seat, ticket, disabled, locked, selected } = props;
+  const scheme = useScheme();
+  const Content = type === 'in' ? Card : Tile;
+  return (
+    <TouchableWithoutFeedback
+      accessibilityRole="button"
+      accessibilityLabel={seat.code}
+      accessibilityState={{ selected, disabled }}
+      disabled={disabled || locked}
+      onPress={() => props.onPress?.(seat, ticket)}
+      onLongPress={() => props.onLongPress?.(seat, ticket)}
+    >
+      <View style={frameOf(props, scheme)}>
+        <Content {...props} />
+        {selected && <View pointerEvents="none" style={[appStyles.triangle, styles.flag]} />}
+      </View>
+    </TouchableWithoutFeedback>
+  );
+});
+
+const styles = StyleSheet.create({
+  frame: { borderColor: '#D0D2D3' },
+  free: { borderWidth: 1 },
+  card: { minHeight: 160, alignItems: 'flex-start', justifyContent: 'flex-start' },
+  disabled: { borderWidth: 0, backgroundColor: colors.seatDisabledColor },
+  selected: { borderWidth: 3, borderColor: colors.seatSelectedColor, borderStyle: 'solid' },
+  moving: { borderStyle: 'dashed' },
+  flag: { borderRightColor: colors.seatSelectedColor },
+});

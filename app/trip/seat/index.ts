@@ -1,0 +1,2 @@
+export { KWBSeat } from './KWBSeat';
+export type { KWBSeatProps, SeatHandler } from './types';
