@@ -5,5 +5,6 @@ export { KWBPieChart } from './charts/KWBPieChart';
 export * from './inputs';
 export * from './pickers';
 export { QRCode } from './qrCode';
+export { KWBReadQRCode } from './scanner/KWBReadQRCode';
 export * from './sheets';
 export * from './tripHeader';

@@ -1,5 +1,5 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { Suspense, useEffect, type ReactElement } from 'react';
+import { useEffect } from 'react';
 import { RootNavigation } from '@/core/navigation';
 import { remoteText } from '@/core/texts';
 import { modalOptions, stackOptions, useColouredHeader } from './header';
@@ -9,14 +9,11 @@ const Stack = createNativeStackNavigator();
 
 const rows: [string, ScreenRow][] = Object.entries(screens);
 
-/** A screen's code arrives while its page is already sliding in. */
-const untilLoaded = ({ children }: { children: ReactElement }) => <Suspense fallback={null}>{children}</Suspense>;
-
 export default function ManagerStack() {
   const header = useColouredHeader();
   useEffect(() => RootNavigation.setRoutes(Object.keys(screens)), []);
   return (
-    <Stack.Navigator initialRouteName="Home" screenOptions={stackOptions(header)} screenLayout={untilLoaded}>
+    <Stack.Navigator initialRouteName="Home" screenOptions={stackOptions(header)}>
       {rows.map(([name, row]) => (
         <Stack.Screen
           key={name}

@@ -1,4 +1,4 @@
-import { lazy, type ComponentType } from 'react';
+import { lazy, Suspense, type ComponentType } from 'react';
 import type { TextKey } from '@/core/texts';
 import type { ScreenProps } from '@/ui/screen';
 import { Placeholder } from './Placeholder';
@@ -13,16 +13,24 @@ export interface ScreenRow {
   modal?: boolean;
 }
 
-/** A screen is loaded when it is first opened. */
-const later = (load: () => Promise<{ default: ComponentType<ScreenProps> }>): ScreenRow => ({ screen: lazy(load) });
+/** A screen is loaded when it is first opened; its code arrives while its page is already sliding in. */
+function later(load: () => Promise<{ default: ComponentType<ScreenProps> }>): ScreenRow {
+  const Screen = lazy(load);
+  const screen = (props: ScreenProps) => (
+    <Suspense fallback={null}>
+      <Screen {...props} />
+    </Suspense>
+  );
+  return { screen };
+}
 
 const planned: ScreenRow = { screen: Placeholder };
 
 /** Every full screen of the manager's app, by the name under which all parts of the system open it. */
 export const screens = {
   Home: { ...later(() => import('../home/Home')), headless: true },
-  ScanQRCode: { ...planned, headless: true, modal: true },
-  Empty: planned,
+  ScanQRCode: { ...later(() => import('../pages/ScanQRCode')), headless: true, modal: true },
+  Empty: later(() => import('../pages/Empty')),
   Web: later(() => import('../pages/Web')),
   Test: later(() => import('./Test')),
 
@@ -42,8 +50,8 @@ export const screens = {
   OperatorStatistic: planned,
   CompanyPicker: planned,
   RoutePicker: planned,
-  AreaPicker: planned,
-  TripPicker: planned,
+  AreaPicker: later(() => import('@/trip/pickers/AreaPicker')),
+  TripPicker: later(() => import('@/trip/pickers/TripPicker')),
   TripV2Picker: planned,
   TripV3Picker: planned,
   TemplatePicker: planned,
@@ -52,7 +60,7 @@ export const screens = {
   AssistantPicker: planned,
   PeriodPicker: planned,
 
-  TicketDetail: planned,
+  TicketDetail: later(() => import('@/ticket/editor/TicketDetail')),
   TicketCancel: later(() => import('@/ticket/cancel/TicketCancel')),
   TicketQRPayment: later(() => import('@/ticket/qr/TicketQRPayment')),
   TicketHistory: later(() => import('@/ticket/history/TicketHistory')),

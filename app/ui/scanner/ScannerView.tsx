@@ -1,0 +1,80 @@
+import { Suspense, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CameraView } from '@/platform/camera';
+import { links } from '@/platform/links';
+import { strings } from '@/core/texts';
+import { KWBButton, KWBIcon, KWBText } from '../basics';
+import { Pulse } from '../basics/Pulse';
+import { appStyles, colors, helpers, useScheme } from '../theme';
+import { TypedCode } from './TypedCode';
+import type { Scanner } from './useScanner';
+
+interface ScannerViewProps {
+  scanner: Scanner;
+  /** The user goes to the system's settings to allow the camera. */
+  onAllow?: () => void;
+  /** Buttons and hints above the camera's picture. */
+  children?: ReactNode;
+}
+
+/** What the camera sees, with a frame for the code; without permission, the way to give it. */
+export function ScannerView({ scanner, onAllow, children }: ScannerViewProps) {
+  const { isOpen, isRefused, isMissing, noteMissing, hasTorch, read } = scanner;
+  const primary = helpers('primary', useScheme());
+  return (
+    <View style={styles.area}>
+      {isRefused && (
+        <>
+          <KWBText define="none" style={[appStyles.subtext, styles.notice]}>
+            {`${strings('text_allow_camera')}\n${strings('text_description_camera')}`}
+          </KWBText>
+          <KWBButton
+            type="outline"
+            title={strings('action_allow_permission')}
+            containerStyle={{ marginTop: 15 }}
+            buttonStyle={{ borderColor: colors.white }}
+            titleStyle={{ color: colors.white }}
+            onPress={() => {
+              onAllow?.();
+              void links.openSettings().catch(() => undefined);
+            }}
+          />
+        </>
+      )}
+      {isOpen && (
+        <>
+          <Suspense fallback={null}>
+            <CameraView torch={hasTorch} onCode={read} onMissing={noteMissing} />
+          </Suspense>
+          <View pointerEvents="none" style={[styles.frame, { borderColor: primary }]}>
+            <Pulse from={0.3} to={1} style={styles.laser} />
+          </View>
+        </>
+      )}
+      {isMissing && <TypedCode onCode={read} />}
+      {children}
+    </View>
+  );
+}
+
+export function TorchButton({ scanner: { hasTorch, turnTorch } }: { scanner: Scanner }) {
+  return (
+    <KWBIcon
+      name={hasTorch ? 'flash-off-outline' : 'flash-outline'}
+      size={25}
+      color={colors.white}
+      accessibilityLabel={strings('action_torch')}
+      containerStyle={appStyles.action}
+      onPress={turnTorch}
+    />
+  );
+}
+
+const FRAME = 240;
+
+const styles = StyleSheet.create({
+  area: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.black },
+  notice: { color: colors.white, textAlign: 'center', paddingHorizontal: 30 },
+  frame: { width: FRAME, height: FRAME, borderWidth: 3, borderRadius: 8, justifyContent: 'center' },
+  laser: { height: 1, marginHorizontal: 10, backgroundColor: colors.white },
+});

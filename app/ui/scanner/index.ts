@@ -1,0 +1,3 @@
+export { KWBReadQRCode } from './KWBReadQRCode';
+export { ScanPage } from './ScanPage';
+export type { ScanResult } from './useScanner';
