@@ -1,0 +1,1 @@
+export { KWBSequencePicker, type OrderFilter } from './KWBSequencePicker';

@@ -1,0 +1,30 @@
+import { StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { KWBText, KWBTouchableOpacity } from '@/ui';
+import { appStyles } from '@/ui/theme';
+
+interface ChoiceProps {
+  text: string;
+  disabled: boolean;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  onPress: () => void;
+}
+
+/** What is chosen, on one line; a press changes it. */
+export const Choice = ({ text, disabled, style, textStyle, onPress }: ChoiceProps) => (
+  <KWBTouchableOpacity
+    accessibilityRole="button"
+    disabled={disabled}
+    style={[styles.choice, style, disabled && styles.locked]}
+    onPress={onPress}
+  >
+    <KWBText define="text" numberOfLines={1} ellipsizeMode="tail" style={[appStyles.heading, textStyle]}>
+      {text}
+    </KWBText>
+  </KWBTouchableOpacity>
+);
+
+const styles = StyleSheet.create({
+  choice: { flexGrow: 1, flexShrink: 1, height: 40, alignItems: 'center', justifyContent: 'center' },
+  locked: { opacity: 0.3 },
+});

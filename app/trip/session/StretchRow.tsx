@@ -1,0 +1,69 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, View } from 'react-native';
+import { strings } from '@/core/texts';
+import { displayArea } from '@/data/stores';
+import type { Area } from '@/domain/packed';
+import { KWBIcon, KWBText, KWBTouchableOpacity } from '@/ui';
+import { appStyles, fonts, helpers, useScheme } from '@/ui/theme';
+import type { SessionValue } from '../types';
+
+interface StretchRowProps {
+  value: SessionValue;
+  onOpen: () => void;
+  onChangeFullRoute: () => void;
+}
+
+/** The two stops that seats are sold between, and whether the map shows the tickets of the whole way. */
+export const StretchRow = observer(function StretchRow({ value, onOpen, onChangeFullRoute }: StretchRowProps) {
+  const { fromArea, toArea, isFromArea, isToArea, disabled } = value;
+  const { grey0 } = helpers('elements', useScheme()).colors;
+  const isFullRoute = !isFromArea && !isToArea;
+  return (
+    <View style={styles.row}>
+      <KWBTouchableOpacity
+        accessibilityRole="button"
+        style={[styles.stops, disabled && styles.locked]}
+        onPress={onOpen}
+      >
+        <Stop label={strings('text_from')} area={fromArea} />
+        <Stop label={strings('text_to')} area={toArea} />
+      </KWBTouchableOpacity>
+      <KWBTouchableOpacity
+        accessibilityRole="switch"
+        aria-checked={isFullRoute}
+        accessibilityLabel={strings('text_full_route')}
+        hitSlop={8}
+        style={styles.switch}
+        onPress={onChangeFullRoute}
+      >
+        <KWBIcon
+          type="font-awesome"
+          name={isFullRoute ? 'toggle-on' : 'toggle-off'}
+          size={22}
+          define="primary"
+          color={isFullRoute ? undefined : grey0}
+        />
+        <KWBText define="blockquote" style={styles.caption}>
+          {strings('text_full_route')}
+        </KWBText>
+      </KWBTouchableOpacity>
+    </View>
+  );
+});
+
+const Stop = observer(function Stop({ label, area }: { label: string; area?: Partial<Area> }) {
+  return (
+    <KWBText define="subtext" numberOfLines={1} ellipsizeMode="tail" style={styles.stop}>
+      {`${label}: ${displayArea(area?.id, area?.name) || strings('text_select_area')}`}
+    </KWBText>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: { ...appStyles.row, paddingVertical: 5, paddingHorizontal: 15 },
+  stops: { flex: 1 },
+  stop: { ...appStyles.subtext, fontFamily: fonts.medium },
+  switch: { ...appStyles.row, marginLeft: 10 },
+  caption: { ...appStyles.blockquote, marginLeft: 10 },
+  locked: { opacity: 0.3 },
+});

@@ -1,0 +1,87 @@
+import { observer } from 'mobx-react-lite';
+import { Platform, StyleSheet, View } from 'react-native';
+import { strings } from '@/core/texts';
+import { SessionStore, TicketStore } from '@/data/stores';
+import { KWBIcon, KWBText } from '@/ui';
+import { appStyles, colors, fonts, metrics } from '@/ui/theme';
+import type { BackButtonProps, HeaderRightProps, TitleProps } from '../types';
+
+/** The seat map is a tab and has no way back, but for leaving a return trip. */
+export const TripDiagramBackButton = observer(function TripDiagramBackButton({
+  tintColor,
+  onPress,
+}: BackButtonProps) {
+  if (!TicketStore.rounding) return null;
+  return (
+    <KWBIcon
+      name="chevron-back-outline"
+      size={25}
+      color={tintColor}
+      accessibilityLabel={strings('button_back')}
+      containerStyle={[appStyles.action, { marginLeft: Platform.OS === 'ios' ? 5 : 0 }]}
+      onPress={onPress}
+    />
+  );
+});
+
+interface RoundButtonProps {
+  name: string;
+  label: string;
+  onPress: () => void;
+}
+
+const RoundButton = ({ name, label, onPress }: RoundButtonProps) => (
+  <KWBIcon
+    name={name}
+    size={20}
+    color="#4E4E4E"
+    accessibilityLabel={label}
+    containerStyle={styles.button}
+    onPress={onPress}
+  />
+);
+
+export const TripDiagramTitle = observer(function TripDiagramTitle({ title, onMenu }: TitleProps) {
+  const { rounding } = TicketStore;
+  return (
+    <View style={appStyles.row}>
+      <KWBText
+        allowFontScaling={false}
+        numberOfLines={1}
+        ellipsizeMode="tail"
+        style={[styles.title, { marginLeft: rounding ? 0 : 12 }]}
+      >
+        {rounding ? strings('screen_trip_diagram_2') : title}
+      </KWBText>
+      {!rounding && SessionStore.trip && (
+        <RoundButton name="ellipsis-horizontal" label={strings('text_select_action')} onPress={onMenu} />
+      )}
+    </View>
+  );
+});
+
+export const TripDiagramHeaderRight = observer(function TripDiagramHeaderRight({
+  onScanQRCode,
+  onSearch,
+}: HeaderRightProps) {
+  if (TicketStore.rounding) return null;
+  return (
+    <View style={[appStyles.row, { marginRight: 10 }]}>
+      <RoundButton name="qr-code-outline" label={strings('action_scan_ticket')} onPress={onScanQRCode} />
+      <RoundButton name="search" label={strings('button_search')} onPress={onSearch} />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  button: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 35,
+    height: 35,
+    borderRadius: 22.5,
+    marginLeft: 10,
+    backgroundColor: colors.white,
+  },
+  title: { flexShrink: 1, fontSize: metrics.largeText, fontFamily: fonts.bold, color: colors.white },
+});

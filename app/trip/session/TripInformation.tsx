@@ -1,0 +1,107 @@
+import { useState, useSyncExternalStore, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { KWBCache } from '@/core/runtime';
+import { strings, type TextKey } from '@/core/texts';
+import { KWBHandler } from '@/core/tracking';
+import { KWBControl } from '@/data/control';
+import { events } from '@/data/events';
+import { VehicleInfoUtil } from '@/domain/packed';
+import type { TripRecord, VehicleRecord } from '@/domain/records';
+import { TeamInfoUtil, type CrewMember } from '@/domain/trips';
+import { KWBIcon, KWBText, KWBTouchableOpacity } from '@/ui';
+import { appStyles, fonts } from '@/ui/theme';
+
+interface TripInformationProps {
+  trip: TripRecord;
+  vehicle?: Partial<VehicleRecord>;
+  onOpen: () => void;
+}
+
+const isSwitchedOn = () => KWBControl.isABTesting(KWBCache.appConfigFeature.featureTripInfo);
+/** On a new phone the remote switches arrive while the bar is already shown. */
+const onSwitches = (tell: () => void) => events.on('SYNC_SERVICE', tell);
+
+/** Who drives the trip's bus, and unfolded everything else one may be asked on the phone. */
+export function TripInformation({ trip, vehicle, onOpen }: TripInformationProps) {
+  const [isUnfolded, setUnfolded] = useState(false);
+  const isOn = useSyncExternalStore(onSwitches, isSwitchedOn);
+  if (!isOn) return null;
+
+  const assistants = TeamInfoUtil.getAssistants(trip.teamInfo);
+  const note = trip.note.trim();
+  return (
+    <View style={styles.row}>
+      <KWBIcon
+        name={isUnfolded ? 'chevron-up-circle' : 'chevron-down-circle'}
+        size={22}
+        define="primary"
+        accessibilityLabel={strings(isUnfolded ? 'text_collapse' : 'text_expand')}
+        containerStyle={styles.fold}
+        onPress={() => setUnfolded(!isUnfolded)}
+      />
+      <KWBTouchableOpacity accessibilityRole="button" style={styles.lines} onPress={onOpen}>
+        <Crew label="input_driver" members={TeamInfoUtil.getDrivers(trip.teamInfo)} />
+        {isUnfolded && assistants.length > 0 && <Crew label="input_assistant" members={assistants} />}
+        {isUnfolded && <Vehicle trip={trip} vehicle={vehicle} />}
+        {isUnfolded && note !== '' && <Line label="input_note">{` ${note}`}</Line>}
+      </KWBTouchableOpacity>
+    </View>
+  );
+}
+
+const Line = ({ label, children }: { label: TextKey; children: ReactNode }) => (
+  <KWBText define="subtext" style={styles.line}>
+    {strings(label)}:{children}
+  </KWBText>
+);
+
+const Strong = ({ children }: { children: ReactNode }) => (
+  <KWBText style={{ fontFamily: fonts.medium }}>{children}</KWBText>
+);
+
+/** In parentheses, and ready to be called. */
+const Phone = ({ number }: { number: string }) => (
+  <KWBText>
+    {' '}
+    <KWBText
+      define="active"
+      accessibilityRole="link"
+      onPress={() => void KWBHandler.openUrl(`tel:${number.replace(/[^\d+]/g, '')}`)}
+    >
+      ({number})
+    </KWBText>
+  </KWBText>
+);
+
+const Crew = ({ label, members }: { label: TextKey; members: readonly CrewMember[] }) => (
+  <Line label={label}>
+    {members.map(({ id, name, phone }) => (
+      <KWBText key={id}>
+        <Strong>{` ${name ?? ''}`}</Strong>
+        {phone && <Phone number={phone} />}
+      </KWBText>
+    ))}
+  </Line>
+);
+
+/** The vehicle's own record is newer than what the trip keeps of it. */
+function Vehicle({ trip, vehicle }: Omit<TripInformationProps, 'onOpen'>) {
+  const license = vehicle?.license || trip.license || VehicleInfoUtil.getLicense(trip.vehicleInfo);
+  const phone = vehicle?.phone || VehicleInfoUtil.getPhone(trip.vehicleInfo);
+  if (!license) return null;
+  const [area = '', number] = license.split('-');
+  return (
+    <Line label="input_vehicle">
+      {number === undefined ? ` ${area}` : ` ${area}-`}
+      {number && <Strong>{number}</Strong>}
+      {phone && phone !== 'null' && <Phone number={phone} />}
+    </Line>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'flex-start', marginTop: 10 },
+  fold: { marginLeft: 15 },
+  lines: { flex: 1, marginHorizontal: 15 },
+  line: { ...appStyles.subtext, textAlign: 'right' },
+});

@@ -1,0 +1,2 @@
+export { KWBSessionPicker } from './KWBSessionPicker';
+export { TripDiagramBackButton, TripDiagramHeaderRight, TripDiagramTitle } from './TripDiagramHeader';
