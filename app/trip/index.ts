@@ -1,1 +1,2 @@
 export { KWBSeat, type KWBSeatProps } from './seat';
+export { KWBSessionPicker } from './session';

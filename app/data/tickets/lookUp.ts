@@ -8,16 +8,19 @@ import { ServiceCode } from '@/core/settings';
 import { strings } from '@/core/texts';
 import { KWBControl } from '@/data/control';
 import { KWBConverter } from '@/data/records';
+import { openOnMap } from '@/data/session';
 import { SessionStore } from '@/data/stores';
 import { isBetweenDate } from '@/domain/dates';
 import { RouteInfoUtil } from '@/domain/packed';
 import { foundTickets, ticketQuery } from '@/domain/tickets';
-import { openOnMap } from './openOnMap';
 import { ticketUser } from './user';
 
 const unknown = () => DialogAlertHolder.alert(strings('title_alert_query_ticket'), strings('message_alert_query_ticket'));
 const cancelled = () =>
   DialogAlertHolder.alert(strings('title_alert_canceled_ticket'), strings('message_alert_canceled_ticket'));
+
+const unseen = () =>
+  DialogAlertHolder.alert(strings('title_alert_permission_ticket'), strings('message_alert_permission_ticket'));
 
 /** Its tickets lie on several trips: the ticket search lists them all. */
 const several = (code: string) =>
@@ -64,5 +67,6 @@ export async function openByCode(code: string): Promise<void> {
   const stops = SessionStore.isStageMode
     ? { from: RouteInfoUtil.getArea(fromArea), to: RouteInfoUtil.getArea(toArea) }
     : {};
-  await openOnMap({ trip: { routeId, date, time, ...stops }, seats: [seatInfo] });
+  const opened = await openOnMap({ routeId, date, time, ...stops, tickets: [seatInfo] });
+  if (!opened.trip && (opened.reason === 'no_route' || opened.reason === 'no_trip')) unseen();
 }

@@ -68,7 +68,7 @@ export default function TripDiagram({ navigation, route }: ScreenProps) {
   useMapLife();
   useBackKey(isFocused && hasBackKey, goBack);
   useEffect(() => SeatMapStore.obey(defaultParam), [defaultParam]);
-  useEffect(() => followRequests(() => Boolean(SeatMapStore.param.isMove)), []);
+  useEffect(followRequests, []);
 
   return (
     <KWBContainer>

@@ -1,52 +1,55 @@
 import { reaction } from 'mobx';
 import { KWBCache } from '@/core/runtime';
 import { events } from '@/data/events';
-import { reloadTickets, SeatMapRequest, type MapRequest } from '@/data/tickets';
-import { nothingSelected, type GroupBy } from '@/domain/seats';
+import { usualGrouping, WaitingForMap, type MapRequest } from '@/data/session';
+import { reloadTickets } from '@/data/tickets';
+import { nothingSelected } from '@/domain/seats';
 import { mapNow } from './now';
 import { openTicket } from './presses';
 import { SeatMapStore } from './store';
 import { act } from './ticketActions';
 
-function carryOut({ seats: [wanted = ''], groupBy, isMove }: MapRequest) {
+function carryOut({ tickets, groupBy, move }: MapRequest) {
   const map = mapNow();
   if (!map) return;
-  const ticket = map.occupancy.tickets.find(({ seatInfo, code }) => seatInfo === wanted || code === wanted);
-  const seatKey = ticket?.seatInfo ?? (wanted.includes('|') ? wanted : undefined);
+  const found = map.occupancy.tickets.find(({ seatInfo, code }) => tickets.includes(seatInfo) || tickets.includes(code));
+  const seatKey = found?.seatInfo ?? tickets.find((text) => text.includes('|'));
   const { selection } = SeatMapStore;
   const before = selection.mode === 'none' ? nothingSelected : selection;
   if (seatKey) openTicket(map, seatKey, { ...before, groupBy });
-  if (isMove) act('move');
+  if (move) act('move');
+}
+
+/** The tickets asked for may be newer than those of the map, so they are read first. */
+function receive(request: MapRequest | undefined) {
+  if (!request) return;
+  void reloadTickets();
+  SeatMapStore.setRequest(request);
 }
 
 /** The request that can be met now: the map has the tickets of its trip, and none is being read. */
-const ready = () => (SeatMapRequest.waiting && mapNow()?.isRefreshing === false ? SeatMapRequest.waiting : undefined);
+const ready = () => (SeatMapStore.request && mapNow()?.isRefreshing === false ? SeatMapStore.request : undefined);
 
-const isGroup = (text: string): text is GroupBy => text === 'code' || text === 'phone';
-
-/** Leaves a request for tickets that may be newer than the map's. */
-function ask(request: MapRequest) {
-  void reloadTickets();
-  SeatMapRequest.leave(request);
-}
+const groupingOf = (text: string) => (text === 'code' || text === 'phone' ? text : usualGrouping());
 
 /** Selects what other screens want to see. Remote records know events only; they end in the same request. */
-export function followRequests(isMove: () => boolean): () => void {
+export function followRequests(): () => void {
   const ends = [
     reaction(
-      ready,
-      (request) => {
-        if (!request) return;
-        SeatMapRequest.take();
-        carryOut(request);
-      },
+      () => WaitingForMap.request,
+      () => receive(WaitingForMap.take()),
       { fireImmediately: true },
     ),
+    reaction(ready, (request) => {
+      if (!request) return;
+      SeatMapStore.setRequest(undefined);
+      carryOut(request);
+    }),
     events.on('SYNC_DIAGRAM', (text) =>
-      ask({ seats: KWBCache.seatInfos, groupBy: isGroup(text) ? text : undefined, isMove: isMove() }),
+      receive({ tickets: KWBCache.seatInfos, groupBy: groupingOf(text), move: SeatMapStore.param.isMove }),
     ),
     events.on('FOCUS_TICKET', (seatKey) => {
-      if (seatKey) ask({ seats: [seatKey] });
+      if (seatKey) receive({ tickets: [seatKey], groupBy: usualGrouping() });
     }),
     events.on('RESTORE_TICKET', () => act('move')),
   ];

@@ -5,6 +5,7 @@ import { AppSession, keyStore } from '@/core/session';
 import { ServiceCode } from '@/core/settings';
 import { KWBControl } from '@/data/control';
 import { PaymentHandler, ServiceHandler } from '@/data/database';
+import type { MapRequest } from '@/data/session';
 import { createStore, SessionStore, TicketStore } from '@/data/stores';
 import { ticketUser, type HalfRestored } from '@/data/tickets';
 import { areCustomersHidden } from '@/domain/customers';
@@ -64,6 +65,8 @@ const fields = () => ({
   disabledHoldButton: false,
   /** The seat that has to come into view; a new object each time. */
   revealed: undefined as Readonly<{ seatKey: string; isFar: boolean }> | undefined,
+  /** What another screen wants to see, until the tickets are there. */
+  request: undefined as MapRequest | undefined,
   halfRestored: undefined as HalfRestored | undefined,
 });
 

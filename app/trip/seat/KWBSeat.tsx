@@ -49,7 +49,7 @@ export const KWBSeat = memo(function KWBSeat(props: KWBSeatProps) {
 const styles = StyleSheet.create({
   frame: { borderColor: '#D0D2D3' },
   free: { borderWidth: 1 },
-  card: { minHeight: 160, alignItems: 'flex-start', justifyContent: 'flex-start' },
+  card: { minHeight: 160, padding: 8, alignItems: 'flex-start', justifyContent: 'flex-start' },
   disabled: { borderWidth: 0, backgroundColor: colors.seatDisabledColor },
   selected: { borderWidth: 3, borderColor: colors.seatSelectedColor, borderStyle: 'solid' },
   moving: { borderStyle: 'dashed' },

@@ -69,7 +69,9 @@ const Passenger = observer(function Passenger({ ticket }: { ticket: TripTicket }
 });
 
 const Buttons = observer(function Buttons() {
-  const theme = helpers('elements', useScheme()).colors;
+  const scheme = useScheme();
+  const theme = helpers('elements', scheme).colors;
+  const plain = scheme === 'dark' ? theme.grey0 : theme.primary;
   const { trip } = SessionStore;
   const { rules, payments } = SeatMapStore;
   const { printTicketOnlyOnce } = AppSession.jsConfig;
@@ -86,14 +88,13 @@ const Buttons = observer(function Buttons() {
     <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.buttons}>
       {offered.map((button) => {
         const { title, color, ...look } = looks[button];
-        const ground = { backgroundColor: color ? theme[color] : theme.primary };
         return (
           <KWBButtonRound
             key={button}
             {...look}
-            color={colors.white}
+            color={color ? theme[color] : plain}
             title={strings(title)}
-            buttonStyle={ground}
+            buttonStyle={{ backgroundColor: theme.hint }}
             onPress={() => act(button)}
           />
         );

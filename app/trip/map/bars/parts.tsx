@@ -9,11 +9,10 @@ import { emptyPress } from '../presses';
 
 /** The tabs are away while a bar is shown, so the bar keeps clear of the system's own. */
 export function Strip({ children }: { children: ReactNode }) {
-  const { background } = helpers('elements', useScheme()).colors;
+  const { background, divider } = helpers('elements', useScheme()).colors;
   const { bottom } = useSafeAreaInsets();
-  return (
-    <KWBShadow style={[styles.strip, { backgroundColor: background, paddingBottom: 10 + bottom }]}>{children}</KWBShadow>
-  );
+  const look = { backgroundColor: background, borderColor: divider, paddingBottom: 10 + bottom };
+  return <KWBShadow style={[styles.strip, look]}>{children}</KWBShadow>;
 }
 
 /** "3 vé: " and the seats. */
@@ -66,7 +65,7 @@ export const Cancel = () => (
 );
 
 export const styles = StyleSheet.create({
-  strip: { paddingTop: 10, borderRadius: 0, borderTopLeftRadius: 12, borderTopRightRadius: 12 },
+  strip: { paddingTop: 10, borderRadius: 0, borderTopWidth: 1 },
   row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 15, gap: 10, minHeight: 46 },
   seats: { flex: 1 },
   round: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44, borderRadius: 22 },
