@@ -1,4 +1,7 @@
 import assert from 'node:assert/strict';
+import { rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import { after, test } from 'node:test';
 import { chromium, type Browser, type BrowserContext, type Locator, type Page } from 'playwright-core';
 import { startBackend, type Backend } from '../backend/server';
@@ -6,9 +9,20 @@ import { startBackend, type Backend } from '../backend/server';
 const PHONE = { width: 390, height: 844 };
 const PATIENCE = 10_000;
 
+/** What the browser's camera sees: nothing, until a journey holds something before it. */
+const cameraPicture = join(tmpdir(), `journey-camera-${process.pid}.y4m`);
+const args = [
+  '--use-fake-device-for-media-stream',
+  '--use-fake-ui-for-media-stream',
+  `--use-file-for-fake-video-capture=${cameraPicture}`,
+];
+
 let launching: Promise<Browser> | undefined;
-const browser = () => (launching ??= chromium.launch({ executablePath: process.env.CHROMIUM }));
-after(async () => (await launching)?.close());
+const browser = () => (launching ??= chromium.launch({ executablePath: process.env.CHROMIUM, args }));
+after(async () => {
+  await (await launching)?.close();
+  rmSync(cameraPicture, { force: true });
+});
 
 /** One person with a phone of their own. */
 export class Walker {
@@ -19,7 +33,11 @@ export class Walker {
   ) {}
 
   static async arrive(address: string): Promise<Walker> {
-    const context = await (await browser()).newContext({ viewport: PHONE, locale: 'vi-VN' });
+    const context = await (await browser()).newContext({
+      viewport: PHONE,
+      locale: 'vi-VN',
+      timezoneId: 'Asia/Ho_Chi_Minh',
+    });
     context.setDefaultTimeout(PATIENCE);
     return new Walker(await context.newPage(), context, address);
   }
@@ -27,6 +45,12 @@ export class Walker {
   open = () => this.page.goto(this.address);
   reload = () => this.page.reload();
   leave = () => this.context.close();
+
+  /** Holds a text as a QR code before the camera, from the next time that it is opened. */
+  async holdCode(text: string) {
+    const picture = await fetch(`${this.address}/control/qr.y4m?text=${encodeURIComponent(text)}`);
+    writeFileSync(cameraPicture, Buffer.from(await picture.arrayBuffer()));
+  }
 
   text = (text: string | RegExp): Locator => this.page.getByText(text).first();
   button = (name: string | RegExp): Locator => this.page.getByRole('button', { name }).first();
@@ -66,10 +90,10 @@ export interface Journey {
   requests(path: string): Promise<{ method: string; path: string; query: unknown; body: unknown }[]>;
 }
 
-/** A way through the real app in a real browser, on a back end of its own. */
-export function journey(title: string, walk: (journey: Journey) => Promise<void>) {
+/** A way through the real app, or another bundle, in a real browser, on a back end of its own. */
+export function journey(title: string, walk: (journey: Journey) => Promise<void>, webApp?: string) {
   test(title, { timeout: 120_000 }, async () => {
-    const backend = await startBackend();
+    const backend = await startBackend({ webApp });
     const walkers: Walker[] = [];
     const arrive = async () => {
       const walker = await Walker.arrive(backend.url);

@@ -6,12 +6,13 @@ import { appStyles, SchemeContext, type Scheme } from '@/ui/theme';
 import { basicSamples } from './basicSamples';
 import { fieldSamples } from './fieldSamples';
 import type { Sample } from './sample';
+import { scannerSamples, screenSamples } from './screenSamples';
 import { setTextSize } from './textSize';
 
 /** Taken from the kit's own index: a component without a sample fails the type check by its name. */
 type KitName = Extract<keyof typeof kit, `KWB${string}`>;
 
-const samples: Record<KitName, Sample> = { ...basicSamples, ...fieldSamples };
+const samples: Record<KitName, Sample> = { ...basicSamples, ...fieldSamples, ...scannerSamples };
 
 const schemes: Scheme[] = ['light', 'dark'];
 const SIDE_BY_SIDE = 700;
@@ -55,7 +56,7 @@ export function KitPage() {
       )}
       {!isWide && <KWBButtonGroup buttons={['Sáng', 'Tối']} selectedIndex={chosen} onPress={setChosen} />}
       <ScrollView>
-        {Object.entries(samples).map(([name, sample]) => (
+        {Object.entries({ ...samples, ...screenSamples }).map(([name, sample]) => (
           <View key={name} style={{ flexDirection: 'row' }} testID={name}>
             {shown.map((scheme) => (
               <SchemeContext key={scheme} value={scheme}>

@@ -233,6 +233,7 @@ export function Login({ navigation, route }: ScreenProps) {
           {AppEnvironment.ROLE_APP === 'Manager' && banner?.image && (
             <KWBView style={{ marginTop: 25 }}>
               <KWBScaleImage
+                testID="banner"
                 source={banner.image}
                 width={metrics.widthScreen - 30}
                 onPress={() =>

@@ -8,7 +8,7 @@ import { strings } from '@/core/texts';
 import { KWBHandler } from '@/core/tracking';
 import { KWBIcon, KWBText, KWBTooltip, KWBTouchableOpacity, KWBView, type TooltipHandle } from '../basics';
 import { appStyles, helpers, useScheme } from '../theme';
-import { withoutToken } from './address';
+import { withoutTokens } from './address';
 import { RoundButton } from './RoundButton';
 
 interface PageMenuProps {
@@ -29,7 +29,7 @@ interface Step {
 }
 
 async function copy(address: string) {
-  await clipboard.copy(withoutToken(address));
+  await clipboard.copy(withoutTokens(address));
   Toast.show(strings('toast_copied'));
 }
 
@@ -83,7 +83,7 @@ function Entries({ page, isDocument, view, track, close }: PageMenuProps & { clo
     },
   ];
   const entries = [
-    { name: 'share', title: strings('action_share'), act: () => void share.text(withoutToken(page.url)) },
+    { name: 'share', title: strings('action_share'), act: () => void share.text(withoutTokens(page.url)) },
     { name: 'copy', title: strings('action_copy'), act: () => void copy(page.url) },
     { name: 'open_browser', title: strings('action_open_browser'), act: () => void KWBHandler.openUrl(page.url) },
   ];

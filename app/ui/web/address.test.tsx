@@ -1,11 +1,11 @@
 import { origin } from '@/core/testing/services';
 import { AppSession } from '@/core/session';
-import { isClosing, isPdf, redirectOf, requestOf, withoutToken } from './address';
+import { isClosing, isPdf, redirectOf, requestOf, withoutTokens } from './address';
 
 const lookalike = origin.replace('127.0.0.1', '127.0.0.1.evil.example');
 
 beforeEach(() => {
-  AppSession.userToken = 'ab+c';
+  Object.assign(AppSession, { userToken: 'ab+c', userRefresh: 'r1' });
 });
 
 test.each([
@@ -27,9 +27,10 @@ test.each([
   ['https://a.example/?b=1?token=ab+c', 'https://a.example/?b=1'],
   ['https://a.example/?token=ab%2Bc&b=1', 'https://a.example/?b=1'],
   ['https://a.example/?b=1&token=ab%2Bc#end', 'https://a.example/?b=1#end'],
+  ['https://a.example/?access_token=ab%2Bc&refresh_token=r1&b=1', 'https://a.example/?b=1'],
   ['https://a.example/?token=other', 'https://a.example/?token=other'],
-])("others see %s without the user's token", (address, shown) => {
-  expect(withoutToken(address)).toBe(shown);
+])("others see %s without the user's tokens", (address, shown) => {
+  expect(withoutTokens(address)).toBe(shown);
 });
 
 test('the page after a sign-in gives way to the wanted part of the site', () => {

@@ -45,13 +45,13 @@ export function redirectOf(address: string, { suffix, subdomain }: Partial<PageO
   return address.slice(0, address.indexOf(suffix)) + subdomain;
 }
 
-/** The address as others may see it: the user's token stays here. */
-export function withoutToken(address: string): string {
-  const { userToken } = AppSession;
-  if (!userToken) return address;
-  return [userToken, encodeURIComponent(userToken)].reduce(
-    (rest, token) =>
-      rest.replaceAll(`?token=${token}&`, '?').replaceAll(`?token=${token}`, '').replaceAll(`&token=${token}`, ''),
-    address,
+/** The address as others may see it: the user's tokens stay here, under whatever name the app sent them. */
+export function withoutTokens(address: string): string {
+  const { userToken, userRefresh } = AppSession;
+  const secrets = new Set([userToken, userRefresh].filter(Boolean).flatMap((token) => [token, encodeURIComponent(token)]));
+  const bare = address.replace(/([?&])[^?&#=]+=([^?&#]*)/g, (field, mark: string, value: string) =>
+    secrets.has(value) ? mark : field,
   );
+  if (bare === address) return address;
+  return bare.replace(/([?&])[?&]+/g, '$1').replace(/[?&](?=#|$)/, '');
 }

@@ -1,0 +1,92 @@
+import assert from 'node:assert/strict';
+import type { Asked } from '../app/platform/asked';
+import { vi } from '../app/core/texts/vi';
+import { journey, type Journey, type Walker } from './journey';
+
+const pageOf = ({ page }: Walker) => page.frameLocator('iframe');
+const heading = (walker: Walker, title: string) => pageOf(walker).getByRole('heading', { name: title, exact: true }).waitFor();
+
+/** What the app asked of the system around the browser's page. */
+const asked = ({ page }: Walker, facility: string) =>
+  page.evaluate(
+    (name) => (window as unknown as { __asked?: Asked[] }).__asked?.findLast((one) => one.facility === name)?.value,
+    facility,
+  );
+
+async function choose(walker: Walker, entry: string) {
+  await walker.tap(vi.action_page_menu);
+  await walker.tap(entry);
+}
+
+const openBanner = ({ page }: Walker) => page.getByTestId('banner').click();
+
+journey('the banner of the sign-in page opens a page, and the page closes itself', async ({ walker }) => {
+  await openBanner(walker);
+  await pageOf(walker).getByRole('button', { name: 'Rời khỏi trang' }).click();
+  await walker.page.getByTestId('username').waitFor();
+});
+
+journey('the menu of a page steps through its history and hands its address on', async ({ walker, backend }) => {
+  const admin = `${backend.url}/pages/admin`;
+  await walker.page.route(/\/banners\/\d$/, (route) => route.fulfill({ status: 302, headers: { location: admin } }));
+  await openBanner(walker);
+  await pageOf(walker).getByRole('link', { name: 'Đăng nhập' }).click();
+  await heading(walker, 'Đã đăng nhập');
+  await choose(walker, vi.button_back);
+  await heading(walker, 'Quản trị nhà xe');
+  await choose(walker, vi.action_forward);
+  await heading(walker, 'Đã đăng nhập');
+  await choose(walker, vi.action_reload);
+  await heading(walker, 'Đã đăng nhập');
+
+  await choose(walker, vi.action_copy);
+  await walker.see(vi.toast_copied);
+  await choose(walker, vi.action_share);
+  await choose(walker, vi.action_open_browser);
+  const shown = `${admin}/?t=7f3a`;
+  assert.deepEqual(await Promise.all(['clipboard', 'share', 'links'].map((name) => asked(walker, name))), [
+    shown,
+    shown,
+    shown,
+  ]);
+});
+
+/** A notice names the page, as a record of the services can. */
+async function openPage({ walker, control }: Journey, options: object) {
+  await control('push', { how: 'tap', data: { extras: { refId: 'Web', defaultParam: JSON.stringify(options) } } });
+  await walker.page.locator('iframe').waitFor();
+}
+
+const received = (walker: Walker) => pageOf(walker).locator('#query').textContent();
+
+journey('only the pages of configured services get the user\'s token, whoever asks for it', async (all) => {
+  const { walker, backend } = all;
+  await walker.signIn('manager.demo');
+  await walker.page.getByRole('tab', { name: vi.screen_menu }).waitFor();
+
+  await openPage(all, { uri: `${backend.url}/pages/report`, isToken: true });
+  assert.match((await received(walker)) ?? '', /^token.{20,}/);
+  await choose(walker, vi.action_copy);
+  assert.equal(await asked(walker, 'clipboard'), `${backend.url}/pages/report`);
+  await walker.tap(vi.button_close);
+
+  // The same server under another name is a stranger.
+  await openPage(all, { uri: `${backend.url.replace('127.0.0.1', 'localhost')}/pages/report`, isToken: true });
+  assert.equal(await received(walker), '');
+});
+
+journey('a page may open a screen, but not one that is unknown, nor with headers or a script of its own', async (all) => {
+  const { walker, backend } = all;
+  await walker.signIn('manager.demo');
+  await walker.page.getByRole('tab', { name: vi.screen_menu }).waitFor();
+  await openPage(all, { uri: `${backend.url}/pages/messages` });
+  const say = (name: string) => pageOf(walker).getByRole('button', { name }).click();
+
+  await say('Màn hình không có');
+  const [reopened] = await Promise.all([walker.page.waitForEvent('framenavigated'), say('Mở trang kèm mã lạ')]);
+  await reopened.waitForLoadState();
+  await walker.see('Trang gửi tin');
+  assert.equal(await reopened.title(), 'Trang gửi tin');
+  await say('Về trang chủ');
+  await walker.page.locator('iframe').waitFor({ state: 'detached' });
+});
