@@ -100,6 +100,7 @@ export default function TicketCancel({ navigation, route }: ScreenProps) {
             <KWBTouchableOpacity
               accessibilityRole="button"
               accessibilityLabel={strings('text_select_unit')}
+              hitSlop={10}
               style={appStyles.row}
               onPress={() => open('unit', units.current)}
             >

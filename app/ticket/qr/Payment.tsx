@@ -29,7 +29,7 @@ export const Payment = observer(function Payment({ order }: { order?: Loaded<Pay
     if (tickets.length === 0) return <EmptyState />;
     if (isDone) return <Paid order={opened} tickets={tickets} />;
     if (order?.state === 'failed') return <EmptyState failure={order.failure} />;
-    return <Unpaid order={opened} onCheck={checkPayment} />;
+    return <Unpaid order={opened} isChecking={TicketStore.refreshing} onCheck={checkPayment} />;
   }
   return (
     <>

@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { ActivityIndicator, View } from 'react-native';
 import { strings } from '@/core/texts';
 import { KWBAction, KWBIcon, KWBText } from '@/ui';
 import { appStyles, colors, helpers, useScheme } from '@/ui/theme';
@@ -8,11 +8,12 @@ import { Amount, CodeBox, Fact, styles, Title } from './parts';
 interface UnpaidProps {
   /** Missing until the payment gateway has answered. */
   order?: PaymentOrder;
+  isChecking: boolean;
   onCheck: () => void;
 }
 
 /** Where the passenger transfers the money: by the code, or by hand. */
-export function Unpaid({ order, onCheck }: UnpaidProps) {
+export function Unpaid({ order, isChecking, onCheck }: UnpaidProps) {
   const primary = helpers('primary', useScheme());
   const hasCode = !order || order.code !== undefined;
   return (
@@ -22,7 +23,11 @@ export function Unpaid({ order, onCheck }: UnpaidProps) {
       <Amount text="text_sum_to_pay" value={order?.value} />
       {order && (
         <KWBAction
-          iconLeft={<KWBIcon name="reload" size={18} color={primary} style={{ marginRight: 5 }} />}
+          iconLeft={
+            <View style={{ marginRight: 5 }}>
+              {isChecking ? <ActivityIndicator size={18} /> : <KWBIcon name="reload" size={18} color={primary} />}
+            </View>
+          }
           title={strings('text_press_to_update_payment_status')}
           onPress={onCheck}
         />
