@@ -9,6 +9,14 @@ export interface TokenReply {
   expires_in?: number;
 }
 
+const listeners = new Set<() => void>();
+
+/** For connections that were opened under the former token. */
+export function onTokensStored(listener: () => void) {
+  listeners.add(listener);
+  return () => listeners.delete(listener);
+}
+
 /** The only writer of the three token fields, on the device and in memory. */
 export function storeTokens(reply: TokenReply) {
   const userToken = reply.access_token ?? '';
@@ -16,6 +24,7 @@ export function storeTokens(reply: TokenReply) {
   const userExpired = String(TimeUtil.getCurrentUnix() + Number(reply.expires_in ?? 0));
   keyStore.set({ '@user_token': userToken, '@user_refresh': userRefresh, '@user_expired': userExpired });
   Object.assign(AppSession, { userToken, userRefresh, userExpired });
+  listeners.forEach((listener) => listener());
 }
 
 export const isTokenExpired = () => TimeUtil.getCurrentUnix() >= Number(AppSession.userExpired);

@@ -1,6 +1,6 @@
 import { KWBAuth, type SubAccount } from '@/core/services';
 import { AppSession, keyStore, storeTokens } from '@/core/session';
-import { KWBFetch } from './profile';
+import { KWBFetch } from '@/data/sync';
 
 /** The offices that the user may sell for; none when they cannot be read. */
 export async function readAgents(): Promise<SubAccount[]> {

@@ -1,21 +1,22 @@
-import { quiet, refreshSession, type RefreshOutcome } from '@/core/http';
+import { refreshSession, type RefreshOutcome } from '@/core/http';
 import { abilitiesOf, appAbility } from '@/core/permissions';
-import { KWBNotification } from '@/core/services';
-import { AppSession, clearCompanyData, endSession, isTokenExpired, keyStore, onSessionCleared } from '@/core/session';
+import {
+  AppSession,
+  clearCompanyData,
+  endSession,
+  isTokenExpired,
+  keyStore,
+  onSessionCleared,
+} from '@/core/session';
 import { EventTracker } from '@/core/tracking';
 import { events } from '@/data/events';
+import { forgetPushToken, startLive } from '@/data/live';
+import { chosenCompany, KWBSyncHandler, storeUserInfo, type CompanyChoice } from '@/data/sync';
+import { CacheManager } from './remoteSwitches';
 
 const SIGN_OUT_DELAY = 100;
 
 onSessionCleared(() => appAbility.update([]));
-
-/** The push token goes while the session can still prove whose it is; nobody waits for the answer. */
-function deletePushToken() {
-  const token = keyStore.get('@fcm_token');
-  if (!token) return;
-  const owner_id = AppSession.userInfo.personId;
-  void KWBNotification.deleteToken({ owner_id, token, channel: 'OPX', project: 'tolvan-manager' }, quiet);
-}
 
 /** Operations on the whole app that screens ask for. */
 export const KWBHelper = {
@@ -25,13 +26,25 @@ export const KWBHelper = {
     clearCompanyData();
   },
 
+  /** Staff of the maker go on in another company: all that belongs to the former one goes, and everything is read anew. */
+  async switchCompany({ id, name, fullName, companyCode }: CompanyChoice) {
+    keyStore.set({ '@app_company': JSON.stringify({ id, name, fullName, companyCode }) });
+    keyStore.remove(['@company_info', '@app_system_config', '@app_js_config']);
+    Object.assign(AppSession, { companyInfo: {}, systemConfig: {}, jsConfig: {}, stopPoints: [], dataPoints: [] });
+    storeUserInfo({ ...AppSession.userInfo, ...chosenCompany() });
+    KWBHelper.retargetApplication();
+    if ((await KWBHelper.refreshApplication()) === 'refused') return;
+    startLive();
+    await KWBSyncHandler.sync();
+  },
+
   /** Signs the user out. */
   resetApplication() {
     const { generation } = AppSession;
     setTimeout(() => {
       if (generation !== AppSession.generation) return;
       EventTracker.removeUserId();
-      deletePushToken();
+      forgetPushToken();
       events.emit('RETARGET_APPLICATION');
       endSession();
     }, SIGN_OUT_DELAY);
@@ -48,3 +61,7 @@ export const KWBHelper = {
     appAbility.update(abilitiesOf(AppSession.userInfo.info ?? ''));
   },
 };
+
+// The synchronisation brings new rights and switches at any time, whatever screen is open.
+events.on('SYNC_CONFIG', KWBHelper.reactionApplication);
+events.on('SYNC_SERVICE', () => CacheManager.cacheServices());

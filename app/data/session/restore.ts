@@ -1,6 +1,7 @@
 import { JsonUtil } from '@/core/json';
 import { AppSession, keyStore } from '@/core/session';
 import { EventTracker } from '@/core/tracking';
+import { SessionStore } from '@/data/stores';
 
 const textFields = {
   '@user_token': 'userToken',
@@ -35,5 +36,6 @@ export function restoreSession() {
     Object.fromEntries(Object.entries(recordFields).map(([key, field]) => [field, recordIn(stored[key])])),
     { appInitialize: true, appComplete: false },
   );
+  SessionStore.setIsStageMode(Boolean(AppSession.systemConfig.stageMode));
   EventTracker.setUserId(AppSession.userUsername);
 }

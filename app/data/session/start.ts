@@ -2,11 +2,11 @@ import { tracking } from '@/platform/tracking';
 import { AppSession, isAdmitted } from '@/core/session';
 import { KWBDatabase } from '@/data/database';
 import { events } from '@/data/events';
-import { KWBRun } from '@/data/notifications';
+import { startLive } from '@/data/live';
+import { KWBFetch, KWBSyncHandler } from '@/data/sync';
 import type { SubAccount } from '@/core/services';
 import { readAgents, switchAgent } from './agents';
 import { KWBHelper } from './application';
-import { KWBFetch } from './profile';
 import { CacheManager } from './remoteSwitches';
 import { restoreSession } from './restore';
 
@@ -49,9 +49,7 @@ export async function startSession(ask: StartQuestions): Promise<'started' | 're
   await tracking.request();
   if (!isCurrent()) return 'ended';
   events.emit('TAB_HOME');
-  KWBRun.runCheckPermission();
-  KWBRun.runCheckNotification();
-  KWBRun.runCheckUrl();
-  KWBRun.runCheckDynamicUrl();
+  startLive();
+  void KWBSyncHandler.sync();
   return 'started';
 }

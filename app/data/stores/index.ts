@@ -7,7 +7,13 @@ export { AreaStore, displayArea, displayTransit, MemberStore, TemplateStore, Veh
 export { SessionStore, type SessionChoice } from './sessionStore';
 export { stopPointsIn, type StopPoint } from './stopPoints';
 export { createStore } from './store';
-export { paperReaders, type TicketInvoice, type TicketPapers, type TransferRequest, type TripInvoice } from './ticketPapers';
+export {
+  paperReaders,
+  type TicketInvoice,
+  type TicketPapers,
+  type TransferRequest,
+  type TripInvoice,
+} from './ticketPapers';
 export { TicketStore, type TicketMode } from './ticketStore';
 export { TripStore, type RouteGroup } from './tripStore';
 export { keepUnchanged, unlessEqual } from './unchanged';

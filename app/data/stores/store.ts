@@ -1,4 +1,4 @@
-import { computed, makeAutoObservable } from 'mobx';
+import { computed, makeAutoObservable, observableRef } from 'mobx';
 import { onCompanyCleared } from '@/core/session';
 
 /** Every field may be set by itself: `date` through `setDate`. */
@@ -41,9 +41,11 @@ export function createStore<Fields extends object, Behaviour extends object>(
   const members = { ...initial(), ...Object.fromEntries(setters), ...clearing };
   const own = Object.getOwnPropertyDescriptors(behaviour);
   Object.defineProperties(members, own);
-  const getters = Object.entries(own).flatMap(([name, { get }]) => (get ? [[name, derived]] : []));
-  const options = { deep: false, autoBind: true };
-  const store: Store<Fields, Behaviour> = makeAutoObservable(members, Object.fromEntries(getters), options);
+  const kinds = Object.fromEntries([
+    ...names.map((name) => [name, observableRef]),
+    ...Object.entries(own).flatMap(([name, { get }]) => (get ? [[name, derived]] : [])),
+  ]);
+  const store: Store<Fields, Behaviour> = makeAutoObservable(members, kinds, { autoBind: true });
   onCompanyCleared(store.clear);
   return store;
 }

@@ -7,10 +7,15 @@ import { KWBDatabase } from '@/data/database';
 import { KWBFetch } from '@/data/session';
 
 /** The app's data layer with the services of a small company behind it. */
-export const openCompany = async (): Promise<Backend> => {
+export async function openCompany(): Promise<Backend> {
   await KWBDatabase.open();
-  return startBackend({ port });
-};
+  const backend = await startBackend({ port });
+  const close = () => {
+    endSession();
+    return backend.close();
+  };
+  return { ...backend, close };
+}
 
 /** Steers the back end, as its own page of switches describes. */
 export async function control(name: string, asked: object = {}) {

@@ -1,0 +1,75 @@
+import { control, openCompany, signIn } from '../testing/company';
+import { keyStore, storeTokens } from '@/core/session';
+import { events } from '@/data/events';
+import type { Backend } from '../../../backend/server';
+import { startLive } from '.';
+import { spaced } from './spaced';
+
+test('the first call passes at once, the last one of a window at its end', () => {
+  jest.useFakeTimers();
+  const passed: number[] = [];
+  const start = Date.now();
+  const gate = spaced(() => passed.push(Date.now() - start), 5000);
+  for (const moment of [0, 3000, 4000, 12_000, 12_500]) {
+    jest.advanceTimersByTime(moment - (Date.now() - start));
+    gate.call();
+  }
+  jest.advanceTimersByTime(60_000);
+  expect(passed).toEqual([0, 5000, 12_000, 17_000]);
+  jest.useRealTimers();
+});
+
+describe('with the services', () => {
+  let backend: Backend;
+  const heard: string[] = [];
+
+  async function until(holds: () => boolean) {
+    for (let tries = 0; tries < 200 && !holds(); tries += 1)
+      await new Promise((resolve) => setTimeout(resolve, 25));
+    expect(holds()).toBe(true);
+  }
+
+  beforeAll(async () => {
+    backend = await openCompany();
+    events.on('SOCKET_CHANNEL_TRIP', () => heard.push('trip'));
+    events.on('SOCKET_CHANNEL_BOOKING_PUT', () => heard.push('put'));
+  });
+  afterAll(() => backend.close());
+  beforeEach(async () => {
+    await signIn('manager.demo');
+    heard.length = 0;
+    startLive();
+  });
+
+  /** Messages that say nothing new pass unheard, so they may be sent until the channels are open. */
+  const opened = () =>
+    until(() => {
+      backend.world.channels.publish(101, 'booking:put', []);
+      backend.world.channels.publish(101, 'trip', { trip: { ClosedStatus: 0 } });
+      backend.world.channels.publish(101, 'booking:put', ['changed']);
+      return heard.length > 0;
+    });
+
+  test('what colleagues do is heard; what counts for nobody is not; after a gap all load again', async () => {
+    await opened();
+    expect(heard).toEqual(['put']);
+    backend.world.channels.publish(101, 'trip', { trip: { ClosedStatus: 1 } });
+    await until(() => heard.includes('trip'));
+    heard.length = 0;
+    await control('drop-socket');
+    await until(() => heard.length === 2);
+    expect(heard.sort()).toEqual(['put', 'trip']);
+  });
+
+  test('the address of the device is registered once for each token', async () => {
+    await until(() => keyStore.get('@fcm_token_trigger') === 'true');
+    expect(backend.world.pushTokens).toMatchObject([{ token: keyStore.get('@fcm_token'), channel: 'OPX' }]);
+  });
+
+  test('a renewed token opens the connection anew', async () => {
+    await opened();
+    heard.length = 0;
+    storeTokens({ access_token: keyStore.get('@user_token'), refresh_token: '', expires_in: 60 });
+    await until(() => heard.length === 2);
+  });
+});

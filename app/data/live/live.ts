@@ -1,0 +1,63 @@
+import { connect } from '@/platform/socket';
+import { AppSession, onSessionCleared, onTokensStored } from '@/core/session';
+import { AppEnvironment } from '@/core/settings';
+import { events } from '@/data/events';
+import { followPushToken } from './pushToken';
+import { spaced } from './spaced';
+
+const WINDOW = 5000;
+
+const isList = (message: unknown) => Array.isArray(message) && message.length > 0;
+const hasDeparted = (message: unknown) =>
+  Number((message as { trip?: { ClosedStatus?: unknown } } | null)?.trip?.ClosedStatus) > 0;
+
+/** The company's channels, which of their messages count, and what the app hears of them. */
+const channels = [
+  { topic: 'trip', counts: hasDeparted, event: 'SOCKET_CHANNEL_TRIP' },
+  { topic: 'booking:post', counts: isList, event: 'SOCKET_CHANNEL_BOOKING_POST' },
+  { topic: 'booking:put', counts: isList, event: 'SOCKET_CHANNEL_BOOKING_PUT' },
+] as const;
+
+/** Listened to by whoever shows trips and tickets: after a gap they load again, whatever was missed. */
+const reloads = ['SOCKET_CHANNEL_TRIP', 'SOCKET_CHANNEL_BOOKING_PUT'] as const;
+
+function listenToCompany(companyId: string, isAgain: boolean): () => void {
+  const socket = connect({ url: AppEnvironment.SOCKET_URL, token: () => AppSession.userToken });
+  const gates = channels.map(({ topic, counts, event }) => {
+    const gate = spaced(() => events.emit(event), WINDOW);
+    socket.watch(`company_id:${companyId}:${topic}`, (message) => {
+      if (counts(message)) gate.call();
+    });
+    return gate;
+  });
+  let wasLost = isAgain;
+  socket.onState((state) => {
+    if (state === 'connected' && wasLost) reloads.forEach((event) => events.emit(event));
+    wasLost = state === 'lost';
+  });
+  return () => {
+    gates.forEach((gate) => gate.stop());
+    socket.close();
+  };
+}
+
+let stopListening: (() => void) | undefined;
+let stopFollowing: (() => void) | undefined;
+
+/** One connection for the signed-in session. Called again, it changes to the present company and token. */
+export function startLive() {
+  stopListening?.();
+  stopListening = listenToCompany(AppSession.userInfo.companyId ?? '', stopListening !== undefined);
+  stopFollowing ??= followPushToken();
+}
+
+onTokensStored(() => {
+  if (stopListening) startLive();
+});
+
+onSessionCleared(() => {
+  stopListening?.();
+  stopFollowing?.();
+  stopListening = undefined;
+  stopFollowing = undefined;
+});

@@ -1,0 +1,50 @@
+import { push } from '@/platform/push';
+import { quiet } from '@/core/http';
+import { KWBNotification } from '@/core/services';
+import { AppSession, keyStore } from '@/core/session';
+
+const registration = (token: string) => ({
+  owner_id: AppSession.userInfo.personId,
+  token,
+  channel: 'OPX',
+  project: 'tolvan-manager',
+});
+
+/** Tells the notification service where the user's device is, once for each token. */
+const register = (name: '@fcm_token' | '@os_token') => async () => {
+  const { generation } = AppSession;
+  const trigger = `${name}_trigger`;
+  const { [name]: token, [trigger]: isDone } = keyStore.getMany([name, trigger]);
+  if (!token || isDone === 'true') return;
+  const reply = await KWBNotification.setToken(registration(token), quiet);
+  if (reply.ok && generation === AppSession.generation) keyStore.set({ [trigger]: 'true' });
+};
+
+export const KWBPush = { pushFCMToken: register('@fcm_token'), pushOSToken: register('@os_token') };
+
+/** At the end of a session, while its token still proves whose it is. Nobody waits for the answer. */
+export function forgetPushToken() {
+  const token = keyStore.get('@fcm_token');
+  if (token) void KWBNotification.deleteToken(registration(token), quiet);
+}
+
+function keep(token: string | undefined) {
+  if (!token) return;
+  if (token !== keyStore.get('@fcm_token')) keyStore.set({ '@fcm_token': token, '@fcm_token_trigger': '' });
+  void KWBPush.pushFCMToken();
+}
+
+/** Asks for the permission to send messages, if need be, and follows the device's address from then on. */
+export function followPushToken(): () => void {
+  let isOver = false;
+  const stop = push.onTokenChange(keep);
+  void (async () => {
+    const isAllowed = (await push.permission()) === 'granted' || (await push.requestPermission());
+    const token = isAllowed ? await push.token() : undefined;
+    if (!isOver) keep(token);
+  })().catch(() => undefined);
+  return () => {
+    isOver = true;
+    stop();
+  };
+}

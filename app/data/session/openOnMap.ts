@@ -1,0 +1,47 @@
+import { makeAutoObservable, observableRef } from 'mobx';
+import type { CallFlags } from '@/core/http';
+import { AppSession, onCompanyCleared } from '@/core/session';
+import { ServiceCode } from '@/core/settings';
+import { KWBControl } from '@/data/control';
+import { openSessionTrip, type SessionTrip, type WantedTrip } from './openTrip';
+
+/** What the seat map shall do with a trip's tickets as soon as it has them. */
+export interface MapRequest {
+  /** Seat keys, or ticket codes where the seats are not known; the first one that is found is selected. */
+  tickets: readonly string[];
+  /** Which tickets belong together: those of one booking, or of one phone. */
+  groupBy: 'code' | 'phone';
+  /** Goes on to moving what was selected. */
+  move?: boolean;
+}
+
+/** The one request that waits for the seat map; a newer one takes its place. */
+export const WaitingForMap = makeAutoObservable(
+  {
+    request: undefined as MapRequest | undefined,
+    leave(request: MapRequest | undefined) {
+      this.request = request;
+    },
+    take(): MapRequest | undefined {
+      const { request } = this;
+      this.request = undefined;
+      return request;
+    },
+  },
+  { request: observableRef },
+);
+
+onCompanyCleared(() => WaitingForMap.leave(undefined));
+
+export const usualGrouping = () => (AppSession.jsConfig.groupTicketByCode ? 'code' : 'phone');
+
+type WantedTickets = WantedTrip & Pick<MapRequest, 'tickets' | 'move'>;
+
+/** Opens the seat map at tickets that something else found: a scan, a notice, a search, an online order. */
+export async function openOnMap(wanted: WantedTickets, flags?: CallFlags): Promise<SessionTrip> {
+  const found = await openSessionTrip(wanted, flags);
+  if (!found.trip) return found;
+  WaitingForMap.leave({ tickets: wanted.tickets, groupBy: usualGrouping(), move: wanted.move });
+  KWBControl.navigateWith(ServiceCode.APP_CONFIG_MANAGE);
+  return found;
+}

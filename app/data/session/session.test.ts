@@ -1,0 +1,159 @@
+import { control, openCompany, requests, signIn } from '../testing/company';
+import { appAbility } from '@/core/permissions';
+import { KWBCache } from '@/core/runtime';
+import type { SubAccount } from '@/core/services';
+import { AppSession, keyStore } from '@/core/session';
+import { emptySession } from '@/core/session/appSession';
+import { KWBDatabase, PaymentHandler } from '@/data/database';
+import { events } from '@/data/events';
+import { MemberStore, SessionStore, TemplateStore, VehicleStore } from '@/data/stores';
+import type { Backend } from '../../../backend/server';
+import { CacheManager, KWBHelper, openSessionTrip, startSession, type StartQuestions } from '.';
+
+let backend: Backend;
+const heard: string[] = [];
+
+const questions: StartQuestions = {
+  chooseAgent: async ([first]) => {
+    heard.push('choose');
+    return first as SubAccount;
+  },
+  tryAgain: async () => void heard.push('try again'),
+};
+
+beforeAll(async () => {
+  backend = await openCompany();
+  events.on('TAB_HOME', () => heard.push('home'));
+});
+afterAll(() => backend.close());
+beforeEach(async () => {
+  await control('cut', { on: false });
+  heard.length = 0;
+});
+
+const synchronised = () =>
+  new Promise<void>((resolve) => {
+    const stop = events.on('SYNC_COMPLETE', () => {
+      stop();
+      resolve();
+    });
+  });
+
+/** Signs in and waits until everything has been read. */
+async function start(username: string) {
+  await signIn(username);
+  const done = synchronised();
+  const outcome = await startSession(questions);
+  if (outcome === 'started') await done;
+  return outcome;
+}
+
+/** What the device remembers is all that a new process has. */
+function restart() {
+  emptySession();
+  KWBCache.appConfigFeature = {};
+  return startSession(questions);
+}
+
+test('the office is asked for once, and the next start asks no service before the tabs', async () => {
+  expect(await start('seller.demo')).toBe('started');
+  expect(heard[0]).toBe('choose');
+  expect(AppSession.userInfo.agentId).toBe('1102');
+
+  await control('cut');
+  heard.length = 0;
+  expect(await restart()).toBe('started');
+  expect(heard).toEqual(['home']);
+  expect([AppSession.userUsername, appAbility.can('add', 'Ticket')]).toEqual(['seller.demo', true]);
+  expect([TemplateStore.templates.length > 0, KWBCache.appConfigFeature]).toEqual([
+    true,
+    { featureTripInfo: { all: true } },
+  ]);
+  expect(await SessionStore.fetchSession()).toBe('failed');
+  expect(SessionStore).toMatchObject({ loaded: false, failed: true });
+  await control('cut', { on: false });
+  expect(await SessionStore.fetchSession()).toBe('loaded');
+});
+
+test('who may not use the app is turned away; a profile that cannot be read is asked for again', async () => {
+  expect(await start('refused.demo')).toBe('refused');
+  expect(heard).toEqual([]);
+  await signIn('manager.demo');
+  keyStore.remove(['@user_info']);
+  await control('next', { path: '/account/v1/user', status: 500 });
+  expect(await startSession(questions)).toBe('started');
+  expect(heard.slice(0, 2)).toEqual(['try again', 'home']);
+});
+
+test('a change of company leaves nothing of the former one', async () => {
+  await start('admin.kwb');
+  const former = [VehicleStore.vehicles, MemberStore.members].map((list) => list.map(({ id }) => id as string));
+  const payments = PaymentHandler.getPayment().map(({ id }) => id);
+  const done = synchronised();
+  let companyAtEvent: string | undefined;
+  const stop = events.on('RETARGET_APPLICATION', () => {
+    companyAtEvent = AppSession.userInfo.companyId;
+    void SessionStore.fetchSession();
+  });
+  void KWBHelper.switchCompany({ id: '101', name: 'Hoàng Lan An' });
+  stop();
+  expect([companyAtEvent, AppSession.systemConfig, VehicleStore.vehicles]).toEqual(['101', {}, []]);
+  await done;
+
+  expect(AppSession).toMatchObject({ userInfo: { companyId: '101' }, companyInfo: { id: '101' } });
+  expect(SessionStore.routes.map(({ id }) => id)).toContain('112');
+  const now = [VehicleStore.vehicles, MemberStore.members].map((list) => list.map(({ id }) => id as string));
+  now.forEach((ids, index) => {
+    expect(ids.length).toBeGreaterThan(0);
+    expect(ids.filter((id) => former[index]?.includes(id))).toEqual([]);
+  });
+  expect(PaymentHandler.getPayment().filter(({ id }) => payments.includes(id))).toEqual([]);
+});
+
+test('signing out leaves the kept settings of the device and nothing of the user', async () => {
+  await start('manager.demo');
+  keyStore.set({ '@printer_address': 'printer', '@fcm_token': 'device' });
+  jest.useFakeTimers({ doNotFake: ['queueMicrotask', 'nextTick', 'setImmediate'] });
+  KWBHelper.resetApplication();
+  jest.advanceTimersByTime(100);
+  jest.useRealTimers();
+  expect(keyStore.keys().sort()).toEqual([
+    '@biometric_trigger',
+    '@printer_address',
+    '@printer_ble_trigger',
+    '@printer_lan_trigger',
+    '@user_username',
+  ]);
+  expect([AppSession.userToken, SessionStore.routes, VehicleStore.vehicles]).toEqual(['', [], []]);
+  expect(KWBDatabase.read('VehicleSchema')).toEqual([]);
+  expect(appAbility.can('add', 'Ticket')).toBe(false);
+});
+
+test('a trip that something names is opened, or the reason is told', async () => {
+  await start('agent.demo');
+  const wanted = { date: '2030-01-01', time: '05:00' };
+  expect(await openSessionTrip({ ...wanted, routeId: '112' })).toMatchObject({
+    trip: { baseId: '112', ...wanted },
+  });
+  expect(SessionStore.trip).toMatchObject(wanted);
+  const { trip } = SessionStore;
+  expect(await openSessionTrip({ ...wanted, routeId: '12' })).toEqual({ reason: 'no_route' });
+  expect([SessionStore.trip, SessionStore.date]).toEqual([trip, '2030-01-01']);
+
+  const quick = [
+    openSessionTrip({ ...wanted, routeId: '112' }),
+    openSessionTrip({ routeId: '112', date: '2030-01-02', time: '05:00' }),
+  ];
+  expect(await Promise.all(quick)).toMatchObject([{ reason: 'overtaken' }, { trip: { date: '2030-01-02' } }]);
+  await control('next', { path: '/opx/v1/trip/get_trips', status: 500 });
+  expect(await openSessionTrip({ ...wanted, routeId: '112' })).toEqual({ reason: 'failed' });
+  expect(await openSessionTrip({ ...wanted, time: '05:01', routeId: '112' })).toEqual({ reason: 'no_trip' });
+});
+
+test('remote switches follow the service list at any time', async () => {
+  await start('manager.demo');
+  KWBCache.appConfigFeature = {};
+  CacheManager.cacheServices();
+  expect(KWBCache.appConfigFeature).toHaveProperty('featureTripInfo');
+  expect((await requests('Config')).length).toBeGreaterThan(0);
+});

@@ -1,0 +1,62 @@
+import { quiet, readReply, type Reply } from '@/core/http';
+import { KWBOpx, KWBTransit } from '@/core/services';
+import { AppSession } from '@/core/session';
+import { KWBDatabase } from '@/data/database';
+import { events } from '@/data/events';
+import { KWBConverter } from '@/data/records';
+import { AreaStore } from '@/data/stores';
+import { RouteInfoUtil } from '@/domain/packed';
+import type { AreaRecord } from '@/domain/records';
+import { nextTask, sameCompany, store } from './step';
+
+const PAGE = 1000;
+
+/** A route as the list of its id, name, stops, start area and end area. */
+type RouteRow = readonly unknown[];
+
+const areaText = (value: unknown) => (String(value).startsWith('1~') ? String(value) : `1~${String(value)}`);
+
+function areaIds(rows: unknown): string[] {
+  const ids = (rows as readonly RouteRow[]).flatMap(([, , routeInfo, from, to]) => [
+    ...RouteInfoUtil.getRoutes(String(routeInfo ?? '')).map(({ id }) => id),
+    RouteInfoUtil.getId(areaText(from)),
+    RouteInfoUtil.getId(areaText(to)),
+  ]);
+  return [...new Set(ids)].filter(Boolean);
+}
+
+/** The stops of the company's routes, with the names that the company gives them. */
+async function readRouteAreas(company: string): Promise<Reply<AreaRecord[]>> {
+  const fields = 'Id,Name,RouteInfo,FromArea,ToArea';
+  const routes = await KWBOpx.getTripV3({ comp_id: company, type: 1, status: 1, fields }, quiet);
+  const ids = readReply(routes, ({ data }) => areaIds(data));
+  if (!ids.ok) return ids;
+  const where = { company_new: company, ids: ids.data.join() };
+  const filter = { where, page: 1, page_size: PAGE, order: 'IsPrgUpdatedDate desc' };
+  return readReply(await KWBOpx.getArea({ filter }, quiet), ({ data }) => KWBConverter.convertArea(data?.areas));
+}
+
+/** The areas that the company's shuttles serve. Their service knows no names of the company's own. */
+async function readShuttleAreas(tenantId: string): Promise<Reply<AreaRecord[]>> {
+  const reply = readReply(await KWBTransit.getArea({ tenantId }, quiet), ({ data }) =>
+    KWBConverter.convertArea(data),
+  );
+  const aliases = new Map(KWBDatabase.read('AreaSchema').map(({ id, alias }) => [id, alias]));
+  return readReply(reply, (areas) => areas.map((area) => ({ ...area, alias: aliases.get(area.id) ?? '' })));
+}
+
+/** Only both lists together hold all areas, so each alone removes none. */
+export async function syncArea(): Promise<boolean> {
+  const isCurrent = sameCompany();
+  const { companyId = '' } = AppSession.userInfo;
+  const [shuttles, routes] = await Promise.all([readShuttleAreas(companyId), readRouteAreas(companyId)]);
+  await nextTask();
+  if (!isCurrent() || (!shuttles.ok && !routes.ok)) return false;
+  const isWhole = shuttles.ok && routes.ok && routes.data.length < PAGE;
+  const areas = [shuttles, routes].flatMap((reply) => (reply.ok ? reply.data : []));
+  const distinct = [...new Map(areas.map((area) => [area.id, area])).values()];
+  const storing = { table: 'AreaSchema', event: 'SYNC_AREA', reload: AreaStore.fetchArea } as const;
+  const isStored = store(storing, distinct, isWhole);
+  if (isStored && routes.ok) events.emit('SYNC_AREA_WITH_ALIAS');
+  return isStored && shuttles.ok && routes.ok;
+}

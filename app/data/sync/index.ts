@@ -1,0 +1,2 @@
+export { chosenCompany, KWBFetch, storeUserInfo, type CompanyChoice } from './profile';
+export { KWBSync, KWBSyncHandler } from './schedule';

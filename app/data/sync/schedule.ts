@@ -1,0 +1,115 @@
+import { AppSession, keyStore } from '@/core/session';
+import { AppEnvironment } from '@/core/settings';
+import { KWBControl } from '@/data/control';
+import { KWBDatabase } from '@/data/database';
+import { events } from '@/data/events';
+import { KWBPush } from '@/data/live';
+import { AreaStore, MemberStore, TemplateStore, VehicleStore } from '@/data/stores';
+import { syncArea } from './areas';
+import { syncConfig } from './profile';
+import {
+  syncCompanyInfo,
+  syncConfigOpx,
+  syncJsConfigOpx,
+  syncNotificationOpx,
+  syncPoint,
+  syncUnSeenNotificationOpx,
+} from './settings';
+import { sameCompany, type Step } from './step';
+import { tables } from './tables';
+
+const HALF_A_DAY = 43_200_000;
+const AT_ONCE = 4;
+
+export const KWBSync = {
+  ...tables,
+  syncArea,
+  syncConfig,
+  syncConfigOpx,
+  syncJsConfigOpx,
+  syncCompanyInfo,
+  syncPoint,
+  syncUnSeenNotificationOpx,
+  syncNotificationOpx,
+};
+
+interface StepList {
+  /** What seldom changes and stays on the device. */
+  reference: readonly Step[];
+  always: readonly Step[];
+}
+
+/** Templates and vehicles come together in one step: their own steps would ask for the same lists again. */
+const lists: Readonly<Record<string, StepList>> = {
+  Manager: {
+    reference: [
+      KWBSync.syncJsConfigOpx,
+      KWBSync.syncConfigOpx,
+      KWBSync.syncArea,
+      KWBSync.syncTemplateAndVehicle,
+      KWBSync.syncMember,
+      KWBSync.syncPayment,
+      KWBSync.syncReason,
+      KWBSync.syncOffice,
+      KWBSync.syncAgent,
+    ],
+    always: [KWBSync.syncUnSeenNotificationOpx, KWBSync.syncPoint],
+  },
+  Cargo: {
+    reference: [],
+    always: [KWBSync.syncMember, KWBSync.syncVehicle, KWBSync.syncShift, KWBSync.syncArea],
+  },
+};
+
+/** Starts the steps in their order, some at a time, and tells which succeeded. A failed one holds up no other. */
+async function runAll(steps: readonly Step[]): Promise<boolean[]> {
+  const results: boolean[] = [];
+  const waiting = steps.entries();
+  const work = async () => {
+    for (const [index, step] of waiting) results[index] = await step();
+  };
+  await Promise.all(Array.from({ length: AT_ONCE }, work));
+  return results;
+}
+
+function isFullListDue(): boolean {
+  const last = Number(keyStore.get('@app_sync_trigger'));
+  return !last || Math.abs(Date.now() - last) >= HALF_A_DAY;
+}
+
+/** What the device holds is shown at once, whether or not the services can be reached. */
+function showStoredLists() {
+  TemplateStore.fetchTemplate();
+  VehicleStore.fetchVehicle();
+  MemberStore.fetchMember();
+  AreaStore.fetchArea();
+}
+
+/**
+ * Brings the company's data up to date: everything when the last time is half a day ago or the device holds another
+ * company's data, else only what changes often. What fails now is tried again at the next start.
+ */
+async function sync(): Promise<void> {
+  const isCurrent = sameCompany();
+  const { userUsername, userInfo } = AppSession;
+  KWBDatabase.claim(userInfo.companyId ?? '');
+  const isFull = isFullListDue();
+  showStoredLists();
+  if (!isFull) events.emit('SYNC_TEMPLATE');
+
+  const { reference = [], always = [] } = lists[AppEnvironment.ROLE_APP] ?? {};
+  const ofStaff = KWBControl.isKWBAccount(userUsername, userInfo) ? [KWBSync.syncCompany] : [];
+  const first = [...ofStaff, KWBSync.syncConfig, KWBSync.syncService];
+  const due = isFull ? reference : [];
+  const results = await runAll([...first, ...due, ...always, KWBSync.syncCompanyInfo]);
+  if (!isCurrent()) return;
+
+  AppSession.appComplete = true;
+  if (results.slice(first.length, first.length + due.length).every(Boolean)) {
+    if (isFull) keyStore.set({ '@app_sync_trigger': String(Date.now()) });
+    events.emit('SYNC_COMPLETE');
+  }
+  await KWBPush.pushFCMToken();
+}
+
+export const KWBSyncHandler = { sync };

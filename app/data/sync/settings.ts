@@ -1,0 +1,124 @@
+import { DateUtil } from '@/core/dates';
+import { quiet, readReply, together, type Reply } from '@/core/http';
+import { isGranted } from '@/core/permissions';
+import { KWBInvoice, KWBNotification, KWBOpx, type Data } from '@/core/services';
+import { AppSession, keyStore } from '@/core/session';
+import { AppEnvironment } from '@/core/settings';
+import { events } from '@/data/events';
+import { KWBConverter } from '@/data/records';
+import { SessionStore, stopPointsIn } from '@/data/stores';
+import { buildSystemConfig, readCompanyScript } from '@/domain/company';
+import { sameCompany } from './step';
+
+const SEES_ALL_DATES = '11124';
+const groups = ['BOOKING_SHEET', 'CALL_CENTER', 'CGX', 'INVOICE', 'SLX', 'FORM_U', 'DATA', 'KWB_FEATURE'];
+
+/** The company's settings, its booking form and its invoice forms. */
+export async function syncConfigOpx(): Promise<boolean> {
+  const isCurrent = sameCompany();
+  const { companyId } = AppSession.userInfo;
+  const ofCompany = { company_id: companyId };
+  const replies = await together<readonly Reply<Data<unknown>>[]>(
+    KWBOpx.getConfig({ companyId }, quiet),
+    KWBOpx.getSystemConfig({ ...ofCompany, userId: AppSession.userId, groups }, quiet),
+    KWBOpx.getFormUConfig({ companyId }, quiet),
+    KWBOpx.getDriverConfig({ companyId }, quiet),
+    KWBOpx.getNotificationConfig({ companyId }, quiet),
+    KWBOpx.getInspectConfig({ companyId }, quiet),
+    KWBOpx.getSignature({ comp_id: companyId }, quiet),
+    KWBInvoice.getProviderSetting({ ...ofCompany }, quiet),
+    KWBOpx.getTripSerial({ comp_id: companyId, active: true }, quiet),
+    KWBInvoice.getInvoiceTemplate2({ ...ofCompany }, quiet),
+  );
+  const reply = readReply(replies, (answers) => {
+    const [
+      account,
+      system,
+      form,
+      driver,
+      notification,
+      inspection,
+      signature,
+      providers,
+      serials,
+      invoiceTemplates,
+    ] = answers.map(({ data }) => data);
+    return buildSystemConfig(
+      { account, system, form, driver, notification, inspection, signature, providers, serials, invoiceTemplates },
+      {
+        today: DateUtil.getCurrent(),
+        seesAllDates: isGranted(SEES_ALL_DATES),
+        convertCallingStatus: KWBConverter.convertCallingStatus,
+      },
+    );
+  });
+  if (!reply.ok || !isCurrent()) return false;
+  AppSession.systemConfig = reply.data;
+  keyStore.set({ '@app_system_config': JSON.stringify(reply.data) });
+  SessionStore.setIsStageMode(reply.data.stageMode);
+  events.emit('SYNC_SYSTEM_CONFIG');
+  return true;
+}
+
+/** The company's own script. It is a public file, asked for without the headers and the token of the services. */
+async function readScript(companyId: string): Promise<string | undefined> {
+  try {
+    const response = await fetch(
+      `${AppEnvironment.COMPANY_SCRIPT_URL}/${companyId}.js?v=${Number.MAX_SAFE_INTEGER}`,
+    );
+    if (response.status === 404) return '';
+    return response.status === 200 ? await response.text() : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+/** What the script switches on. A company without one has the defaults. */
+export async function syncJsConfigOpx(): Promise<boolean> {
+  const isCurrent = sameCompany();
+  const script = await readScript(AppSession.userInfo.companyId ?? '');
+  if (script === undefined || !isCurrent()) return false;
+  AppSession.jsConfig = readCompanyScript(script);
+  keyStore.set({ '@app_js_config': JSON.stringify(AppSession.jsConfig) });
+  events.emit('SYNC_JS_CONFIG');
+  return true;
+}
+
+export async function syncCompanyInfo(): Promise<boolean> {
+  const isCurrent = sameCompany();
+  const reply = await KWBOpx.getCompanyInfo({ companyId: AppSession.userInfo.companyId }, quiet);
+  const companyInfo = readReply(reply, ({ data }) => KWBConverter.convertCompanyInfo(data));
+  if (!companyInfo.ok || !isCurrent()) return false;
+  AppSession.companyInfo = companyInfo.data;
+  keyStore.set({ '@company_info': JSON.stringify(companyInfo.data) });
+  events.emit('SYNC_COMPANY_INFO');
+  return true;
+}
+
+/** The company's stops, by province and as one list. They are read at every start and never stored. */
+export async function syncPoint(): Promise<boolean> {
+  const isCurrent = sameCompany();
+  const reply = await KWBOpx.getPoint({ companyId: AppSession.userInfo.companyId }, quiet);
+  const points = readReply(reply, ({ data }) => ({
+    stopPoints: stopPointsIn(data),
+    dataPoints: Array.isArray(data) ? (data as Record<string, unknown>[]) : [],
+  }));
+  if (!points.ok || !isCurrent()) return false;
+  Object.assign(AppSession, points.data);
+  return true;
+}
+
+export async function syncUnSeenNotificationOpx(): Promise<boolean> {
+  const isCurrent = sameCompany();
+  const { companyId: key, personId: target } = AppSession.userInfo;
+  const reply = await KWBNotification.getUnSeenNotification({ key, target, channel: 'OPX' }, quiet);
+  if (!reply.ok || !isCurrent()) return false;
+  events.emit('SYNC_UNSEEN_NOTIFICATION', { count: Number(reply.data.total) || 0 });
+  return true;
+}
+
+/** Tells the notification centre that there is news. */
+export async function syncNotificationOpx(): Promise<boolean> {
+  events.emit('SYNC_NOTIFICATION');
+  return true;
+}

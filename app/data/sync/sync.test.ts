@@ -1,0 +1,99 @@
+import { control, openCompany, requests, signIn } from '../testing/company';
+import { AppSession, keyStore } from '@/core/session';
+import { KWBDatabase, VehicleHandler } from '@/data/database';
+import { events } from '@/data/events';
+import { AreaStore, TemplateStore, VehicleStore } from '@/data/stores';
+import type { Backend } from '../../../backend/server';
+import { KWBSync, KWBSyncHandler } from '.';
+
+const HOUR = 3_600_000;
+
+let backend: Backend;
+const heard: string[] = [];
+
+beforeAll(async () => {
+  backend = await openCompany();
+  events.on('SYNC_COMPLETE', () => heard.push('complete'));
+  events.on('SYNC_VEHICLE', () => heard.push('vehicles'));
+});
+afterAll(() => backend.close());
+beforeEach(async () => {
+  await signIn('manager.demo');
+  heard.length = 0;
+});
+
+test('the first start brings everything, the next ones only what changes often', async () => {
+  await KWBSyncHandler.sync();
+  expect(heard).toEqual(['vehicles', 'complete']);
+  expect(AppSession).toMatchObject({
+    appComplete: true,
+    companyInfo: { id: '101' },
+    jsConfig: { payOfDriver: false },
+  });
+  expect(AppSession.systemConfig.callingStatuses?.length).toBeGreaterThan(0);
+  expect([TemplateStore.templates.length > 0, VehicleStore.vehicles.length > 0]).toEqual([true, true]);
+  expect(AreaStore.areaAlias.size).toBeGreaterThan(0);
+  expect((await requests('/v1/vehicle')).length).toBe(1);
+  await KWBSyncHandler.sync();
+  expect(heard).toEqual(['vehicles', 'complete', 'complete']);
+});
+
+test.each([
+  [12 * HOUR - 60_000, false],
+  [12 * HOUR, true],
+  [-13 * HOUR, true],
+])('%i ms after the last full list, a full one is due: %s', async (age, isDue) => {
+  KWBDatabase.claim('101');
+  keyStore.set({ '@app_sync_trigger': String(Date.now() - age) });
+  await KWBSyncHandler.sync();
+  expect(heard.includes('vehicles')).toBe(isDue);
+});
+
+test('a deleted vehicle is gone after the next full list', async () => {
+  await KWBSyncHandler.sync();
+  const [vehicle] = VehicleHandler.getVehicle();
+  await control('delete-vehicle', { license: vehicle?.license });
+  keyStore.remove(['@app_sync_trigger']);
+  await KWBSyncHandler.sync();
+  expect(VehicleHandler.getVehicle().map(({ id }) => id)).not.toContain(vehicle?.id);
+  expect(VehicleStore.vehicles.length).toBe(VehicleHandler.getVehicle().length);
+});
+
+test('a full list with a failed step completes the start, says nothing of success, and is due again', async () => {
+  await control('next', { path: '/opx/v1/resource/person', status: 500 });
+  await KWBSyncHandler.sync();
+  expect([AppSession.appComplete, heard, keyStore.get('@app_sync_trigger')]).toEqual([
+    true,
+    ['vehicles'],
+    undefined,
+  ]);
+  await KWBSyncHandler.sync();
+  expect(heard).toEqual(['vehicles', 'vehicles', 'complete']);
+});
+
+test('the quick look at templates removes none, nor does a table without change load its store again', async () => {
+  await KWBSyncHandler.sync();
+  const { templates } = TemplateStore;
+  await control('next', { path: '/opx/v1/resource/seat_template', status: 200, body: { data: { result: [] } } });
+  expect(await KWBSync.syncTemplate()).toBe(true);
+  expect(TemplateStore.templates).toBe(templates);
+});
+
+test('an area keeps the name that the company gave it when only the shuttles are known', async () => {
+  await KWBSyncHandler.sync();
+  const before = AreaStore.areaAlias;
+  await control('next', { path: '/opx/v3/trip', status: 500 });
+  expect(await KWBSync.syncArea()).toBe(false);
+  AreaStore.fetchArea();
+  expect(AreaStore.areaAlias).toEqual(before);
+});
+
+test.each([
+  [404, false],
+  [500, true],
+])('the company script answers %i: what was known stays: %s', async (status, stays) => {
+  AppSession.jsConfig = { payOfDriver: true, holdTicketTimeout: 7 };
+  jest.spyOn(global, 'fetch').mockResolvedValueOnce(new Response('_payOfDriver:true', { status }));
+  expect(await KWBSync.syncJsConfigOpx()).toBe(!stays);
+  expect(AppSession.jsConfig.holdTicketTimeout).toBe(stays ? 7 : 0);
+});

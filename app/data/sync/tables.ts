@@ -1,0 +1,151 @@
+import { quiet, readReply, together } from '@/core/http';
+import { KWBAdmin, KWBOpx, KWBTransit } from '@/core/services';
+import { AppSession } from '@/core/session';
+import { KWBConverter } from '@/data/records';
+import { MemberStore, TemplateStore, VehicleStore } from '@/data/stores';
+import { SeatTemplateInfoUtil } from '@/domain/packed';
+import type { TemplateRecord, VehicleRecord } from '@/domain/records';
+import { nextTask, sameCompany, store, tableStep } from './step';
+
+const PAGE = 1000;
+/** The service list comes in pages of this length unless asked otherwise. */
+const SERVICE_PAGE = 100;
+
+const templates = {
+  table: 'TemplateSchema',
+  event: 'SYNC_TEMPLATE',
+  reload: TemplateStore.fetchTemplate,
+} as const;
+const vehicles = { table: 'VehicleSchema', event: 'SYNC_VEHICLE', reload: VehicleStore.fetchVehicle } as const;
+
+const ofCompany = (companyId: string) => ({
+  filter: { where: { company_id: Number(companyId) }, page: 1, per_page: PAGE },
+});
+const readTemplates = (comp_id: string, page_size: number) =>
+  KWBOpx.getTemplate({ filter: { comp_id }, page_index: 1, page_size }, quiet);
+const readVehicles = (comp_id: string) =>
+  KWBOpx.getVehicle({ filter: { where: { is_prg_status: 1, comp_id }, page: 1, per_page: PAGE } }, quiet);
+
+/** A vehicle may have a layout of its own, which trips refer to like any other template. */
+function withOwnLayouts(known: readonly TemplateRecord[], fleet: readonly VehicleRecord[]): TemplateRecord[] {
+  const all = new Map(known.map((template) => [template.id, template]));
+  for (const { template: info } of fleet) {
+    const id = SeatTemplateInfoUtil.getId(info);
+    if (!id || all.has(id)) continue;
+    const name = SeatTemplateInfoUtil.getName(info);
+    all.set(id, { id, type: 1, name, label: '', note: '', info, lockPositions: '', unlockPositions: '' });
+  }
+  return [...all.values()];
+}
+
+/** Only here all templates are known, so only this step removes some. */
+async function syncTemplateAndVehicle(): Promise<boolean> {
+  const isCurrent = sameCompany();
+  const { companyId = '' } = AppSession.userInfo;
+  const replies = await together(readTemplates(companyId, PAGE), readVehicles(companyId));
+  await nextTask();
+  const reply = readReply(replies, ([listed, fleet]) => {
+    const records = KWBConverter.convertTemplate(listed.data?.result);
+    const vehicleRecords = KWBConverter.convertVehicle(fleet.data?.items);
+    return records && vehicleRecords && { records, vehicleRecords };
+  });
+  if (!reply.ok || !isCurrent()) return false;
+  const { records, vehicleRecords } = reply.data;
+  const isWholeFleet = vehicleRecords.length < PAGE;
+  const all = withOwnLayouts(records, vehicleRecords);
+  const areTemplatesStored = store(templates, all, isWholeFleet && records.length < PAGE);
+  await nextTask();
+  return isCurrent() && store(vehicles, vehicleRecords, isWholeFleet) && areTemplatesStored;
+}
+
+const reasonSources = [
+  { source: 'OPX', option_only: 1 },
+  { source: 'OPX_CTRACT', option_only: 1 },
+  { source: 'SLX' },
+];
+
+export const tables = {
+  syncTemplateAndVehicle,
+  /** The first templates only: a quick look for screens that are pulled to refresh. */
+  syncTemplate: tableStep({
+    ...templates,
+    read: (companyId) => readTemplates(companyId, 100),
+    list: ({ data }) => data?.result,
+    convert: KWBConverter.convertTemplate,
+    page: 0,
+  }),
+  syncVehicle: tableStep({
+    ...vehicles,
+    read: readVehicles,
+    list: ({ data }) => data?.items,
+    convert: KWBConverter.convertVehicle,
+    page: PAGE,
+  }),
+  syncCompany: tableStep({
+    table: 'CompanySchema',
+    event: 'SYNC_COMPANY',
+    read: () => KWBOpx.getCompany({}, quiet),
+    list: ({ data }) => data,
+    convert: KWBConverter.convertCompany,
+  }),
+  syncService: tableStep({
+    table: 'ServiceSchema',
+    event: 'SYNC_SERVICE',
+    read: () => KWBAdmin.getService({}, quiet),
+    list: ({ results }) => results,
+    convert: KWBConverter.convertService,
+    page: SERVICE_PAGE,
+  }),
+  syncSeat: tableStep({
+    table: 'SeatSchema',
+    event: 'SYNC_SEAT',
+    read: (companyId) => KWBOpx.getSeat({ companyId, detail: 1 }, quiet),
+    list: ({ data }) => data,
+    convert: KWBConverter.convertSeat,
+  }),
+  syncMember: tableStep({
+    table: 'MemberSchema',
+    event: 'SYNC_MEMBER',
+    reload: MemberStore.fetchMember,
+    read: (company_id) => KWBOpx.getMember({ company_id }, quiet),
+    list: ({ data }) => data,
+    convert: KWBConverter.convertMember,
+  }),
+  syncPayment: tableStep({
+    table: 'PaymentSchema',
+    event: 'SYNC_PAYMENT',
+    read: (company_id) => KWBOpx.getPayment({ company_id }, quiet),
+    list: ({ data }) => data?.result,
+    convert: KWBConverter.convertPayment,
+  }),
+  syncReason: tableStep({
+    table: 'ReasonSchema',
+    event: 'SYNC_REASON',
+    read: () => together(...reasonSources.map((asked) => KWBOpx.getReason({ ...asked }, quiet))),
+    list: (answers) => answers.flatMap(({ data }) => data),
+    convert: KWBConverter.convertReason,
+  }),
+  syncOffice: tableStep({
+    table: 'OfficeSchema',
+    event: 'SYNC_OFFICE',
+    read: (companyId) => KWBOpx.syncOffice(ofCompany(companyId), quiet),
+    list: ({ data }) => data?.items,
+    convert: KWBConverter.convertOffice,
+    page: PAGE,
+  }),
+  syncAgent: tableStep({
+    table: 'AgentSchema',
+    event: 'SYNC_AGENT',
+    read: (companyId) => KWBOpx.getAgent(ofCompany(companyId), quiet),
+    list: ({ data }) => data?.items,
+    convert: KWBConverter.convertAgent,
+    page: PAGE,
+  }),
+  syncShift: tableStep({
+    table: 'ShiftSchema',
+    event: 'SYNC_SHIFT',
+    read: (tenantId) => KWBTransit.getShift({ tenantId }, quiet),
+    list: ({ data }) => data?.result,
+    convert: KWBConverter.convertShift,
+  }),
+};
