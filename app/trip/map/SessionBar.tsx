@@ -1,13 +1,10 @@
-import { createRef } from 'react';
 import { observer } from 'mobx-react-lite';
 import { AppSession } from '@/core/session';
 import { SessionStore, TicketStore } from '@/data/stores';
 import { KWBSessionPicker } from '../session';
-import type { SessionPickerHandle } from '../types';
+import { sessionBar } from './refs';
 import { changeFullRoute, changeSession, openAreas, openTripInfo, openTrips } from './session';
 import { SeatMapStore } from './store';
-
-export const sessionBar = createRef<SessionPickerHandle>();
 
 /** The date, route and trip on sale. While return seats are picked they stay as they are. */
 export const SessionBar = observer(function SessionBar() {

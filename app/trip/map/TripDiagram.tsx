@@ -12,13 +12,13 @@ import { ImagePopup, NewCallingStatusPopup, NotificationPopup, UpdatePopup } fro
 import { TripDiagramBackButton, TripDiagramHeaderRight, TripDiagramTitle } from '../session';
 import { BottomBar } from './bars/BottomBar';
 import { QuickBooking } from './bars/QuickBooking';
-import { callingSheet } from './calls';
 import { ContractBanner } from './ContractBanner';
 import { Floors } from './Floors';
 import { HomeTabs } from './HomeTabs';
 import { goBack, leaveMap, returnToMap, useMapLife } from './life';
 import { track } from './now';
-import { imagePopup, notificationPopup, popupOptions, updatePopup } from './popups';
+import { popupOptions } from './popups';
+import { callingSheet, imagePopup, notificationPopup, updatePopup } from './refs';
 import { followRequests } from './requests';
 import { scan } from './scan';
 import { SessionBar } from './SessionBar';

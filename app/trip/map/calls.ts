@@ -1,4 +1,3 @@
-import { createRef } from 'react';
 import { AppSession } from '@/core/session';
 import { KWBHandler } from '@/core/tracking';
 import { TicketStore } from '@/data/stores';
@@ -6,10 +5,8 @@ import { CustomerInfoUtil } from '@/domain/packed';
 import type { TripTicket } from '@/domain/records';
 import { callingChoices, recordCall } from '@/domain/tickets';
 import { sendWrite } from '../actions/perform';
-import type { CallingStatusHandle } from '../types';
 import { track } from './now';
-
-export const callingSheet = createRef<CallingStatusHandle>();
+import { callingSheet } from './refs';
 
 let called: TripTicket | undefined;
 let isAwaited = false;

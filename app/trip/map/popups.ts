@@ -1,14 +1,9 @@
-import { createRef } from 'react';
 import { JsonUtil } from '@/core/json';
 import { AppSession, keyStore } from '@/core/session';
 import { AppEnvironment, ServiceCode } from '@/core/settings';
 import { ServiceHandler } from '@/data/database';
 import { popupToShow } from '@/domain/trips';
-import type { ImagePopupHandle, PopupHandle } from '../types';
-
-export const updatePopup = createRef<PopupHandle>();
-export const notificationPopup = createRef<PopupHandle>();
-export const imagePopup = createRef<ImagePopupHandle>();
+import { imagePopup, notificationPopup, updatePopup } from './refs';
 
 /** Shows the first remotely configured picture that is due. */
 function showPicture() {

@@ -1,7 +1,9 @@
 import { runInAction } from 'mobx';
 import { DateUtil } from '@/core/dates';
 import { SessionStore, TicketStore } from '@/data/stores';
+import { whenIdle } from './idle';
 import { loadSession } from './load';
+import { sessionBar } from './refs';
 import { SeatMapStore } from './store';
 
 /** Parks the outward trip and its tickets, and goes to the way back on the next day. */
@@ -14,6 +16,8 @@ export function startRoundTrip() {
     SessionStore.renew(DateUtil.add(date, 1, 'days'), wayBack);
     TicketStore.setMode('rounding');
   });
+  void loadSession();
+  whenIdle(() => sessionBar.current?.onOpenDatePicker());
 }
 
 /** Back to the outward trip, as it was left. */
