@@ -31,6 +31,7 @@ export default observer(function TripPicker({ navigation, route }: ScreenProps) 
       <ItemList
         source={SessionStore.trips.filter(({ infoStatus }) => infoStatus !== CANCELLED)}
         map={tripMap}
+        renderText={({ time, pickUpTime }) => pickUpTime || time}
         picked={trip ? [trip] : []}
         onPress={choose}
       />
