@@ -3,7 +3,7 @@ import { DateUtil } from '@/core/dates';
 import { strings } from '@/core/texts';
 import { KWBDatePicker, KWBIcon, KWBItemInput, type WheelSheetHandle } from '@/ui';
 import { track, useDesk, useView } from './desk';
-import type { Row } from './rows';
+import { above, type Row } from './rows';
 import { isLocked, isShown } from './view';
 
 const calendar = <KWBIcon name="calendar-outline" size={20} />;
@@ -21,6 +21,7 @@ export const BirthdayRow: Row = memo(function BirthdayRow() {
     <>
       <KWBItemInput
         header
+        style={above.field}
         title={strings('input_birthday')}
         placeholder={strings('placeholder_birthday')}
         value={DateUtil.convertLocal(birthday)}

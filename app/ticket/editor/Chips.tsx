@@ -2,9 +2,9 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { strings } from '@/core/texts';
 import { TicketStore } from '@/data/stores';
+import { SeatKeyUtil } from '@/domain/seats';
 import { KWBChip, KWBRollView, KWBText } from '@/ui';
 import { appStyles } from '@/ui/theme';
-import { seatCode } from '../seatCode';
 import { useDesk, useView } from './desk';
 import type { Row } from './rows';
 
@@ -22,11 +22,16 @@ export const Chips: Row = memo(function Chips() {
       <KWBText define="text" style={appStyles.text}>
         {`${count} ${strings('text_ticket').toLowerCase()}: `}
       </KWBText>
-      <KWBRollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.roll}>
+      <KWBRollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        style={styles.frame}
+        contentContainerStyle={styles.roll}
+      >
         {desk.view().drafts.map(({ ticket }, index) => (
           <KWBChip
             key={ticket.id}
-            title={seatCode(ticket.seatInfo)}
+            title={SeatKeyUtil.getCode(ticket.seatInfo)}
             onRemove={index > 0 ? () => remove(ticket.id) : undefined}
           />
         ))}
@@ -35,4 +40,11 @@ export const Chips: Row = memo(function Chips() {
   );
 });
 
-const styles = StyleSheet.create({ chips: { gap: 10 }, roll: { gap: 10 } });
+const EDGE = 15;
+
+const styles = StyleSheet.create({
+  chips: { gap: 10 },
+  // Rolls from one edge of the screen to the other.
+  frame: { marginHorizontal: -EDGE },
+  roll: { gap: 10, paddingHorizontal: EDGE },
+});

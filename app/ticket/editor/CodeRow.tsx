@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { strings } from '@/core/texts';
 import { KWBTextInput } from '@/ui';
 import { useView } from './desk';
-import type { Row } from './rows';
+import { above, type Row } from './rows';
 import { isShown } from './view';
 
 export const CodeRow: Row = memo(function CodeRow() {
@@ -14,6 +14,7 @@ export const CodeRow: Row = memo(function CodeRow() {
   return (
     <KWBTextInput
       header
+      style={above.field}
       disabled
       editable={false}
       clearable={false}

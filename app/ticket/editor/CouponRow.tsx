@@ -5,7 +5,7 @@ import { KWBText } from '@/ui';
 import { appStyles } from '@/ui/theme';
 import { AmountInput } from './amountRows';
 import { useView } from './desk';
-import type { Row } from './rows';
+import { above, type Row } from './rows';
 import { isShown } from './view';
 
 /** What the booking's coupon takes off a ticket. */
@@ -17,7 +17,7 @@ export const CouponRow: Row = memo(function CouponRow() {
   });
   if (!isVisible) return null;
   return (
-    <View>
+    <View style={above.amount}>
       <AmountInput
         isLocked
         name="coupon"

@@ -50,7 +50,7 @@ export function Form({ ref, desk }: { ref: Ref<FormHandle>; desk: Desk }) {
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
     >
-      <View ref={content} style={{ padding: EDGE, gap: EDGE }}>
+      <View ref={content} style={{ padding: EDGE }}>
         {body[desk.view().mode].map((Part, index) => (
           <Part key={index} />
         ))}

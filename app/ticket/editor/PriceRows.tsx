@@ -1,13 +1,13 @@
 import { memo } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { strings } from '@/core/texts';
+import { SeatKeyUtil } from '@/domain/seats';
 import { KWBText } from '@/ui';
 import { appStyles } from '@/ui/theme';
-import { seatCode } from '../seatCode';
 import { AmountInput } from './amountRows';
 import { useDesk, useView } from './desk';
 import { idOf } from './draft';
-import type { Row } from './rows';
+import { above, type Row } from './rows';
 import { isShown } from './view';
 
 const Price = memo(function Price({ id }: { id: string }) {
@@ -19,7 +19,7 @@ const Price = memo(function Price({ id }: { id: string }) {
   return (
     <AmountInput
       name={`price ${id}`}
-      label={seatCode(seat)}
+      label={SeatKeyUtil.getCode(seat)}
       placeholder={strings('placeholder_ticket_price')}
       amount={amount}
       isLocked={isLocked}
@@ -39,7 +39,7 @@ export const PriceRows: Row = memo(function PriceRows() {
   }));
   if (!isVisible) return null;
   return (
-    <View ref={desk.rowOf('price')} style={{ gap: 5 }}>
+    <View ref={desk.rowOf('price')} style={styles.prices}>
       {ids.split(',').map((id) => (
         <Price key={id} id={id} />
       ))}
@@ -51,3 +51,5 @@ export const PriceRows: Row = memo(function PriceRows() {
     </View>
   );
 });
+
+const styles = StyleSheet.create({ prices: { ...above.amount, gap: above.amount.marginTop } });

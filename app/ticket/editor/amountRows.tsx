@@ -1,12 +1,12 @@
 import { memo } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { strings, type TextKey } from '@/core/texts';
 import { KWBSpaceInput, KWBText } from '@/ui';
 import { appStyles } from '@/ui/theme';
 import { track, useDesk, useView } from './desk';
 import { shownAmount } from './money';
 import type { ErrorField, TypedAmount } from './reducer';
-import type { Row } from './rows';
+import { above, type Row } from './rows';
 import type { EditorView } from './view';
 
 /** The longest amount is 99.999.999. */
@@ -29,6 +29,7 @@ interface AmountInputProps {
 export function AmountInput(props: AmountInputProps) {
   const { name, label, placeholder, amount, unit = 'đ', isLocked, error, next, event, onTyped } = props;
   const desk = useDesk();
+  const isClearable = !isLocked && amount !== 0;
   return (
     <KWBSpaceInput
       ref={desk.inputOf(name)}
@@ -39,7 +40,7 @@ export function AmountInput(props: AmountInputProps) {
       error={error}
       disabled={isLocked}
       editable={!isLocked}
-      clearable={!isLocked && amount !== 0}
+      clearable={isClearable}
       keyboardType="number-pad"
       maxLength={LONGEST}
       returnKeyType={next ? 'next' : undefined}
@@ -49,7 +50,7 @@ export function AmountInput(props: AmountInputProps) {
       onFocus={() => event && track(event)}
       onChangeText={onTyped}
       renderPredicate={
-        <KWBText define="text" style={[appStyles.text, { marginLeft: 5 }]}>
+        <KWBText define="text" style={[appStyles.text, styles.unit, !isClearable && styles.room]}>
           {unit}
         </KWBText>
       }
@@ -91,7 +92,7 @@ export const amountRow = ({ field, ...look }: AmountLook): Row =>
     });
     if (!isVisible) return null;
     return (
-      <View ref={look.error && desk.rowOf(look.error)}>
+      <View ref={look.error && desk.rowOf(look.error)} style={above.amount}>
         <AmountInput
           {...shown}
           name={field ?? look.placeholder}
@@ -104,3 +105,9 @@ export const amountRow = ({ field, ...look }: AmountLook): Row =>
       </View>
     );
   });
+
+const styles = StyleSheet.create({
+  unit: { marginLeft: 5 },
+  // As wide as the clear button, so that all amounts end on one line.
+  room: { marginRight: 35 },
+});

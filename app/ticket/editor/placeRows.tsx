@@ -1,5 +1,6 @@
 import { memo, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { listSearch } from '@/core/text';
 import { strings, type TextKey } from '@/core/texts';
 import { displayTransit } from '@/data/stores';
 import type { FormFieldConfig } from '@/domain/company';
@@ -10,7 +11,7 @@ import { appStyles } from '@/ui/theme';
 import { track, useDesk, useView } from './desk';
 import { ends } from './draft';
 import { chosenPoint, pointTime } from './places';
-import { choiceRow, TextField, type Row } from './rows';
+import { above, choiceRow, TextField, type Row } from './rows';
 import { useHints } from './useHints';
 import { isLocked, isShown, type EditorView } from './view';
 
@@ -62,7 +63,7 @@ function Kinds({ end }: { end: JourneyEnd }) {
   };
   const common = { disabled, containerStyle: styles.kind };
   return (
-    <View role="radiogroup" style={appStyles.row}>
+    <View role="radiogroup" style={styles.kinds}>
       {hasRoadside && (
         <KWBRadio {...common} title={strings(roadside)} checked={!isTransit} onPress={choose(false)} />
       )}
@@ -91,7 +92,6 @@ const drawPoint = (point: PickUpPoint) => <Point point={point} />;
 export const placeRow = (end: JourneyEnd): Row => {
   const { title, placeholder, configs, next, event } = looks[end];
   const look = {
-    title,
     placeholder,
     isShown: (view: EditorView) => isShown(view, ...configs),
     maxLength: 256,
@@ -108,7 +108,12 @@ export const placeRow = (end: JourneyEnd): Row => {
       points: view.points[end],
       isTransit: view.first[ends[end].isTransit],
     }));
-    const offered = useMemo(() => points.filter((point) => point.isTransit === isTransit), [points, isTransit]);
+    const search = useMemo(() => {
+      const offered = points.filter((point) => point.isTransit === isTransit);
+      return listSearch(offered, ({ name }) => name);
+    }, [points, isTransit]);
+    // Without a fitting place the list folds up: any text may be typed.
+    const offered = useMemo(() => search(value), [search, value]);
     if (!isVisible) return null;
 
     function pick(point: PickUpPoint) {
@@ -116,7 +121,7 @@ export const placeRow = (end: JourneyEnd): Row => {
       desk.dispatch({ type: 'pointPicked', end, name: point.name, point: chosenPoint(desk.view().trip, point) });
     }
     return (
-      <View style={styles.place}>
+      <View style={above.field}>
         <KWBText define="heading" style={appStyles.heading}>
           {strings(title)}
         </KWBText>
@@ -150,7 +155,7 @@ export const shuttleAreaRow = (end: JourneyEnd): Row =>
   });
 
 const styles = StyleSheet.create({
-  place: { gap: 10 },
+  kinds: { ...appStyles.row, marginTop: 10, marginBottom: -10 },
   kind: { flex: 1 },
   point: { ...appStyles.row, flex: 1, gap: 15 },
   name: { flex: 1 },

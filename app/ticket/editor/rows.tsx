@@ -1,5 +1,5 @@
 import { memo, type ExoticComponent } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { strings, type TextKey } from '@/core/texts';
 import type { FormFieldConfig } from '@/domain/company';
 import { KWBAreaInput, KWBIcon, KWBItemInput, KWBText, KWBTextInput, type KWBTextInputProps } from '@/ui';
@@ -15,6 +15,13 @@ export type Row = ExoticComponent;
 
 type Config = FormFieldConfig | 'sNoteConfig';
 
+/** The room above each kind of row; amounts stand close together, like the lines of a bill. */
+export const above = StyleSheet.create({
+  section: { marginTop: 30 },
+  field: { marginTop: 15 },
+  amount: { marginTop: 5 },
+});
+
 /** Stands above its fields as long as one of them is shown. */
 export const sectionLabel = (
   text: TextKey,
@@ -25,7 +32,7 @@ export const sectionLabel = (
     const { isVisible } = useView((view) => ({ isVisible: isAllowed(view) && isShown(view, ...fields) }));
     if (!isVisible) return null;
     return (
-      <KWBText define="label" role="heading" style={[appStyles.label, { marginTop: 10 }]}>
+      <KWBText define="label" role="heading" style={[appStyles.label, above.section]}>
         {strings(text)}
       </KWBText>
     );
@@ -37,7 +44,7 @@ type Wording = TextKey | ((view: EditorView) => string);
 const worded = (text: Wording, view: EditorView) => (typeof text === 'string' ? strings(text) : text(view));
 
 interface TextLook extends Pick<KWBTextInputProps, 'keyboardType' | 'autoCapitalize'> {
-  title: Wording;
+  title?: Wording;
   placeholder: Wording;
   isShown: (view: EditorView) => boolean;
   maxLength: number;
@@ -63,7 +70,7 @@ export function TextField({ field, look, onFocus, onBlur, onTyped }: TextFieldPr
   const { isVisible, locked, ...shown } = useView((view) => ({
     isVisible: look.isShown(view),
     value: view.first[field],
-    title: worded(look.title, view),
+    title: look.title && worded(look.title, view),
     placeholder: worded(look.placeholder, view),
     locked: isLocked(view, field),
     error: look.error && view.errors[look.error],
@@ -72,7 +79,7 @@ export function TextField({ field, look, onFocus, onBlur, onTyped }: TextFieldPr
   if (!isVisible) return null;
   const Input = look.isLong ? KWBAreaInput : KWBTextInput;
   return (
-    <View ref={look.error && desk.rowOf(look.error)}>
+    <View ref={look.error && desk.rowOf(look.error)} style={above.field}>
       <Input
         {...shown}
         ref={desk.inputOf(field)}
@@ -129,7 +136,7 @@ export const choiceRow = (field: PickerName, look: ChoiceLook): Row =>
     }));
     if (!isVisible) return null;
     return (
-      <View ref={look.error && desk.rowOf(look.error)}>
+      <View ref={look.error && desk.rowOf(look.error)} style={above.field}>
         <KWBItemInput
           {...shown}
           header
