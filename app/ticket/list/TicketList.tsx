@@ -7,7 +7,7 @@ import { EventTracker, KWBHandler } from '@/core/tracking';
 import { SessionStore, TicketStore } from '@/data/stores';
 import { SeatKeyUtil } from '@/domain/seats';
 import { toColor } from '@/domain/tickets';
-import { EmptyState, KWBContainer, KWBText, KWBTouchableOpacity, Separator } from '@/ui';
+import { EmptyState, KWBContainer, KWBText, Separator } from '@/ui';
 import { useScreen, type ScreenProps } from '@/ui/screen';
 import { appStyles, colors, fonts, useScheme } from '@/ui/theme';
 import { passengerRows, type PassengerRow } from './rows';
@@ -50,18 +50,16 @@ function Passenger({ row }: { row: PassengerRow }) {
   const { eSeatStyle } = toColor(ticket, scheme, colors);
   return (
     <View style={styles.passenger}>
-      <View style={appStyles.row}>
+      <View style={styles.who}>
         <View style={[styles.dot, eSeatStyle]} />
-        <KWBTouchableOpacity
-          accessibilityRole="link"
-          disabled={isMasked || phone === ''}
-          onPress={() => call(phone)}
-        >
-          <KWBText define={isMasked ? 'text' : 'highlight'} style={appStyles.text}>
-            {phone}
-          </KWBText>
-        </KWBTouchableOpacity>
         <KWBText define="text" style={[appStyles.text, styles.name]}>
+          {isMasked || phone === '' ? (
+            phone
+          ) : (
+            <KWBText accessibilityRole="link" define="highlight" onPress={() => call(phone)}>
+              {phone}
+            </KWBText>
+          )}
           {` - ${name}`}
         </KWBText>
       </View>
@@ -114,6 +112,7 @@ const styles = StyleSheet.create({
   trip: { flex: 1, gap: 5 },
   bold: { fontFamily: fonts.bold },
   passenger: { padding: 15, gap: 5 },
-  dot: { width: 10, height: 10, borderRadius: 5, marginRight: 10 },
-  name: { flexShrink: 1 },
+  who: { flexDirection: 'row', gap: 10 },
+  dot: { width: 10, height: 10, borderRadius: 5, marginTop: 7 },
+  name: { flex: 1 },
 });

@@ -22,7 +22,7 @@ export const HeaderLines = ({ first, second, end }: HeaderLinesProps) => (
         {second}
       </KWBText>
       {Boolean(end) && (
-        <KWBText {...oneLine} style={[styles.line, styles.second]}>
+        <KWBText {...oneLine} style={[styles.line, styles.second, styles.whole]}>
           {end}
         </KWBText>
       )}
@@ -37,4 +37,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
   second: { fontSize: metrics.normalText, fontFamily: fonts.regular },
   cut: { flexShrink: 1 },
+  whole: { flexShrink: 0 },
 });
