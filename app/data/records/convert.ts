@@ -78,13 +78,37 @@ export const utcUnix = by((value) => (value ? inUtc(String(value)).unix() || 0 :
 
 /** Areas are packed texts of version 1; older records leave the version out. */
 export const area = by((value) => {
-    const packed = value ? String(value) : '';
-    return packed.startsWith('1~') ? packed : `1~${packed}`;
-  });
+  const packed = value ? String(value) : '';
+  return packed.startsWith('1~') ? packed : `1~${packed}`;
+});
+
+interface Plan {
+  names: readonly string[];
+  readers: readonly Field<unknown>[];
+  blank: object;
+}
+
+const plans = new WeakMap<object, Plan>();
+
+/**
+ * Engines keep a record that grows field by field in a slow form, and every later look at it costs more. Copies of one
+ * that was read whole stay fast.
+ */
+function planOf(fields: object): Plan {
+  const known = plans.get(fields);
+  if (known) return known;
+  const names = Object.keys(fields);
+  const readers = Object.values(fields) as Field<unknown>[];
+  const blank = JSON.parse(JSON.stringify(Object.fromEntries(names.map((name) => [name, null])))) as object;
+  const plan = { names, readers, blank };
+  plans.set(fields, plan);
+  return plan;
+}
 
 export function convert<T>(fields: Fields<T>, record: ServerRecord): T {
-  const result: Partial<T> = {};
-  for (const name in fields) result[name] = fields[name]?.(record);
+  const { names, readers, blank } = planOf(fields);
+  const result: Record<string, unknown> = { ...blank };
+  for (let index = 0; index < names.length; index += 1) result[names[index] as string] = readers[index]?.(record);
   return result as T;
 }
 

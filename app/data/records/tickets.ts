@@ -1,4 +1,4 @@
-import type { CustomerRecord, SearchResult, TicketRecord } from '@/domain/records';
+import type { CustomerRecord, SearchResult, TripTicket } from '@/domain/records';
 import {
   all,
   area,
@@ -20,9 +20,13 @@ import {
 /** A pick-up text can carry its transit place itself. */
 const pickUp = text('pickupInfo');
 const transfer = text('pickupTransferInfo');
-const transitPickUp: Field<string> = (record) => (pickUp(record).split('|')[1] ? pickUp(record) : transfer(record));
+const transitPickUp: Field<string> = (record) =>
+  pickUp(record).split('|')[1] ? pickUp(record) : transfer(record);
 
-const ticket: Fields<TicketRecord> = {
+/** Filled in when the ticket is placed on its trip. A record that grows afterwards is slow ever after. */
+const later: Field<string> = () => '';
+
+const ticket: Fields<TripTicket> = {
   id: text('id'),
   code: text('code'),
   serial: text('serial'),
@@ -95,10 +99,18 @@ const ticket: Fields<TicketRecord> = {
   agentId: text('agentId'),
   createdType: numberOr(1)('createdType'),
   extras: text('extras'),
+  fromId: later,
+  fromCode: later,
+  fromName: later,
+  fromTime: later,
+  toId: later,
+  toCode: later,
+  toName: later,
+  toTime: later,
 };
 
 /** A ticket that cannot be read is left out; a reply that is no list is a failed one. */
-function convertTicket(list: unknown): TicketRecord[] | null {
+function convertTicket(list: unknown): TripTicket[] | null {
   if (!Array.isArray(list)) return null;
   const readable = list.filter((record): record is ServerRecord => typeof record === 'object' && record !== null);
   return readable.map((record) => convert(ticket, record));

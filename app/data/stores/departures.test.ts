@@ -1,4 +1,4 @@
-import type { StageRecord, TicketRecord, TripRecord } from '@/domain/records';
+import type { StageRecord, TripTicket, TripRecord } from '@/domain/records';
 import { buildDay } from '@/domain/trips';
 import { chooseTrip, departuresBetween, nextFirst, routesSoldWith } from './departures';
 import { placeTickets } from './placing';
@@ -68,7 +68,7 @@ test('between two stops only the trips that reach them in this order are on offe
 });
 
 test('tickets get their turn among the passengers; those without a seat count but are not shown', () => {
-  const ticket = (id: string, onBoardingTime: string, rest: Partial<TicketRecord> = {}) =>
+  const ticket = (id: string, onBoardingTime: string, rest: Partial<TripTicket> = {}) =>
     ({
       id,
       onBoardingTime,
@@ -78,7 +78,7 @@ test('tickets get their turn among the passengers; those without a seat count bu
       status: 1,
       seatInfo: 'A|1|1|1',
       ...rest,
-    }) as TicketRecord;
+    }) as TripTicket;
   const cancelled = { status: 3, isShowOnBks: 1 };
   const { tickets, drafts } = placeTickets(
     [

@@ -1,6 +1,6 @@
 import { remembered } from '@/core/packed';
 import { RouteInfoUtil } from '@/domain/packed';
-import type { TicketRecord, TripRecord, TripTicket } from '@/domain/records';
+import type { TripRecord, TripTicket } from '@/domain/records';
 
 const CANCELLED = 3;
 const REPLACED = 4;
@@ -14,21 +14,22 @@ function ranks(times: readonly string[]): ReadonlyMap<string, number> {
   return new Map(distinct.map((time, rank) => [time, rank]));
 }
 
-/** The tickets of a trip's answer: those that hold a seat, and the cancelled ones that the seat map still shows. */
-export function placeTickets(records: readonly TicketRecord[], trip: TripRecord) {
+/**
+ * The tickets of a trip's answer: those that hold a seat, and the cancelled ones that the seat map still shows.
+ * The records are completed where they are, since copying such long ones costs more than reading them.
+ */
+export function placeTickets(records: readonly TripTicket[], trip: TripRecord) {
   const points = RouteInfoUtil.getPoints(trip.routeInfo, trip.fromId, trip.time);
   const times = new Map(points.map(({ id, time }) => [id, time]));
   const boarding = ranks(records.map(({ onBoardingTime }) => onBoardingTime));
   const exits = ranks(records.map(({ onExitingTime }) => onExitingTime));
 
-  const place = (ticket: TicketRecord): TripTicket => {
+  const place = (ticket: TripTicket): TripTicket => {
     const [from, to] = [areaOf(ticket.fromArea), areaOf(ticket.toArea)];
-    return {
-      ...ticket,
-      pickUpPriority:
-        ticket.pickUpPriority < 1 ? (boarding.get(ticket.onBoardingTime) ?? 0) : ticket.pickUpPriority,
-      dropOffPriority:
-        ticket.dropOffPriority < 1 ? (exits.get(ticket.onExitingTime) ?? 0) : ticket.dropOffPriority,
+    const { pickUpPriority, dropOffPriority } = ticket;
+    return Object.assign(ticket, {
+      pickUpPriority: pickUpPriority < 1 ? (boarding.get(ticket.onBoardingTime) ?? 0) : pickUpPriority,
+      dropOffPriority: dropOffPriority < 1 ? (exits.get(ticket.onExitingTime) ?? 0) : dropOffPriority,
       fromId: from.id,
       fromCode: from.code,
       fromName: from.name,
@@ -37,7 +38,7 @@ export function placeTickets(records: readonly TicketRecord[], trip: TripRecord)
       toCode: to.code,
       toName: to.name,
       toTime: times.get(to.id) ?? '',
-    };
+    });
   };
   const seated = records
     .filter(({ seatInfo }) => !NO_SEAT.test(seatInfo))

@@ -1,10 +1,10 @@
 import { compareStructural } from 'mobx';
 
-const isSame = <T extends object>(a: T, b: T) => {
+function isSame<T extends object>(a: T, b: T): boolean {
   for (const name in a) if (a[name] !== b[name]) return false;
   for (const name in b) if (!(name in a)) return false;
   return true;
-};
+}
 
 /**
  * A fresh list in which every record that did not change is the object of before, so that only the others redraw.
