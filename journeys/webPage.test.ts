@@ -87,6 +87,8 @@ journey('a page may open a screen, but not one that is unknown, nor with headers
   await reopened.waitForLoadState();
   await walker.see('Trang gửi tin');
   assert.equal(await reopened.title(), 'Trang gửi tin');
+  // Only the page itself is heard, not whoever else can reach this window.
+  await walker.page.evaluate(() => window.postMessage('EXIT', '*'));
   await say('Về trang chủ');
   await walker.page.locator('iframe').waitFor({ state: 'detached' });
 });

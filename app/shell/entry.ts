@@ -1,6 +1,7 @@
 import 'react-native-gesture-handler';
 import 'dayjs/locale/vi';
 import { registerRootComponent } from 'expo';
+import { orientation } from '@/platform/orientation';
 import { splash } from '@/platform/splash';
 import { updates } from '@/platform/updates';
 import { App } from './App';
@@ -8,6 +9,8 @@ import { openedKit } from './developer';
 
 if (!openedKit()) {
   splash.hold();
+  // Only some web pages may be turned on their side.
+  void orientation.lock('portrait');
   void updates.checkAtStart();
   registerRootComponent(App);
 }

@@ -14,9 +14,12 @@ interface KWBYoutubePlayerProps {
   testID?: string;
 }
 
+/** The player only plays for pages that say who they are. A phone's web view says nothing by itself. */
+const headers = { Referer: 'https://app.tolvan.manager' };
+
 export function KWBYoutubePlayer({ videoId, width, source, height = (width * 9) / 16, testID }: KWBYoutubePlayerProps) {
   const page = useMemo(
-    () => ({ uri: `https://www.youtube.com/embed/${encodeURIComponent(videoId)}?playsinline=1` }),
+    () => ({ uri: `https://www.youtube.com/embed/${encodeURIComponent(videoId)}?playsinline=1`, headers }),
     [videoId],
   );
   return (
