@@ -60,9 +60,14 @@ export const movedSelection = (selection: SeatSelection): SeatSelection =>
     ? { ...selection, references: selection.references.slice(0, -1) }
     : nothingSelected;
 
-/** The free seats that still have to be held before the ticket editor can open. */
-export const seatsToHold = ({ mode, codes, target }: SeatSelection, { cells }: Occupancy): string[] =>
-  target && mode !== 'rounding' ? [] : codes.filter((seatKey) => !cells.normal.get(seatKey)?.ticket);
+/**
+ * The seats that still have to be held before the ticket editor can open. One that a colleague has sold meanwhile stays
+ * among them: the service tells why it cannot be had.
+ */
+export function seatsToHold(selection: SeatSelection): string[] {
+  const held = new Set(selectedTickets(selection).map(({ seatInfo }) => seatInfo));
+  return selection.codes.filter((seatKey) => !held.has(seatKey));
+}
 
 export type SeatMapBar = 'adding' | 'moving' | 'rounding' | 'tickets' | 'seats' | 'idle';
 

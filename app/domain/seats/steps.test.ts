@@ -133,10 +133,10 @@ test('the seats of a return trip are picked, held and handed on', () => {
   const rounding = select({ mode: 'rounding' });
   const picked = tap(tap(rounding, A4).selection, B3).selection;
   expect([picked.codes, told(tap(picked, A1))]).toEqual([[A4, B3], 'error_valid_ticket']);
-  expect(seatsToHold(picked, taken)).toEqual([A4, B3]);
+  expect(seatsToHold(picked)).toEqual([A4, B3]);
   const [made, also] = [ticket('8', A4), ticket('9', B3)];
   const after = heldSelection(picked, [made, also]);
-  expect([ids({ selection: after }), seatsToHold(after, sold([made, also]))]).toEqual(['8,9', []]);
+  expect([ids({ selection: after }), seatsToHold(after)]).toEqual(['8,9', []]);
   expect(pressEmpty(after)).toMatchObject({ selection: nothingSelected, effect: { kind: 'regain' } });
   expect(pressEmpty(select({ codes: [A4] })).effect).toBeUndefined();
 });

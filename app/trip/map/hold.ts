@@ -27,23 +27,18 @@ async function hold(seats: readonly string[]): Promise<boolean> {
   return outcome.isReloaded && outcome.tickets.length > 0;
 }
 
-const seatsLeft = () => {
-  const { occupancy, selection } = SeatMapStore;
-  return occupancy ? seatsToHold(selection, occupancy) : [];
-};
-
 /** One more seat for the selected booking. */
 export const addSeats = alone(hold);
 
 export const holdPicked = alone(async () => {
   track('click_button_hold');
-  const seats = seatsLeft();
+  const seats = seatsToHold(SeatMapStore.selection);
   if (seats.length > 0) await hold(seats);
 });
 
 /** The arrow: holds what is still free, then opens the editor on the tickets. */
 export const goOn = alone(async () => {
   track('click_button_next');
-  const seats = seatsLeft();
+  const seats = seatsToHold(SeatMapStore.selection);
   if (seats.length === 0 || (await hold(seats))) openEditor();
 });

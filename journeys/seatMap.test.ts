@@ -1,0 +1,136 @@
+import assert from 'node:assert/strict';
+import { vi } from '../app/core/texts/vi';
+import { journey, type Journey, type Walker } from './journey';
+
+const control = ({ page }: Walker, name: string | RegExp) => page.getByRole('button', { name, exact: true }).first();
+
+/** "2026-12-31" as the session bar writes it. */
+const written = (date: string) => date.split('-').reverse().join('/');
+
+function dayAfter(date: string): string {
+  const next = new Date(`${date}T00:00:00Z`);
+  next.setUTCDate(next.getUTCDate() + 1);
+  return next.toISOString().slice(0, 10);
+}
+
+/** Goes forward day by day, then picks the departure from the day's list. */
+async function openTrip(walker: Walker, { date, time }: { date: string; time: string }) {
+  const { page } = walker;
+  await page.getByRole('radio', { name: vi.text_view_grid }).click();
+  let shown = await page.evaluate(() => new Intl.DateTimeFormat('sv').format());
+  while (shown < date) {
+    shown = dayAfter(shown);
+    await control(walker, written(shown)).click();
+  }
+  await control(walker, /^\d\d:\d\d$/).click();
+  await walker.see(vi.screen_trip_picker);
+  await control(walker, new RegExp(`^${time}`)).click();
+  await control(walker, time).waitFor();
+  await seesFreeSeats(walker);
+}
+
+const openCase = async (walker: Walker, { backend }: Journey, name: string) => {
+  const departure = backend.world.cases[name];
+  assert.ok(departure, `the back end has no case "${name}"`);
+  await openTrip(walker, departure);
+  return departure;
+};
+
+/** The floors tell their free seats once the tickets are there. */
+const seesFreeSeats = (walker: Walker) => walker.page.getByRole('tab', { name: /\(\d+\)$/ }).first().waitFor();
+
+const pick = async (walker: Walker, ...codes: string[]) => {
+  for (const code of codes) await control(walker, code).click();
+};
+
+const seesSelected = (walker: Walker, ...codes: string[]) => walker.see(`${codes.length} vé: ${codes.join(', ')}`);
+
+journey('a seller picks free seats, holds them once and goes on to their tickets', async (journey) => {
+  const { walker, requests } = journey;
+  await walker.signIn('manager.demo');
+  await openCase(walker, journey, 'today');
+  await pick(walker, 'A12', 'A13', 'A14', 'A13', 'A16');
+  await seesSelected(walker, 'A12', 'A14', 'A16');
+
+  await control(walker, vi.button_next).dblclick();
+  await walker.see(vi.screen_ticket_detail);
+  await walker.page.getByText('3 vé:').filter({ visible: true }).first().waitFor();
+  assert.equal((await requests('/booking/offline')).length, 1);
+});
+
+journey('what one seller holds, another sees at once and cannot hold again', async (journey) => {
+  const { walker: first } = journey;
+  const second = await journey.another();
+  for (const seller of [first, second]) {
+    await seller.signIn('manager.demo');
+    await openCase(seller, journey, 'today');
+  }
+  await pick(second, 'A16');
+  await pick(first, 'A16', 'A17');
+  await first.tap(vi.action_hold_seat);
+  await second.see(/Tầng 1 \(13\)/);
+  await second.tap(vi.action_hold_seat);
+  await second.see(/Ghế A16 đã có khách/);
+  await second.page.getByRole('alertdialog').getByRole('button').click();
+  await seesSelected(second, 'A16');
+});
+
+journey('a seat is sold again where its passenger has got off', async (journey) => {
+  const { walker, requests } = journey;
+  await walker.signIn('admin.kwb');
+  await openCase(walker, journey, 'stretches');
+  await walker.text(/^Từ/).click();
+  await walker.tap('Gia Nghĩa');
+  await walker.tap('BX Miền Đông');
+  await seesFreeSeats(walker);
+
+  await pick(walker, 'A03');
+  await walker.tap(vi.action_hold_seat);
+  await walker.page.getByTestId('seat-quantity').filter({ hasText: '2' }).nth(1).waitFor();
+  const [hold] = await requests('/booking/offline');
+  assert.match(JSON.stringify(hold?.body), /"seats":"A03\|/);
+});
+
+journey('a booking moves seat by seat, its last ticket to another day', async (journey) => {
+  const { walker, backend } = journey;
+  await walker.signIn('manager.demo');
+  const { date, time } = await openCase(walker, journey, 'today');
+  await pick(walker, 'A05');
+  await seesSelected(walker, 'A05', 'A06', 'A07');
+  await walker.tap(vi.action_move_ticket);
+  await pick(walker, 'A12');
+  await seesSelected(walker, 'A06', 'A05');
+  await pick(walker, 'A13');
+  await seesSelected(walker, 'A05');
+
+  const next = dayAfter(date);
+  await control(walker, written(next)).click();
+  await seesFreeSeats(walker);
+  await walker.page.getByRole('tab', { name: /^Tầng 2/ }).click();
+  await pick(walker, 'B20');
+  await walker.text(vi.text_quickly_booking).waitFor();
+  const family = backend.world.tickets.filter(({ customerInfo, status }) => status === 1 && customerInfo.includes('0908777666'));
+  const places = family.map(({ seatCode, tripDate }) => `${seatCode.split('|')[0]} ${tripDate}`).sort();
+  for (const place of [`A12 ${date} ${time}`, `A13 ${date} ${time}`]) assert.ok(places.includes(place), places.join());
+  assert.ok(places.some((place) => place.startsWith(`B20 ${next}`)), places.join());
+});
+
+journey('leaving a return trip brings the outward one back with its tickets', async (journey) => {
+  const { walker } = journey;
+  await walker.signIn('manager.demo');
+  const { date, time } = await openCase(walker, journey, 'today');
+  await pick(walker, 'A05');
+  await walker.tap(vi.action_exchange_ticket);
+  await walker.see(vi.screen_trip_diagram_2);
+  await walker.tap(vi.button_close);
+  await walker.see('Đà Lạt - Sài Gòn');
+  await seesFreeSeats(walker);
+  await pick(walker, 'A18');
+  await seesSelected(walker, 'A18');
+  await control(walker, vi.action_cancel).click();
+
+  await walker.see('Sài Gòn - Đà Lạt');
+  await control(walker, time).waitFor();
+  await control(walker, written(date)).waitFor();
+  await seesSelected(walker, 'A05', 'A06', 'A07');
+});
