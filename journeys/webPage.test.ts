@@ -51,10 +51,11 @@ journey('the menu of a page steps through its history and hands its address on',
   ]);
 });
 
-/** A notice names the page, as a record of the services can. */
-async function openPage({ walker, control }: Journey, options: object) {
-  await control('push', { how: 'tap', data: { extras: { refId: 'Web', defaultParam: JSON.stringify(options) } } });
-  await walker.page.locator('iframe').waitFor();
+/** A notice names the page, as a record of the services can. It reaches a signed-in user once the app is registered. */
+async function openPage({ control }: Journey, options: object) {
+  const data = { extras: { refId: 'Web', defaultParam: JSON.stringify(options) } };
+  const send = () => control('push', { how: 'tap', data }) as Promise<{ reached: number }>;
+  while ((await send()).reached === 0) await new Promise((resolve) => setTimeout(resolve, 100));
 }
 
 const received = (walker: Walker) => pageOf(walker).locator('#query').textContent();
@@ -91,4 +92,26 @@ journey('a page may open a screen, but not one that is unknown, nor with headers
   await walker.page.evaluate(() => window.postMessage('EXIT', '*'));
   await say('Về trang chủ');
   await walker.page.locator('iframe').waitFor({ state: 'detached' });
+});
+
+journey('a document is drawn with its links; a page that does not come can be tried again', async (all) => {
+  const { walker, backend } = all;
+  const { page } = walker;
+  await walker.signIn('manager.demo');
+  await page.getByRole('tab', { name: vi.screen_menu }).waitFor();
+  await openPage(all, { uri: `${backend.url}/pages/guide.pdf` });
+  await walker.button('app_config_search').waitFor();
+  const isDrawn = () => {
+    const canvas = document.querySelector('canvas');
+    const pixels = canvas?.width ? canvas.getContext('2d')?.getImageData(0, 0, canvas.width, canvas.height).data : [];
+    return pixels?.some((value, index) => index % 4 === 0 && value < 50) ?? false;
+  };
+  await page.waitForFunction(isDrawn);
+
+  await openPage(all, { uri: `${backend.url}/pages/broken` });
+  await walker.button(vi.button_try_again).waitFor();
+  await page.route('**/pages/broken', (route) => route.fulfill({ contentType: 'text/html', body: '<h1>Here</h1>' }));
+  await walker.tap(vi.button_try_again);
+  await heading(walker, 'Here');
+  await walker.button(vi.button_try_again).waitFor({ state: 'detached' });
 });

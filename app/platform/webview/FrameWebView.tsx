@@ -50,6 +50,7 @@ export default function FrameWebView(props: WebViewProps) {
   const [failure, setFailure] = useState<PageFailure>();
 
   const open = useCallback((to: Trail) => {
+    if (!addressAt(to)) return;
     trail.current = to;
     setFailure(undefined);
     setOpened((last) => ({ address: addressAt(to), number: (last?.number ?? 0) + 1 }));
@@ -81,14 +82,13 @@ export default function FrameWebView(props: WebViewProps) {
   async function onLoad(loaded: HTMLIFrameElement) {
     const page = documentIn(loaded);
     const asked = addressAt(trail.current);
-    if (!page && isOwn(asked)) {
-      const found = await failureOf(asked);
-      if (frame.current !== loaded) return;
-      setFailure(found);
-    }
+    const isHidden = !page && isOwn(asked);
+    const found = isHidden ? await failureOf(asked) : undefined;
+    if (frame.current !== loaded) return;
+    setFailure(found);
     setLoading(false);
     // A page of another origin that a link has led to has no address that could be known.
-    const address = page ? page.URL : isOwn(asked) ? '' : asked;
+    const address = page ? page.URL : isHidden && !found ? '' : asked;
     trail.current = visit(trail.current, address);
     run(loaded, javascript);
     onState?.({
@@ -106,7 +106,7 @@ export default function FrameWebView(props: WebViewProps) {
           key={opened.number}
           ref={frame}
           src={opened.address}
-          title={opened.address}
+          title={whole(opened.address).host}
           style={{ flex: 1, border: 0, background: 'white' }}
           onLoad={({ currentTarget }) => void onLoad(currentTarget)}
         />
