@@ -83,6 +83,10 @@ export const KWBDatabase = {
     });
   },
 
+  /** The second half of replacing a table whose records were written by parts. */
+  keepOnly: (table: TableName, records: readonly { id: string }[]): WriteOutcome =>
+    write((on) => removeMissing(on, table, records)),
+
   /** Plain copies, in the order in which they were stored or in that of one field. */
   read<Name extends TableName>(
     table: Name,

@@ -56,7 +56,7 @@ export async function syncArea(): Promise<boolean> {
   const areas = [shuttles, routes].flatMap((reply) => (reply.ok ? reply.data : []));
   const distinct = [...new Map(areas.map((area) => [area.id, area])).values()];
   const storing = { table: 'AreaSchema', event: 'SYNC_AREA', reload: AreaStore.fetchArea } as const;
-  const isStored = store(storing, distinct, isWhole);
+  const isStored = await store(storing, distinct, isWhole);
   if (isStored && routes.ok) events.emit('SYNC_AREA_WITH_ALIAS');
   return isStored && shuttles.ok && routes.ok;
 }

@@ -1,6 +1,6 @@
 import type { Reply } from '@/core/http';
 import { AppSession } from '@/core/session';
-import { KWBDatabase, type TableName, type Tables } from '@/data/database';
+import { KWBDatabase, type TableName, type Tables, type WriteOutcome } from '@/data/database';
 import { events, type AppEvents, type EventName } from '@/data/events';
 
 type PlainEvent = { [Name in EventName]: AppEvents[Name] extends void ? Name : never }[EventName];
@@ -24,16 +24,38 @@ interface Storing<Name extends TableName> {
   reload?: () => void;
 }
 
-/** Writes a list. One that is complete replaces the table, so that deleted records go. */
-export function store<Name extends TableName>(
+/** As many rows as a slow device writes between two touches. */
+const PART = 250;
+
+/** One that is complete replaces the table, so that deleted records go. Long lists are written by parts. */
+async function write<Name extends TableName>(table: Name, records: readonly Tables[Name][], isComplete: boolean) {
+  if (records.length <= PART) {
+    return [isComplete ? KWBDatabase.replace(table, records) : KWBDatabase.create(table, records)];
+  }
+  const isCurrent = sameCompany();
+  const outcomes: WriteOutcome[] = [];
+  for (let start = 0; start < records.length; start += PART) {
+    outcomes.push(KWBDatabase.create(table, records.slice(start, start + PART)));
+    await nextTask();
+    if (!isCurrent()) return [...outcomes, 'failed'];
+  }
+  return isComplete ? [...outcomes, KWBDatabase.keepOnly(table, records)] : outcomes;
+}
+
+/** Keeps a list on the device, and tells those who show it. */
+export async function store<Name extends TableName>(
   { table, event, reload }: Storing<Name>,
   records: readonly Tables[Name][] | null,
   isComplete: boolean,
-): boolean {
-  const outcome = isComplete ? KWBDatabase.replace(table, records) : KWBDatabase.create(table, records);
-  if (outcome === 'changed') reload?.();
-  if (outcome !== 'failed') events.emit(event);
-  return outcome !== 'failed';
+): Promise<boolean> {
+  const outcomes = records ? await write(table, records, isComplete) : [];
+  if (outcomes.length === 0 || outcomes.includes('failed')) return false;
+  events.emit(event);
+  if (outcomes.includes('changed') && reload) {
+    await nextTask();
+    reload();
+  }
+  return true;
 }
 
 interface TableStep<Name extends TableName, Answer> extends Storing<Name> {

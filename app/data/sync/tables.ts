@@ -53,9 +53,10 @@ async function syncTemplateAndVehicle(): Promise<boolean> {
   const { records, vehicleRecords } = reply.data;
   const isWholeFleet = vehicleRecords.length < PAGE;
   const all = withOwnLayouts(records, vehicleRecords);
-  const areTemplatesStored = store(templates, all, isWholeFleet && records.length < PAGE);
   await nextTask();
-  return isCurrent() && store(vehicles, vehicleRecords, isWholeFleet) && areTemplatesStored;
+  const areTemplatesStored = await store(templates, all, isWholeFleet && records.length < PAGE);
+  await nextTask();
+  return isCurrent() && (await store(vehicles, vehicleRecords, isWholeFleet)) && areTemplatesStored;
 }
 
 const reasonSources = [
