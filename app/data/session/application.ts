@@ -9,6 +9,7 @@ import {
   onSessionCleared,
 } from '@/core/session';
 import { EventTracker } from '@/core/tracking';
+import { KWBDatabase } from '@/data/database';
 import { events } from '@/data/events';
 import { forgetPushToken, startLive } from '@/data/live';
 import { chosenCompany, KWBSyncHandler, storeUserInfo, type CompanyChoice } from '@/data/sync';
@@ -32,6 +33,7 @@ export const KWBHelper = {
     keyStore.remove(['@company_info', '@app_system_config', '@app_js_config']);
     Object.assign(AppSession, { companyInfo: {}, systemConfig: {}, jsConfig: {}, stopPoints: [], dataPoints: [] });
     storeUserInfo({ ...AppSession.userInfo, ...chosenCompany() });
+    KWBDatabase.claim(id);
     KWBHelper.retargetApplication();
     if ((await KWBHelper.refreshApplication()) === 'refused') return;
     startLive();

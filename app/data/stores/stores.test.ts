@@ -53,6 +53,20 @@ test('quick changes of the date end on the last one, whatever the order of the a
   expect(SessionStore.trips[0]?.date).toBe('2030-01-05');
 });
 
+test('quick changes of the trip end on the tickets of the last one', async () => {
+  await signIn('manager.demo');
+  const first = await open('colours');
+  const last = SessionStore.trips.find(({ time }) => time === backend.world.cases.doubled?.time);
+  await control('next', { path: '/opx/v1/booking/tickets', delay: 200 });
+  const slow = TicketStore.fetchTicket();
+  SessionStore.setTrip(last);
+  await TicketStore.fetchTicket();
+  expect(await slow).toBe('loaded');
+  await new Promise((resolve) => setTimeout(resolve, 250));
+  expect(last?.time).not.toBe(first.time);
+  expect(new Set(TicketStore.tickets.map(({ tripTime }) => tripTime))).toEqual(new Set([last?.time]));
+});
+
 test('a reload keeps the tickets that did not change, and the selection', async () => {
   await signIn('manager.demo');
   await open('today');

@@ -1,2 +1,3 @@
+export { LocationUtil } from './location';
 export { chosenCompany, KWBFetch, storeUserInfo, type CompanyChoice } from './profile';
 export { KWBSync, KWBSyncHandler } from './schedule';
