@@ -5,7 +5,7 @@ import { AppSession } from '@/core/session';
 import { KWBConverter } from '@/data/records';
 import { RouteInfoUtil, SeatTemplateInfoUtil, VehicleInfoUtil, type Area } from '@/domain/packed';
 import type { StageRecord, TemplateRecord, TripRecord, VehicleRecord } from '@/domain/records';
-import type { Day } from '@/domain/trips';
+import { tripKey, type Day } from '@/domain/trips';
 import { readDay } from './day';
 import { chooseTrip, departuresBetween, departuresOn, nextFirst, routesSoldWith } from './departures';
 import { load, loadFlags } from './load';
@@ -147,19 +147,8 @@ export const SessionStore = createStore(fields, {
     const stretch = isStageMode && fromArea && toArea ? departuresBetween(day, fromArea, toArea, stages) : [];
     const offered = isStageMode ? stretch : route ? departuresOn(day, routesSoldWith(route.id, groups)) : [];
     const now = Date.now();
-    const trips = keepUnchanged(
-      nextFirst(offered, now),
-      this.trips,
-      (trip) => `${trip.baseId} ${trip.date} ${trip.time}`,
-    );
-    Object.assign(this, {
-      isStageMode,
-      routes,
-      route,
-      fromArea,
-      toArea,
-      trips,
-      trip: chooseTrip(trips, this.trip, now),
-    });
+    const trips = keepUnchanged(nextFirst(offered, now), this.trips, tripKey);
+    const trip = chooseTrip(trips, this.trip, now);
+    Object.assign(this, { isStageMode, routes, route, fromArea, toArea, trips, trip });
   },
 });
