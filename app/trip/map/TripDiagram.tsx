@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef, useState } from 'react';
-import { Platform } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { KWBControl } from '@/data/control';
 import { ServiceCode } from '@/core/settings';
 import { strings } from '@/core/texts';
@@ -26,7 +26,7 @@ import { SeatMapStore, type MapParam } from './store';
 import { TripMenu, type TripMenuHandle } from './TripMenu';
 
 const Refreshing = observer(function Refreshing() {
-  return <KWBRefreshing refreshing={TicketStore.refreshing} />;
+  return <KWBRefreshing refreshing={TicketStore.refreshing} style={styles.refreshing} />;
 });
 
 function search() {
@@ -75,11 +75,13 @@ export default function TripDiagram({ navigation, route }: ScreenProps) {
       <HomeTabs navigation={navigation} />
       <SessionBar />
       <ContractBanner />
-      <Floors floating={floating} />
-      <QuickBooking ref={floating} />
+      <View style={styles.seats}>
+        <Floors floating={floating} />
+        <QuickBooking ref={floating} />
+        <Refreshing />
+      </View>
       <BottomBar />
       <TripMenu ref={menu} />
-      <Refreshing />
       <UpdatePopup ref={updatePopup} options={popupOptions.update} />
       <NotificationPopup ref={notificationPopup} options={popupOptions.notification} />
       <ImagePopup ref={imagePopup} options={popupOptions.image} />
@@ -87,3 +89,6 @@ export default function TripDiagram({ navigation, route }: ScreenProps) {
     </KWBContainer>
   );
 }
+
+/** The message stands above the floating button. */
+const styles = StyleSheet.create({ seats: { flex: 1 }, refreshing: { bottom: 65 } });

@@ -11,10 +11,9 @@ import { events } from '@/data/events';
 import { SessionStore, TicketStore } from '@/data/stores';
 import { isSameTrip, tripKey } from '@/domain/trips';
 import { returnFromCall } from './calls';
-import { whenIdle } from './idle';
 import { keepDateWithin, loadMap, loadSession } from './load';
 import { track } from './now';
-import { showStartPopups } from './popups';
+import { followServices } from './popups';
 import { emptyPress } from './presses';
 import { endScanning } from './scan';
 import { SeatMapStore } from './store';
@@ -49,7 +48,7 @@ export function useMapLife() {
       events.on('SYNC_JS_CONFIG', refresh),
       events.on('SYNC_COMPANY_INFO', refresh),
       events.on('SYNC_PAYMENT', refresh),
-      events.on('SYNC_SERVICE', () => void whenIdle(showStartPopups)),
+      followServices(),
       events.on('SOCKET_CHANNEL_TRIP', () => void followTrips()),
       events.on('SOCKET_CHANNEL_BOOKING_PUT', () => void TicketStore.fetchTicket()),
       lifecycle.subscribe((state) => state === 'active' && returnFromCall()),

@@ -2,7 +2,9 @@ import { JsonUtil } from '@/core/json';
 import { AppSession, keyStore } from '@/core/session';
 import { AppEnvironment, ServiceCode } from '@/core/settings';
 import { ServiceHandler } from '@/data/database';
+import { events } from '@/data/events';
 import { popupToShow } from '@/domain/trips';
+import { whenIdle } from './idle';
 import { imagePopup, notificationPopup, updatePopup } from './refs';
 
 /** Shows the first remotely configured picture that is due. */
@@ -27,6 +29,22 @@ export const popupOptions = {
   image: { cancelable: false },
 };
 
-export function showStartPopups() {
+function showStartPopups() {
   if (ServiceHandler.getService().length > 0) updatePopup.current?.show();
+}
+
+/** The service list may have come before the map was open. */
+const PATIENCE = 3000;
+
+/** Starts the chain whenever the service list has been read. Returns the function that ends it. */
+export function followServices(): () => void {
+  const missed = setTimeout(showStartPopups, PATIENCE);
+  const stop = events.on('SYNC_SERVICE', () => {
+    clearTimeout(missed);
+    whenIdle(showStartPopups);
+  });
+  return () => {
+    clearTimeout(missed);
+    stop();
+  };
 }
