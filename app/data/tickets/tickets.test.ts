@@ -1,0 +1,101 @@
+import { control, openCompany, requests, signIn } from '../testing/company';
+import { DialogAlertHolder } from '@/core/dialogs';
+import { AppSession } from '@/core/session';
+import { WaitingForMap } from '@/data/session';
+import { SessionStore, TicketStore } from '@/data/stores';
+import type { TripRecord, TripTicket } from '@/domain/records';
+import type { Backend } from '../../../backend/server';
+import { holdSeats, moveTicket, openByCode, restoreTicket, updateTickets } from '.';
+
+let backend: Backend;
+const told: string[] = [];
+
+beforeAll(async () => {
+  backend = await openCompany();
+  DialogAlertHolder.setDialogAlert({ alert: (_title, message = '') => void told.push(message), hide: () => undefined });
+  await signIn('manager.demo');
+});
+beforeEach(() => void (told.length = 0));
+afterAll(() => backend.close());
+
+/** Opens the session on one of the world's departures. */
+async function open(name: string): Promise<TripRecord> {
+  const { date = '', time, routeId } = backend.world.cases[name] ?? {};
+  SessionStore.setSession({ refreshing: false, date });
+  await SessionStore.fetchSession();
+  SessionStore.setRoute(SessionStore.routes.find(({ id }) => id === String(routeId)));
+  await SessionStore.fetchSession();
+  const trip = SessionStore.trips.find((one) => one.time === time);
+  if (!trip) throw new Error(`The trip of "${name}" is not on offer`);
+  SessionStore.setTrip(trip);
+  await TicketStore.fetchTicket();
+  return trip;
+}
+const on = (seat: string) => TicketStore.tickets.find(({ seatInfo }) => seatInfo.startsWith(`${seat}|`)) as TripTicket;
+const written = async (path: string, method: string) =>
+  (await requests(path)).filter((request) => request.method === method).length;
+
+test('seats are held once, and the new tickets are told from older ones', async () => {
+  const trip = await open('today');
+  const seats = ['A12|1|4|5', 'A13|1|5|1'];
+  const [first, second] = await Promise.all([holdSeats(trip, seats), holdSeats(trip, seats)]);
+  expect(second).toEqual({ kind: 'joined' });
+  expect(first).toEqual({ kind: 'written', isReloaded: true, tickets: [on('A12'), on('A13')] });
+
+  expect(await holdSeats(trip, ['A14|1|5|3', 'A13|1|5|1'])).toEqual({ kind: 'refused' });
+  expect(told).toEqual([expect.stringContaining('A13')]);
+  expect(on('A14')).toBeUndefined();
+});
+
+test("a colleague's newer change is not overwritten", async () => {
+  await open('today');
+  const { id, rowVersion } = on('A15');
+  await control('pay', { user: 'seller.demo', case: 'today', seats: ['A15'] });
+  expect(await updateTickets([{ id, row_version: rowVersion, note: 'x' }])).toEqual({ kind: 'refused' });
+  expect(told).toHaveLength(1);
+});
+
+test('a move goes to another trip and takes its e-ticket along', async () => {
+  await open('services');
+  const ticket = on('A05');
+  const form = { id: 7, fare: 0, taxRate: 8, billTaxRate: 0, modalSignature: '', displayName: '' };
+  const serial = { tripId: '12', signatureId: '7|', info: [], billInfo: [] };
+  Object.assign(AppSession.systemConfig, { isUseInvoice: true, eTicketForm: [form], tripSerial: [serial] });
+  const trip = await open('today');
+  expect(await moveTicket(ticket, trip, 'B20|2|6|5')).toMatchObject({ kind: 'written', isReloaded: true });
+  expect(on('B20')).toMatchObject({ id: ticket.id, fare: ticket.fare, tripDate: trip.date, tripTime: trip.time });
+  const document = () => backend.world.documents.find(({ items }) => items.some(({ ticketId }) => ticketId === Number(ticket.id)));
+  while (document()?.details.signatureId !== 7) await new Promise((resolve) => setTimeout(resolve, 10));
+
+  await control('next', { path: '/opx/v1/fare_configs/*', status: 500, times: 9 });
+  expect(await moveTicket(on('B20'), trip, 'B19|2|6|4')).toEqual({ kind: 'refused' });
+  expect(on('B20').id).toBe(ticket.id);
+  await control('reset');
+  await signIn('manager.demo');
+});
+
+test('a restored ticket whose data could not be written goes on with the seat that is held', async () => {
+  const trip = await open('cancelledTickets');
+  const [cancelled] = TicketStore.drafts;
+  if (!cancelled) throw new Error('no cancelled ticket');
+  await control('next', { path: '/opx/v1/booking', method: 'PUT', status: 400 });
+  const half = await restoreTicket(cancelled, trip, 'B10|2|4|1');
+  expect(half).toEqual({ cancelledId: cancelled.id, held: on('B10') });
+  if (typeof half === 'string') return;
+
+  expect(await restoreTicket(cancelled, trip, 'B11|2|4|3', half)).toBe('restored');
+  expect(on('B10')).toMatchObject({ customerInfo: cancelled.customerInfo, note: cancelled.note, status: 1 });
+  expect(TicketStore.drafts.some(({ id }) => id === cancelled.id)).toBe(false);
+  expect(await written('/booking/offline', 'POST')).toBe(1);
+});
+
+test('a ticket is found by its code wherever it travels', async () => {
+  await open('today');
+  const { code, seatInfo } = on('A05');
+  await open('services');
+  await openByCode(code);
+  expect(SessionStore.trip).toMatchObject({ time: backend.world.cases.today?.time });
+  expect(WaitingForMap.take()).toMatchObject({ tickets: [seatInfo] });
+  await openByCode('KHONG1');
+  expect(told).toEqual([expect.stringMatching(/Không tìm thấy/)]);
+});
