@@ -7,6 +7,7 @@ import { EmptyState, type FloatingHandle } from '@/ui';
 import { FloorBar } from './floors/FloorBar';
 import { Pager } from './floors/Pager';
 import { loadSession } from './load';
+import { StaleNotice } from './StaleNotice';
 
 const retry = () => void loadSession();
 
@@ -24,6 +25,7 @@ export const Floors = observer(function Floors({ floating }: { floating: RefObje
   return (
     <>
       <FloorBar />
+      <StaleNotice />
       <Pager floating={floating} />
     </>
   );

@@ -16,7 +16,7 @@ import { ContractBanner } from './ContractBanner';
 import { Floors } from './Floors';
 import { HomeTabs } from './HomeTabs';
 import { goBack, leaveMap, returnToMap, useMapLife } from './life';
-import { track } from './now';
+import { track } from './track';
 import { popupOptions } from './popups';
 import { callingSheet, imagePopup, notificationPopup, updatePopup } from './refs';
 import { followRequests } from './requests';

@@ -5,7 +5,7 @@ import { CustomerInfoUtil } from '@/domain/packed';
 import type { TripTicket } from '@/domain/records';
 import { callingChoices, recordCall } from '@/domain/tickets';
 import { sendWrite } from '../actions/perform';
-import { track } from './now';
+import { track } from './track';
 import { callingSheet } from './refs';
 
 let called: TripTicket | undefined;

@@ -5,12 +5,14 @@ import { bookingRefusal } from '@/domain/tickets';
 import { alone } from '../actions/alone';
 import { tellRefusal } from '../actions/perform';
 import { openEditor } from './editor';
-import { mapNow, track } from './now';
+import { mapNow } from './now';
+import { track } from './track';
 import { SeatMapStore } from './store';
 
 /** Holds free seats and selects their tickets. False: there are no tickets to go on with. */
 async function hold(seats: readonly string[]): Promise<boolean> {
   const map = mapNow();
+  if (!TicketStore.adding) track('click_button_hold');
   if (!map) return false;
   const refusal = bookingRefusal(map.trip, map.user, map.now);
   if (refusal) {
@@ -31,7 +33,6 @@ async function hold(seats: readonly string[]): Promise<boolean> {
 export const addSeats = alone(hold);
 
 export const holdPicked = alone(async () => {
-  track('click_button_hold');
   const seats = seatsToHold(SeatMapStore.selection);
   if (seats.length > 0) await hold(seats);
 });

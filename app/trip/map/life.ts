@@ -12,13 +12,16 @@ import { SessionStore, TicketStore } from '@/data/stores';
 import { isSameTrip, tripKey } from '@/domain/trips';
 import { returnFromCall } from './calls';
 import { keepDateWithin, loadMap, loadSession } from './load';
-import { track } from './now';
+import { track } from './track';
 import { followServices } from './popups';
 import { emptyPress } from './presses';
 import { endScanning } from './scan';
 import { SeatMapStore } from './store';
 
 const MINUTE = 60_000;
+
+/** Another screen came on top since the map was opened. */
+let wasLeft = false;
 
 /** A departure elsewhere may change which trip is shown; that one loads its own tickets. */
 async function followTrips() {
@@ -55,6 +58,7 @@ export function useMapLife() {
     ];
     if (!SessionStore.loaded) void SessionStore.fetchSession();
     return () => {
+      wasLeft = false;
       clearInterval(minute);
       ends.forEach((end) => end());
     };
@@ -80,8 +84,6 @@ export function goBack() {
   } else askToLeave();
   track('click_button_exit');
 }
-
-let wasLeft = false;
 
 export const leaveMap = () => {
   wasLeft = true;

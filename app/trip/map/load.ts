@@ -1,4 +1,4 @@
-import { SessionStore, TicketStore, TripStore } from '@/data/stores';
+import { SessionStore, TripStore } from '@/data/stores';
 import { reloadTickets } from '@/data/tickets';
 import { isBetweenDate, type DateWindow } from '@/domain/dates';
 import { isSameTrip } from '@/domain/trips';
@@ -7,8 +7,6 @@ import { SeatMapStore } from './store';
 /** Everything that the map shows of the session trip. */
 export async function loadMap() {
   SeatMapStore.refresh();
-  // A move and a charter change what the session knows of the trip itself.
-  if (TicketStore.moving || SessionStore.trip?.isContract) void SessionStore.fetchSession();
   if (SeatMapStore.param.isTrip) void TripStore.fetchTrip();
   await reloadTickets();
 }

@@ -9,7 +9,9 @@ import { SeatMapStore } from './store';
 export const moveHere = alone(async (ticket: TripTicket, seat: string) => {
   const { trip } = SessionStore;
   const outcome = trip && (await moveTicket(ticket, trip, seat));
-  if (outcome?.kind === 'written') SeatMapStore.select(movedSelection(SeatMapStore.selection));
+  if (outcome?.kind !== 'written') return;
+  SeatMapStore.select(movedSelection(SeatMapStore.selection));
+  void SessionStore.fetchSession();
 });
 
 /** What could not be finished goes on at the next tap, with the seat that is held already. */

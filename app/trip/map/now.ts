@@ -1,10 +1,6 @@
-import { EventTracker } from '@/core/tracking';
 import { SessionStore, TicketStore } from '@/data/stores';
 import type { SeatMap } from '@/domain/seats';
 import { SeatMapStore } from './store';
-
-export const track = (action: string, params: object = {}) =>
-  EventTracker.logEvent('screen_trip_diagram', { action, ...params });
 
 /** What a press is judged by; nothing while the tickets of the trip are not known. */
 export function mapNow(): SeatMap | undefined {

@@ -12,7 +12,8 @@ import {
 import { tellRefusal } from '../actions/perform';
 import { addSeats } from './hold';
 import { moveHere, restoreHere } from './moving';
-import { mapNow, track } from './now';
+import { mapNow } from './now';
+import { track } from './track';
 import { regainTrip } from './roundTrip';
 import { SeatMapStore } from './store';
 

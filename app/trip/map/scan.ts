@@ -4,7 +4,8 @@ import { chosenStretch, openByCode } from '@/data/tickets';
 import { RouteInfoUtil } from '@/domain/packed';
 import { scanTicket } from '@/domain/seats';
 import { getCode } from '@/domain/tickets';
-import { mapNow, track } from './now';
+import { mapNow } from './now';
+import { track } from './track';
 import { openTicket } from './presses';
 import { SeatMapStore } from './store';
 

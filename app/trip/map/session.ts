@@ -10,7 +10,7 @@ import { RouteInfoUtil } from '@/domain/packed';
 import type { SessionValue } from '../types';
 import { openForTickets } from './editor';
 import { loadSession } from './load';
-import { track } from './now';
+import { track } from './track';
 
 const areaIn = (packed = '') => (packed ? RouteInfoUtil.getArea(packed) : undefined);
 

@@ -23,6 +23,7 @@ import {
   type SeatType,
 } from '@/domain/seats';
 import { isSameTrip } from '@/domain/trips';
+import { track } from './track';
 
 /** "in": a list of cards; "out": the floor plan as a grid. */
 export type SeatView = 'in' | 'out';
@@ -139,10 +140,14 @@ export const SeatMapStore = createStore(fields, {
     this.view = view;
     keyStore.set({ [VIEW_KEY]: view });
   },
-  /** Turns to a seat's floor; `isFar` when the user has not just touched it. */
+  showFloor(floor: number) {
+    this.floor = floor;
+    track('change_floor', { stage: floor });
+  },
+  /** Brings a seat into view; `isFar` when the user has not just touched it. */
   reveal(seatKey: string, isFar: boolean) {
     const floor = this.plan.seats.get(seatKey)?.floor;
-    if (floor !== undefined) this.floor = floor;
+    if (floor !== undefined && floor !== this.shownFloor) this.showFloor(floor);
     this.revealed = { seatKey, isFar };
   },
   obey(param: MapParam) {

@@ -19,12 +19,14 @@ import {
 } from '@/domain/tickets';
 import { perform, tellRefusal, type ActionHost } from '../actions/perform';
 import { openForTickets, ticketsChanged } from './editor';
-import { mapNow, track } from './now';
+import { mapNow } from './now';
+import { track } from './track';
 import { emptyPress } from './presses';
 import { startRoundTrip } from './roundTrip';
 import { SeatMapStore } from './store';
 
 function openPrinter() {
+  track('click_button_print_ticket');
   const isOnlyOne = Boolean(AppSession.jsConfig.printTicketOnlyOnce);
   const { featurePrintTicket } = KWBCache.appConfigFeature;
   if (!KWBControl.isABTesting(featurePrintTicket)) {
@@ -66,8 +68,8 @@ function print({ user, now }: SeatMap, isWaived: boolean, isPaymentDone = false)
 
 interface Action {
   run: (map: SeatMap) => void;
-  /** As the usage statistics know it. */
-  name: string;
+  /** As the usage statistics know it; a print counts when it is really under way. */
+  name?: string;
   /** Also while misplaced or doubled tickets wait to be moved. */
   isAlwaysOpen?: boolean;
 }
@@ -79,8 +81,10 @@ const confirm: Action = {
 
 const actions: Readonly<Record<TicketButton | 'add', Action>> = {
   add: {
-    name: 'click_button_add',
-    run: ({ user }) => perform(startAdding(TicketStore.selected, user), host),
+    run({ user }) {
+      perform(startAdding(TicketStore.selected, user), host);
+      if (TicketStore.adding) track('click_button_add');
+    },
   },
   cancel: {
     name: 'click_button_cancel',
@@ -104,8 +108,8 @@ const actions: Readonly<Record<TicketButton | 'add', Action>> = {
     run: ({ trip, user }) => perform(startMoving(TicketStore.selected, trip, user), host),
   },
   exchange: { name: 'click_button_exchange', run: startRoundTrip },
-  print: { name: 'click_button_print_ticket', run: (map) => print(map, true) },
-  printPaid: { name: 'click_button_print_ticket', run: (map) => print(map, false) },
+  print: { run: (map) => print(map, true) },
+  printPaid: { run: (map) => print(map, false) },
   reopenPrinting: {
     name: 'click_button_open_ticket',
     run: ({ user }) => perform(reopenPrinting(TicketStore.selected, user), host),
@@ -122,5 +126,5 @@ export function act(button: keyof typeof actions) {
   if (refusal) tellRefusal(refusal);
   if (!map || refusal) return;
   run(map);
-  track(name);
+  if (name) track(name);
 }

@@ -5,7 +5,7 @@ import { SessionStore } from '@/data/stores';
 import { ticketUser } from '@/data/tickets';
 import { viewRefusal } from '@/domain/tickets';
 import { tellRefusal } from '../actions/perform';
-import { track } from './now';
+import { track } from './track';
 import { SeatMapStore } from './store';
 
 export interface TripMenuItem {

@@ -6,7 +6,7 @@ import { strings } from '@/core/texts';
 import { TicketStore } from '@/data/stores';
 import { KWBCan, KWBFloating, KWBIcon, KWBText, KWBTouchableOpacity, type FloatingHandle } from '@/ui';
 import { colors, fonts, metrics } from '@/ui/theme';
-import { track } from '../now';
+import { track } from '../track';
 import { useBar } from './BottomBar';
 
 function open() {

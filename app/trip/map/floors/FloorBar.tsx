@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { strings, type TextKey } from '@/core/texts';
 import { KWBButtonGroup, KWBIcon, KWBTouchableOpacity } from '@/ui';
 import { colors, helpers, useScheme } from '@/ui/theme';
-import { track } from '../now';
 import { SeatMapStore, type SeatView } from '../store';
 
 const views: readonly { view: SeatView; icon: string; label: TextKey }[] = [
@@ -34,11 +33,6 @@ const ViewSwitch = observer(function ViewSwitch() {
   );
 });
 
-function showFloor(floor: number) {
-  SeatMapStore.setFloor(floor);
-  track('change_floor', { stage: floor });
-}
-
 /** Floors with their free seats, and the two ways to look at them. */
 export const FloorBar = observer(function FloorBar() {
   const { plan, occupancy, shownFloor } = SeatMapStore;
@@ -52,7 +46,7 @@ export const FloorBar = observer(function FloorBar() {
           buttons={titles}
           selectedIndex={shownFloor}
           containerStyle={styles.floors}
-          onPress={showFloor}
+          onPress={SeatMapStore.showFloor}
         />
       )}
       <ViewSwitch />

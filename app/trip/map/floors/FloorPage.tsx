@@ -8,7 +8,7 @@ import { emptyPress } from '../presses';
 import { SeatMapStore } from '../store';
 import { Grid } from './Grid';
 import { MapSeat } from './MapSeat';
-import { cardStyle, GUTTER } from './measures';
+import { cardStyle, cellSide, GUTTER } from './measures';
 import { MisplacedSeats } from './MisplacedSeats';
 import { PullToRefresh } from './PullToRefresh';
 
@@ -18,7 +18,7 @@ export interface FloorPageProps {
 }
 
 /** Runs when a seat of this floor has to come into view. */
-function useRevealed(floor: PlannedFloor, show: (index: number, isFar: boolean) => void) {
+function useRevealed(floor: PlannedFloor, show: (index: number, isFar: boolean) => unknown) {
   const newest = useRef(show);
   newest.current = show;
   useEffect(
@@ -39,11 +39,16 @@ const SETTLED = 300;
 
 export function GridPage({ floor, floating }: FloorPageProps) {
   const scroller = useRef<ScrollHandle>(null);
-  useRevealed(floor, (index) => {
-    const row = (floor.seats[index]?.row ?? 1) - 1;
-    const isLow = floor.nRow > 3 && row > floor.nRow / 3;
-    if (isLow) setTimeout(() => scroller.current?.scrollToEnd(), SETTLED);
-  });
+  const view = useRef({ offset: 0, height: 0, gridTop: 0 });
+  useRevealed(floor, (index) =>
+    setTimeout(() => {
+      const { offset, height, gridTop } = view.current;
+      const row = cellSide(floor.nColumn) + GUTTER;
+      const bottom = gridTop + row * (floor.seats[index]?.row ?? 0);
+      if (bottom > offset + height) scroller.current?.scrollToOffset(bottom - height);
+      else if (bottom - row < offset) scroller.current?.scrollToOffset(bottom - row);
+    }, SETTLED),
+  );
   return (
     <KWBScrollView
       ref={scroller}
@@ -51,10 +56,24 @@ export function GridPage({ floor, floating }: FloorPageProps) {
       showsVerticalScrollIndicator={false}
       contentContainerStyle={styles.content}
       refreshControl={<PullToRefresh />}
-      onScroll={(event) => floating.current?.onScroll(event)}
+      onLayout={({ nativeEvent }) => {
+        view.current.height = nativeEvent.layout.height;
+      }}
+      onScroll={(event) => {
+        view.current.offset = event.nativeEvent.contentOffset.y;
+        floating.current?.onScroll(event);
+      }}
     >
       <MisplacedSeats view="out" columns={floor.nColumn} />
-      <Pressable testID="seat-map-empty" accessible={false} style={styles.ground} onPress={emptyPress}>
+      <Pressable
+        testID="seat-map-empty"
+        accessible={false}
+        style={styles.ground}
+        onLayout={({ nativeEvent }) => {
+          view.current.gridTop = nativeEvent.layout.y;
+        }}
+        onPress={emptyPress}
+      >
         <Grid floor={floor} />
       </Pressable>
     </KWBScrollView>
