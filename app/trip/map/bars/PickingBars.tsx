@@ -18,13 +18,18 @@ export const isConfirmed = () => SessionStore.trip?.closeStatus === CONFIRMED;
 
 const selectedSeats = () => TicketStore.selected.map(({ seatInfo }) => seatInfo);
 
+/** By itself, so that one more seat draws nothing else of the bar. */
+const PickedSeats = observer(function PickedSeats() {
+  return <Seats keys={SeatMapStore.codes} />;
+});
+
 /** Free seats that wait to be held. */
 export const PickedBar = observer(function PickedBar() {
   return (
     <Strip>
       <View style={styles.row}>
         <Cross />
-        <Seats keys={SeatMapStore.codes} />
+        <PickedSeats />
         {!isConfirmed() && !SeatMapStore.disabledHoldButton && (
           <KWBButton
             type="outline"
@@ -67,7 +72,7 @@ export const RoundingBar = observer(function RoundingBar() {
   return (
     <Strip>
       <View style={styles.row}>
-        <Seats keys={SeatMapStore.codes} />
+        <PickedSeats />
         <Cancel />
         <Next />
       </View>
