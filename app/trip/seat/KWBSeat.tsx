@@ -17,6 +17,8 @@ function frameOf({ type, ticket, style, disabled, selected, moving }: KWBSeatPro
     type === 'in' && styles.card,
     disabled && styles.disabled,
     selected && styles.selected,
+    // The wider border takes its room from the padding: nothing on the card moves.
+    selected && type === 'in' && { padding: ticket ? 5 : 6 },
     selected && moving && styles.moving,
   ];
 }

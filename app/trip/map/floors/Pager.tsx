@@ -5,17 +5,22 @@ import { ScrollView, StyleSheet, View, type NativeScrollEvent, type NativeSynthe
 import type { FloatingHandle } from '@/ui';
 import { metrics } from '@/ui/theme';
 import { whenIdle } from '../idle';
-import { SeatMapStore } from '../store';
+import { SeatMapStore, type SeatView } from '../store';
 import { CardPage, GridPage, type FloorPageProps } from './FloorPage';
 
 const WIDTH = metrics.widthScreen;
 
+interface PageProps extends FloorPageProps {
+  index: number;
+  view: SeatView;
+}
+
 /** The floor shown is drawn at once, the others when there is nothing else to do. */
-const Page = observer(function Page({ index, ...page }: FloorPageProps & { index: number }) {
+const Page = observer(function Page({ index, view, ...page }: PageProps) {
   const [isReady, setReady] = useState(false);
   const isShown = SeatMapStore.shownFloor === index;
   useEffect(() => whenIdle(() => setReady(true)), []);
-  const Content = SeatMapStore.view === 'in' ? CardPage : GridPage;
+  const Content = view === 'in' ? CardPage : GridPage;
   return <View style={styles.page}>{(isShown || isReady) && <Content {...page} />}</View>;
 });
 
@@ -23,6 +28,7 @@ const Page = observer(function Page({ index, ...page }: FloorPageProps & { index
 export const Pager = observer(function Pager({ floating }: { floating: RefObject<FloatingHandle | null> }) {
   const scroller = useRef<ScrollView>(null);
   const page = useRef(0);
+  const { view } = SeatMapStore;
   const { floors } = SeatMapStore.plan;
 
   useEffect(
@@ -58,7 +64,7 @@ export const Pager = observer(function Pager({ floating }: { floating: RefObject
       onScroll={settle}
     >
       {floors.map((floor, index) => (
-        <Page key={index} index={index} floor={floor} floating={floating} />
+        <Page key={`${view} ${index}`} view={view} index={index} floor={floor} floating={floating} />
       ))}
     </ScrollView>
   );
