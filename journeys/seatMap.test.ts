@@ -134,3 +134,19 @@ journey('leaving a return trip brings the outward one back with its tickets', as
   await control(walker, written(date)).waitFor();
   await seesSelected(walker, 'A05', 'A06', 'A07');
 });
+
+journey('a scanned ticket opens the map on its trip, with its booking selected', async ({ walker, backend }) => {
+  await walker.signIn('manager.demo');
+  await walker.page.getByRole('radio', { name: vi.text_view_grid }).click();
+  const { routeId, date, time } = backend.world.cases.late ?? {};
+  const ticket = backend.world.tickets.find(
+    ({ tripId, tripDate, code }) => tripId === routeId && tripDate === `${date} ${time}` && code,
+  );
+  assert.ok(ticket && date && time);
+  await seesFreeSeats(walker);
+  await walker.holdCode(`1|${ticket.code}`);
+  await walker.tap(vi.action_scan_ticket);
+  await control(walker, written(date)).waitFor();
+  await control(walker, time).waitFor();
+  await seesSelected(walker, 'A05', 'A06', 'A07');
+});

@@ -5,14 +5,22 @@ import { WaitingForMap } from '@/data/session';
 import { SessionStore, TicketStore } from '@/data/stores';
 import type { TripRecord, TripTicket } from '@/domain/records';
 import type { Backend } from '../../../backend/server';
-import { holdSeats, moveTicket, openByCode, restoreTicket, updateTickets } from '.';
+import { coversDebt, holdSeats, moveTicket, openByCode, restoreTicket, updateTickets } from '.';
 
 let backend: Backend;
 const told: string[] = [];
+/** What the user presses in the next dialog: the button at this place. */
+let answer: number | undefined;
 
 beforeAll(async () => {
   backend = await openCompany();
-  DialogAlertHolder.setDialogAlert({ alert: (_title, message = '') => void told.push(message), hide: () => undefined });
+  DialogAlertHolder.setDialogAlert({
+    alert(_title, message = '', buttons = []) {
+      told.push(message);
+      if (answer !== undefined) buttons[answer]?.onPress?.();
+    },
+    hide: () => undefined,
+  });
   await signIn('manager.demo');
 });
 beforeEach(() => void (told.length = 0));
@@ -87,6 +95,29 @@ test('a restored ticket whose data could not be written goes on with the seat th
   expect(on('B10')).toMatchObject({ customerInfo: cancelled.customerInfo, note: cancelled.note, status: 1 });
   expect(TicketStore.drafts.some(({ id }) => id === cancelled.id)).toBe(false);
   expect(await written('/booking/offline', 'POST')).toBe(1);
+});
+
+test('what is written but cannot be read again is never sent twice', async () => {
+  const trip = await open('today');
+  const before = await written('/booking/offline', 'POST');
+  const fail = () => control('next', { path: '/opx/v1/booking/tickets', method: 'GET', status: 400 });
+  await fail();
+  answer = 1;
+  expect(await holdSeats(trip, ['A17|1|6|2'])).toMatchObject({ isReloaded: true, tickets: [on('A17')] });
+  await fail();
+  answer = 0;
+  expect(await holdSeats(trip, ['A18|1|6|3'])).toEqual({ kind: 'written', isReloaded: false, tickets: [] });
+  answer = undefined;
+  expect([told.length, await written('/booking/offline', 'POST')]).toEqual([2, before + 2]);
+});
+
+test('an agent pays as far as its deposit goes; a balance that cannot be read leaves it to the service', async () => {
+  await signIn('agent.demo');
+  expect([await coversDebt(0), await coversDebt(1000), told.length]).toEqual([true, true, 0]);
+  expect([await coversDebt(1e12), told.length]).toEqual([false, 1]);
+  await control('next', { path: '/opx/v3/agent/*', status: 400 });
+  expect(await coversDebt(1e12)).toBe(true);
+  await signIn('manager.demo');
 });
 
 test('a ticket is found by its code wherever it travels', async () => {

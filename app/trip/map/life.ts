@@ -9,7 +9,7 @@ import { AppSession } from '@/core/session';
 import { strings } from '@/core/texts';
 import { events } from '@/data/events';
 import { SessionStore, TicketStore } from '@/data/stores';
-import { isSameTrip, tripKey } from '@/domain/trips';
+import { tripKey } from '@/domain/trips';
 import { returnFromCall } from './calls';
 import { keepDateWithin, loadMap, loadSession } from './load';
 import { track } from './track';
@@ -22,13 +22,6 @@ const MINUTE = 60_000;
 
 /** Another screen came on top since the map was opened. */
 let wasLeft = false;
-
-/** A departure elsewhere may change which trip is shown; that one loads its own tickets. */
-async function followTrips() {
-  const { trip } = SessionStore;
-  await SessionStore.fetchSession();
-  if (!isSameTrip(trip, SessionStore.trip)) SeatMapStore.refresh();
-}
 
 function followCompany() {
   keepDateWithin(AppSession.systemConfig.calendarProps);
@@ -52,7 +45,8 @@ export function useMapLife() {
       events.on('SYNC_COMPANY_INFO', refresh),
       events.on('SYNC_PAYMENT', refresh),
       followServices(),
-      events.on('SOCKET_CHANNEL_TRIP', () => void followTrips()),
+      // Another trip than before loads its own tickets.
+      events.on('SOCKET_CHANNEL_TRIP', () => void SessionStore.fetchSession()),
       events.on('SOCKET_CHANNEL_BOOKING_PUT', () => void TicketStore.fetchTicket()),
       lifecycle.subscribe((state) => state === 'active' && returnFromCall()),
     ];
