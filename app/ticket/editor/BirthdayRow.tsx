@@ -2,7 +2,7 @@ import { memo, useRef } from 'react';
 import { DateUtil } from '@/core/dates';
 import { strings } from '@/core/texts';
 import { KWBDatePicker, KWBIcon, KWBItemInput, type WheelSheetHandle } from '@/ui';
-import { track, useDesk, useView } from './desk';
+import { track, useDesk, useTexts } from './desk';
 import { above, type Row } from './rows';
 import { isLocked, isShown } from './view';
 
@@ -11,7 +11,7 @@ const calendar = <KWBIcon name="calendar-outline" size={20} />;
 export const BirthdayRow: Row = memo(function BirthdayRow() {
   const desk = useDesk();
   const wheels = useRef<WheelSheetHandle>(null);
-  const { isVisible, birthday, disabled } = useView((view) => ({
+  const { isVisible, birthday, disabled } = useTexts((view) => ({
     isVisible: isShown(view, 'birthdayConfig'),
     birthday: view.first.birthday,
     disabled: isLocked(view, 'birthday'),

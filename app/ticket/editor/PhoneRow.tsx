@@ -5,7 +5,7 @@ import { remoteText, strings } from '@/core/texts';
 import type { CustomerRecord } from '@/domain/records';
 import { KWBHintPicker, KWBText, useDebounced } from '@/ui';
 import { appStyles, fonts } from '@/ui/theme';
-import { useDesk, useView } from './desk';
+import { useDesk, useTexts } from './desk';
 import { readCustomers } from './questions';
 import { earlierPlaces } from './places';
 import { TextField, type Row } from './rows';
@@ -65,7 +65,7 @@ export const PhoneRow: Row = memo(function PhoneRow() {
   const desk = useDesk();
   const hints = useHints();
   const [customers, setCustomers] = useState<readonly CustomerRecord[]>([]);
-  const { phoneNumber } = useView(({ first }) => ({ phoneNumber: first.phoneNumber }));
+  const { phoneNumber } = useTexts(({ first }) => ({ phoneNumber: first.phoneNumber }));
   /** The number that was typed last; nothing once a passenger is chosen. */
   const wanted = useRef('');
 

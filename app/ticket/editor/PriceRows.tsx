@@ -6,16 +6,17 @@ import { KWBText } from '@/ui';
 import { appStyles } from '@/ui/theme';
 import { AmountInput } from './amountRows';
 import { useDesk, useView } from './desk';
-import { idOf } from './draft';
 import { above, type Row } from './rows';
 import { isShown } from './view';
 
-const Price = memo(function Price({ id }: { id: string }) {
+const Price = memo(function Price({ index }: { index: number }) {
   const desk = useDesk();
-  const { seat, amount, isLocked } = useView((view) => {
-    const draft = view.drafts.find((each) => idOf(each) === id);
-    return { seat: draft?.ticket.seatInfo ?? '', amount: draft?.price ?? 0, isLocked: view.isPriceLocked };
-  });
+  const { id, seat, amount, isLocked } = useView(({ drafts, isPriceLocked }) => ({
+    id: drafts[index]?.ticket.id ?? '',
+    seat: drafts[index]?.ticket.seatInfo ?? '',
+    amount: drafts[index]?.price ?? 0,
+    isLocked: isPriceLocked,
+  }));
   return (
     <AmountInput
       name={`price ${id}`}
@@ -32,16 +33,16 @@ const Price = memo(function Price({ id }: { id: string }) {
 /** Each ticket has a price of its own. */
 export const PriceRows: Row = memo(function PriceRows() {
   const desk = useDesk();
-  const { isVisible, ids, error } = useView((view) => ({
+  const { isVisible, count, error } = useView((view) => ({
     isVisible: isShown(view, 'priceConfig'),
-    ids: view.drafts.map(idOf).join(),
+    count: view.drafts.length,
     error: view.errors.price,
   }));
   if (!isVisible) return null;
   return (
     <View ref={desk.rowOf('price')} style={styles.prices}>
-      {ids.split(',').map((id) => (
-        <Price key={id} id={id} />
+      {Array.from({ length: count }, (_, index) => (
+        <Price key={index} index={index} />
       ))}
       {Boolean(error) && (
         <KWBText define="error" role="alert" style={appStyles.error}>

@@ -28,8 +28,10 @@ export function asksAgentPrice(
   after: readonly TicketDraft[],
   isChosen: boolean,
 ): boolean {
+  const sales = after.filter(isAgentSale);
+  if (sales.length === 0) return false;
   const known = new Map(before.map((draft) => [idOf(draft), basisOf(draft)]));
-  return after.filter(isAgentSale).some((draft) => {
+  return sales.some((draft) => {
     const basis = known.get(idOf(draft));
     return isChosen || (basis === undefined ? isUnpricedSale(draft) : basis !== basisOf(draft));
   });

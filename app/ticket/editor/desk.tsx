@@ -55,13 +55,26 @@ export function useDesk(): Desk {
   return desk;
 }
 
-/** A part of the form as a flat record: its reader redraws only when one of the values changes. */
-export function useView<Part extends object>(select: (view: EditorView) => Part): Part {
-  const { view, subscribe } = useDesk();
-  const last = useRef<Part>(undefined);
+type Select<Part> = (view: EditorView) => Part;
+
+function usePart<Part extends object>(subscribe: Editor['subscribe'], select: Select<Part>): Part {
+  const { view } = useDesk();
+  const last = useRef<{ view: EditorView; select: Select<Part>; part: Part }>(undefined);
   return useSyncExternalStore(subscribe, () => {
-    const next = select(view());
-    if (!last.current || !isUnchanged(last.current, next)) last.current = next;
-    return last.current;
+    const now = view();
+    const before = last.current;
+    if (before?.view === now && before.select === select) return before.part;
+    const next = select(now);
+    const part = before && isUnchanged(before.part, next) ? before.part : next;
+    last.current = { view: now, select, part };
+    return part;
   });
 }
+
+/**
+ * A part of the form as a flat record: its reader redraws only when one of the values changes. It hears nothing of
+ * typed texts, which `useTexts` is for.
+ */
+export const useView = <Part extends object>(select: Select<Part>) => usePart(useDesk().subscribeToChoices, select);
+
+export const useTexts = <Part extends object>(select: Select<Part>) => usePart(useDesk().subscribe, select);

@@ -1,13 +1,26 @@
+import type { PaymentRecord } from '@/domain/records';
 import type { TicketDraft } from './draft';
 import { emptyEditor, reduce, type EditorAction } from './reducer';
 import { viewOf, type EditorContext, type EditorView } from './view';
-import type { PaymentRecord } from '@/domain/records';
 
 /** One open form. Its parts listen, and each redraws only when what it shows has changed. */
 export interface Editor {
   view: () => EditorView;
   subscribe: (listener: () => void) => () => void;
+  /** For parts that show no typed text: the key presses in names and notes pass them by. */
+  subscribeToChoices: (listener: () => void) => () => void;
   dispatch: (action: EditorAction) => void;
+}
+
+function audience() {
+  const listeners = new Set<() => void>();
+  return {
+    join(listener: () => void) {
+      listeners.add(listener);
+      return () => listeners.delete(listener);
+    },
+    tell: () => listeners.forEach((listener) => listener()),
+  };
 }
 
 export function createEditor(
@@ -17,19 +30,19 @@ export function createEditor(
 ): Editor {
   let state = reduce(emptyEditor, { type: 'loaded', drafts, agentMethod });
   let view = viewOf(context, state);
-  const listeners = new Set<() => void>();
+  const everyone = audience();
+  const choosers = audience();
   return {
     view: () => view,
-    subscribe(listener) {
-      listeners.add(listener);
-      return () => listeners.delete(listener);
-    },
+    subscribe: everyone.join,
+    subscribeToChoices: choosers.join,
     dispatch(action) {
       const next = reduce(state, action);
       if (next === state) return;
       state = next;
       view = viewOf(context, state);
-      listeners.forEach((listener) => listener());
+      everyone.tell();
+      if (action.type !== 'typed') choosers.tell();
     },
   };
 }

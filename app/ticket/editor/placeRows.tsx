@@ -8,7 +8,7 @@ import type { JourneyEnd } from '@/domain/customers';
 import type { PickUpPoint } from '@/domain/records';
 import { KWBHintPicker, KWBRadio, KWBText } from '@/ui';
 import { appStyles } from '@/ui/theme';
-import { track, useDesk, useView } from './desk';
+import { track, useDesk, useTexts, useView } from './desk';
 import { ends } from './draft';
 import { chosenPoint, pointTime } from './places';
 import { above, choiceRow, TextField, type Row } from './rows';
@@ -102,7 +102,7 @@ export const placeRow = (end: JourneyEnd): Row => {
   return memo(function PlaceRow() {
     const desk = useDesk();
     const hints = useHints();
-    const { isVisible, value, points, isTransit } = useView((view) => ({
+    const { isVisible, value, points, isTransit } = useTexts((view) => ({
       isVisible: look.isShown(view),
       value: view.first[end],
       points: view.points[end],

@@ -4,7 +4,7 @@ import { strings, type TextKey } from '@/core/texts';
 import type { FormFieldConfig } from '@/domain/company';
 import { KWBAreaInput, KWBIcon, KWBItemInput, KWBText, KWBTextInput, type KWBTextInputProps } from '@/ui';
 import { appStyles } from '@/ui/theme';
-import { track, useDesk, useView } from './desk';
+import { track, useDesk, useTexts, useView } from './desk';
 import type { TicketTexts } from './draft';
 import type { PickerName } from './pickerLists';
 import type { ErrorField } from './reducer';
@@ -67,7 +67,7 @@ interface TextFieldProps {
 /** A typed text, the same for all tickets. */
 export function TextField({ field, look, onFocus, onBlur, onTyped }: TextFieldProps) {
   const desk = useDesk();
-  const { isVisible, locked, ...shown } = useView((view) => ({
+  const { isVisible, locked, ...shown } = useTexts((view) => ({
     isVisible: look.isShown(view),
     value: view.first[field],
     title: look.title && worded(look.title, view),

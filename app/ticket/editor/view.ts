@@ -47,13 +47,18 @@ export const isRequired = ({ config, script }: Pick<EditorContext, 'config' | 's
 
 type Compared = keyof TicketDraft | ((draft: TicketDraft) => unknown);
 
-const sameBy = (value: unknown) => (typeof value === 'object' && value !== null && 'id' in value ? value.id : value);
+const idIn = (value: unknown) => (typeof value === 'object' && value !== null && 'id' in value ? value.id : undefined);
+
+/** Records are the same by their ids. */
+const isSame = (a: unknown, b: unknown) => a === b || (idIn(a) !== undefined && idIn(a) === idIn(b));
 
 /** Tickets that differ in a field have no common value that one input could show. */
 export function isMixed(drafts: readonly TicketDraft[], compared: Compared): boolean {
-  const valueOf = (draft: TicketDraft) => sameBy(typeof compared === 'function' ? compared(draft) : draft[compared]);
-  const [first, ...others] = drafts;
-  return first !== undefined && others.some((draft) => valueOf(draft) !== valueOf(first));
+  const [first] = drafts;
+  if (!first || drafts.length === 1) return false;
+  const valueOf = typeof compared === 'function' ? compared : (draft: TicketDraft) => draft[compared];
+  const common = valueOf(first);
+  return drafts.some((draft) => !isSame(valueOf(draft), common));
 }
 
 const MAKER_PAYMENT = '7:ToLvAn:';
@@ -64,12 +69,11 @@ const isMakerPaid = ({ ticket }: TicketDraft) =>
 
 /** The form as its parts read it, worked out once for each change. */
 export function viewOf(context: EditorContext, state: EditorState) {
-  const { drafts, agentPrice } = state;
-  const { isGranted, trip } = context;
-  const tickets = drafts.map(({ ticket }) => ticket);
-  const isDenied = context.isRefused || (drafts.length > 0 && tickets.every(({ status }) => status === 3));
+  const { mode, isRefused, trip, user, config, script, switches, isGranted } = context;
+  const { drafts, errors, points, pricing, agentPrice } = state;
+  const isDenied = isRefused || drafts.every(({ ticket }) => ticket.status === 3);
   const isClosed = trip.closeStatus === 2;
-  const isPaidLike = tickets.some(isPaid);
+  const isPaidLike = drafts.some(({ ticket }) => isPaid(ticket));
   const isByAgents = drafts.every(({ payment }) => payment?.type === PaymentType.AGENT);
   const isPaymentLocked =
     isDenied ||
@@ -77,10 +81,22 @@ export function viewOf(context: EditorContext, state: EditorState) {
     isPaidLike ||
     isMixed(drafts, 'payment') ||
     (isByAgents && isMixed(drafts, 'agent'));
-  const isBooked = tickets.some((ticket) => ticket.status === 1 && !isHeld(ticket));
+  const isBooked = drafts.some(({ ticket }) => ticket.status === 1 && !isHeld(ticket));
+  // Named one by one: a record put together from others is slow to make and to read, and every key press makes one.
   return {
-    ...context,
-    ...state,
+    mode,
+    isRefused,
+    trip,
+    user,
+    config,
+    script,
+    switches,
+    isGranted,
+    drafts,
+    errors,
+    points,
+    pricing,
+    agentPrice,
     /** The form opens on a ticket, and the first one cannot be taken out. */
     first: drafts[0] as TicketDraft,
     isDenied,
