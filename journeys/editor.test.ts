@@ -1,0 +1,150 @@
+import assert from 'node:assert/strict';
+import { vi } from '../app/core/texts/vi';
+import { colors } from '../app/ui/theme/colors';
+import { journey, type Journey, type Walker } from './journey';
+
+const KNOWN = { phone: '0903123456', name: 'Nguyễn Thị Hồng Nhung' };
+
+const seat = ({ page }: Walker, code: string) => page.getByRole('button', { name: code, exact: true }).first();
+
+/** The editor lies above the seat map, so what it shows comes last. */
+const field = ({ page }: Walker, name: string) => page.getByRole('textbox', { name, exact: true }).last();
+const press = ({ page }: Walker, name: string) => page.getByRole('button', { name, exact: true }).last().click();
+const choose = async ({ page }: Walker, name: string, value: string) => {
+  await page.getByRole('button', { name: new RegExp(`^${name}:`) }).last().click();
+  await page.getByRole('dialog').getByText(value, { exact: true }).click();
+};
+
+/** Opens the map on its first trip, as a plan of all seats. */
+async function openMap(walker: Walker, username: string) {
+  await walker.signIn(username);
+  if (username === 'seller.demo') await walker.page.getByRole('dialog').getByRole('button').nth(1).click();
+  await walker.page.getByRole('radio', { name: vi.text_view_grid }).click();
+  await seat(walker, 'A12').waitFor();
+}
+
+/** Goes on to the editor with seats that are free, or with a booking. */
+async function edit(walker: Walker, ...codes: string[]) {
+  for (const code of codes) await seat(walker, code).click();
+  await press(walker, vi.button_next);
+  await field(walker, vi.input_note).waitFor();
+}
+
+const isLeft = ({ page }: Walker) => page.getByText(vi.screen_ticket_detail).waitFor({ state: 'detached' });
+
+/** The tickets of seats on the first trip, the newest of each. */
+function ticketsOn({ backend }: Journey, ...codes: string[]) {
+  const { routeId, date, time } = backend.world.cases.today ?? {};
+  const ofTrip = backend.world.tickets.filter(
+    ({ tripId, tripDate }) => tripId === routeId && tripDate === `${date} ${time}`,
+  );
+  return codes.map((code) => ofTrip.findLast(({ seatCode }) => seatCode.startsWith(`${code}|`)));
+}
+
+/** Waits for the colour of a seat: live messages are gathered for some seconds. */
+async function seesColour(walker: Walker, code: string, colour: string) {
+  const cell = await seat(walker, code).elementHandle();
+  await walker.page.waitForFunction(
+    ([shown, wanted]) => {
+      const sample = document.createElement('i');
+      sample.style.color = wanted;
+      return shown && getComputedStyle(shown).backgroundColor === sample.style.color;
+    },
+    [cell, colour] as const,
+  );
+}
+
+journey('two seats are held, named, priced and paid while a colleague watches them change', async (journey) => {
+  const { walker, another } = journey;
+  const colleague = await another();
+  await openMap(colleague, 'manager.demo');
+  await openMap(walker, 'seller.demo');
+
+  await edit(walker, 'A12', 'A13');
+  await seesColour(colleague, 'A12', colors.seatNotInfoBookedColor);
+  await field(walker, vi.input_phone_number).pressSequentially(KNOWN.phone);
+  await walker.text(`${KNOWN.phone} - ${KNOWN.name}`).click();
+  await field(walker, 'A13').fill('');
+  await field(walker, 'A13').pressSequentially('105');
+  await press(walker, vi.button_update);
+  await walker.see(vi.toast_ticket);
+  await seesColour(colleague, 'A13', colors.seatInfoBookedColor);
+  const [first, second] = ticketsOn(journey, 'A12', 'A13');
+  assert.deepEqual([first?.fare, second?.fare], [320_000, 105_000]);
+  assert.match(second?.customerInfo ?? '', new RegExp(KNOWN.name));
+  assert.equal(first?.code, second?.code);
+
+  await press(walker, vi.action_pay_ticket);
+  await walker.see(vi.screen_ticket_pay);
+  await press(walker, vi.button_pay);
+  await walker.see(vi.toast_pay_ticket);
+  for (const code of ['A12', 'A13']) await seesColour(colleague, code, colors.seatPaidColor);
+});
+
+journey('an answer about passengers opens no list once the seller types elsewhere', async (journey) => {
+  const { walker, control } = journey;
+  await openMap(walker, 'manager.demo');
+  await edit(walker, 'A12');
+  await control('next', { path: '/opx/v1/customer', delay: 1500 });
+  const asked = walker.page.waitForResponse(/\/v1\/customer/);
+  await field(walker, vi.input_phone_number).pressSequentially(KNOWN.phone.slice(0, 7));
+  await walker.page.waitForRequest(/\/v1\/customer/);
+  await field(walker, vi.placeholder_pick_up).pressSequentially('Ngã tư Hàng Xanh');
+  await asked;
+  await walker.page.waitForTimeout(300);
+  assert.equal(await walker.page.getByText(KNOWN.name).count(), 0);
+  assert.equal(await field(walker, vi.placeholder_pick_up).inputValue(), 'Ngã tư Hàng Xanh');
+});
+
+journey('of two sellers who change one ticket the second is refused and keeps the form', async (journey) => {
+  const { walker: first, another } = journey;
+  const second = await another();
+  for (const seller of [first, second]) {
+    await openMap(seller, 'manager.demo');
+    await edit(seller, 'A05');
+    await field(seller, vi.input_note).fill(seller === first ? 'Ngồi gần cửa' : 'Có trẻ nhỏ');
+  }
+  await press(first, vi.button_update);
+  await first.see(vi.toast_ticket);
+  await press(second, vi.button_update);
+  await second.page.getByRole('alertdialog').getByRole('button').click();
+  assert.equal(await field(second, vi.input_note).inputValue(), 'Có trẻ nhỏ');
+  assert.equal(ticketsOn(journey, 'A05')[0]?.note, 'Ngồi gần cửa');
+});
+
+journey('seats that are only held are not left without a question', async (journey) => {
+  const { walker } = journey;
+  const answer = (text: string) => walker.page.getByRole('alertdialog').getByRole('button', { name: text }).click();
+  await openMap(walker, 'manager.demo');
+  await edit(walker, 'A12');
+  await walker.page.goBack();
+  await answer(vi.button_hold_ticket);
+  await isLeft(walker);
+  assert.equal(ticketsOn(journey, 'A12')[0]?.status, 1);
+
+  await edit(walker);
+  await press(walker, vi.button_back);
+  await answer(vi.button_ok);
+  await isLeft(walker);
+  assert.equal(ticketsOn(journey, 'A12')[0]?.status, 3);
+});
+
+journey('an agent pays from a deposit that covers the price less its commission', async ({ walker, backend }) => {
+  const [rich, poor] = backend.world.offices.filter(({ kind, companyId }) => kind === 'agent' && companyId === 202);
+  assert.ok(rich && poor && poor.deposit < rich.deposit);
+  await openMap(walker, 'admin.kwb');
+  await edit(walker, 'A12');
+  await field(walker, vi.input_phone_number).fill(KNOWN.phone);
+  for (const agent of [poor, rich]) {
+    await choose(walker, vi.input_agent, agent.name);
+    await walker.page.waitForResponse(/\/discount\/preview/);
+    await choose(walker, vi.input_status, 'Đã thanh toán');
+    await press(walker, vi.button_update);
+    if (agent === rich) break;
+    await walker.see(vi.message_alert_pay_with_agent);
+    await walker.page.getByRole('alertdialog').getByRole('button').click();
+  }
+  await walker.see(vi.toast_ticket);
+  const ticket = backend.world.tickets.at(-1);
+  assert.deepEqual([ticket?.status, ticket?.fare, ticket?.originalAmount], [2, 280_000, 246_400]);
+});
