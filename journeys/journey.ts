@@ -69,7 +69,7 @@ export class Walker {
     await assert.doesNotReject(
       this.page.waitForFunction(
         (wanted) => {
-          const shown = Array.from(document.querySelectorAll('[role=tab]'), (tab) => tab.getAttribute('aria-label'));
+          const shown = Array.from(document.querySelectorAll('[role=tab][aria-label]'), (tab) => tab.getAttribute('aria-label'));
           return JSON.stringify(shown) === JSON.stringify(wanted);
         },
         names,

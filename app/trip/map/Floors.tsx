@@ -13,9 +13,9 @@ const retry = () => void loadSession();
 
 /** The seats; or why there are none to sell. */
 export const Floors = observer(function Floors({ floating }: { floating: RefObject<FloatingHandle | null> }) {
-  const { trip, loaded, failed } = SessionStore;
+  const { trip, loaded, failed, refreshing } = SessionStore;
   const hasFailed = (!loaded && failed) || (trip && !TicketStore.loaded && TicketStore.failed);
-  if (hasFailed || (loaded && !trip)) {
+  if (hasFailed || (loaded && !trip && !refreshing)) {
     return (
       <View style={styles.empty}>
         <EmptyState text={strings(hasFailed ? 'message_alert_request' : 'text_no_departure')} onRetry={retry} />

@@ -16,13 +16,13 @@ import { ContractBanner } from './ContractBanner';
 import { Floors } from './Floors';
 import { HomeTabs } from './HomeTabs';
 import { goBack, leaveMap, returnToMap, useMapLife } from './life';
-import { track } from './track';
 import { popupOptions } from './popups';
 import { callingSheet, imagePopup, notificationPopup, updatePopup } from './refs';
 import { followRequests } from './requests';
 import { scan } from './scan';
 import { SessionBar } from './SessionBar';
 import { SeatMapStore, type MapParam } from './store';
+import { track } from './track';
 import { TripMenu, type TripMenuHandle } from './TripMenu';
 
 const Refreshing = observer(function Refreshing() {

@@ -5,8 +5,8 @@ import { CustomerInfoUtil } from '@/domain/packed';
 import type { TripTicket } from '@/domain/records';
 import { callingChoices, recordCall } from '@/domain/tickets';
 import { sendWrite } from '../actions/perform';
-import { track } from './track';
 import { callingSheet } from './refs';
+import { track } from './track';
 
 let called: TripTicket | undefined;
 let isAwaited = false;

@@ -6,8 +6,8 @@ import { alone } from '../actions/alone';
 import { tellRefusal } from '../actions/perform';
 import { openEditor } from './editor';
 import { mapNow } from './now';
-import { track } from './track';
 import { SeatMapStore } from './store';
+import { track } from './track';
 
 /** Holds free seats and selects their tickets. False: there are no tickets to go on with. */
 async function hold(seats: readonly string[]): Promise<boolean> {

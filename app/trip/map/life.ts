@@ -12,20 +12,20 @@ import { SessionStore, TicketStore } from '@/data/stores';
 import { tripKey } from '@/domain/trips';
 import { returnFromCall } from './calls';
 import { keepDateWithin, loadMap, loadSession } from './load';
-import { track } from './track';
 import { followServices } from './popups';
 import { emptyPress } from './presses';
 import { endScanning } from './scan';
 import { SeatMapStore } from './store';
+import { track } from './track';
 
 const MINUTE = 60_000;
 
 /** Another screen came on top since the map was opened. */
 let wasLeft = false;
 
-function followCompany() {
-  keepDateWithin(AppSession.systemConfig.calendarProps);
-  void loadSession();
+/** At the start, and when another company has taken the place of the former one. */
+function loadWhenEmpty(isLoaded: boolean) {
+  if (!isLoaded && AppSession.userToken) void SessionStore.fetchSession();
 }
 
 /** From the first look at the map to the sign-out. */
@@ -39,7 +39,8 @@ export function useMapLife() {
         (key) => key && void loadMap(),
         { fireImmediately: true },
       ),
-      events.on('SYNC_TEMPLATE', followCompany),
+      reaction(() => SessionStore.loaded, loadWhenEmpty, { fireImmediately: true }),
+      events.on('SYNC_TEMPLATE', () => keepDateWithin(AppSession.systemConfig.calendarProps)),
       events.on('SYNC_SYSTEM_CONFIG', refresh),
       events.on('SYNC_JS_CONFIG', refresh),
       events.on('SYNC_COMPANY_INFO', refresh),
@@ -50,7 +51,6 @@ export function useMapLife() {
       events.on('SOCKET_CHANNEL_BOOKING_PUT', () => void TicketStore.fetchTicket()),
       lifecycle.subscribe((state) => state === 'active' && returnFromCall()),
     ];
-    if (!SessionStore.loaded) void SessionStore.fetchSession();
     return () => {
       wasLeft = false;
       clearInterval(minute);

@@ -18,9 +18,13 @@ export async function loadSession() {
   if (isSameTrip(trip, SessionStore.trip)) await loadMap();
 }
 
-/** A company limits the dates that may be looked at; the nearer end takes the place of a date outside. */
+/** A company limits the dates that may be looked at: the nearer end takes the place of a date outside. */
 export function keepDateWithin(window: DateWindow = {}) {
   const { date } = SessionStore;
-  if (isBetweenDate(date, window)) return;
+  if (isBetweenDate(date, window)) {
+    SeatMapStore.refresh();
+    return;
+  }
   SessionStore.setDate((date < (window.minDate ?? '') ? window.minDate : window.maxDate) ?? date);
+  void loadSession();
 }

@@ -13,9 +13,9 @@ import { tellRefusal } from '../actions/perform';
 import { addSeats } from './hold';
 import { moveHere, restoreHere } from './moving';
 import { mapNow } from './now';
-import { track } from './track';
 import { regainTrip } from './roundTrip';
 import { SeatMapStore } from './store';
+import { track } from './track';
 
 function follow(effect: SeatEffect) {
   switch (effect.kind) {

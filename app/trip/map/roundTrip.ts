@@ -14,6 +14,7 @@ export function startRoundTrip() {
     SeatMapStore.setCodes([]);
     TicketStore.renew();
     SessionStore.renew(DateUtil.add(date, 1, 'days'), wayBack);
+    SessionStore.setRefreshing(true);
     TicketStore.setMode('rounding');
   });
   void loadSession();

@@ -5,9 +5,9 @@ import { RouteInfoUtil } from '@/domain/packed';
 import { scanTicket } from '@/domain/seats';
 import { getCode } from '@/domain/tickets';
 import { mapNow } from './now';
-import { track } from './track';
 import { openTicket } from './presses';
 import { SeatMapStore } from './store';
+import { track } from './track';
 
 /** Selects the booking of a scanned ticket, on this trip or wherever it travels. */
 function open(code: string) {

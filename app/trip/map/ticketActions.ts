@@ -20,10 +20,10 @@ import {
 import { perform, tellRefusal, type ActionHost } from '../actions/perform';
 import { openForTickets, ticketsChanged } from './editor';
 import { mapNow } from './now';
-import { track } from './track';
 import { emptyPress } from './presses';
 import { startRoundTrip } from './roundTrip';
 import { SeatMapStore } from './store';
+import { track } from './track';
 
 function openPrinter() {
   track('click_button_print_ticket');

@@ -5,8 +5,8 @@ import { SessionStore } from '@/data/stores';
 import { ticketUser } from '@/data/tickets';
 import { viewRefusal } from '@/domain/tickets';
 import { tellRefusal } from '../actions/perform';
-import { track } from './track';
 import { SeatMapStore } from './store';
+import { track } from './track';
 
 export interface TripMenuItem {
   title: TextKey;
