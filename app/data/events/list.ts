@@ -112,6 +112,7 @@ export const waitingEvents: ReadonlySet<EventName> = new Set<EventName>([
   'RESTORE_TICKET',
   'TAB_ONLINE',
   'TAB_TRIP_EIR',
+  'TAB_EIR',
   'TAB_TRIP_UNIT',
   'TAB_CAMPAIGN',
 ]);
