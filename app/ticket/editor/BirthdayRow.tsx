@@ -11,12 +11,11 @@ const calendar = <KWBIcon name="calendar-outline" size={20} />;
 export const BirthdayRow: Row = memo(function BirthdayRow() {
   const desk = useDesk();
   const wheels = useRef<WheelSheetHandle>(null);
-  const { isVisible, birthday, disabled } = useTexts((view) => ({
-    isVisible: isShown(view, 'birthdayConfig'),
+  const { birthday, disabled } = useTexts((view) => ({
     birthday: view.first.birthday,
     disabled: isLocked(view, 'birthday'),
   }));
-  if (!isVisible) return null;
+  if (!isShown(desk.view(), 'birthdayConfig')) return null;
   return (
     <>
       <KWBItemInput

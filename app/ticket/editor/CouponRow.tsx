@@ -13,7 +13,11 @@ export const CouponRow: Row = memo(function CouponRow() {
   const { isVisible, amount, code } = useView((view) => {
     const { couponCode, couponValue } = view.first.ticket;
     const hasCoupon = couponCode !== '' || couponValue !== 0;
-    return { isVisible: isShown(view, 'couponConfig') && hasCoupon, amount: view.first.coupon, code: couponCode };
+    return {
+      isVisible: isShown(view, 'couponConfig') && hasCoupon,
+      amount: view.first.coupon,
+      code: couponCode,
+    };
   });
   if (!isVisible) return null;
   return (

@@ -51,7 +51,11 @@ function CancelButton({ isBusy, onCancel }: FooterProps) {
 }
 
 function MainButton({ isBusy, onSave, onExit }: FooterProps) {
-  const { mode, isDenied, isClosed } = useView(({ mode, isDenied, isClosed }) => ({ mode, isDenied, isClosed }));
+  const { mode, isDenied, isClosed } = useView(({ mode, isDenied, isClosed }) => ({
+    mode,
+    isDenied,
+    isClosed,
+  }));
   const isPaying = mode === 'pay';
   const [title, press] = isPaying
     ? (['button_pay', onSave] as const)

@@ -51,10 +51,11 @@ function Editing({ editor, choices, navigation, isHoldOver }: EditingProps) {
       const keep = isHoldOver
         ? { text: strings('button_close') }
         : { text: strings('button_hold_ticket'), onPress: leave };
-      DialogAlertHolder.alert(strings('title_alert_auto_cancel_ticket'), strings('message_alert_auto_cancel_ticket'), [
-        keep,
-        { text: strings('button_ok'), onPress: () => void sending.cancel() },
-      ]);
+      DialogAlertHolder.alert(
+        strings('title_alert_auto_cancel_ticket'),
+        strings('message_alert_auto_cancel_ticket'),
+        [keep, { text: strings('button_ok'), onPress: () => void sending.cancel() }],
+      );
       return;
     }
     if (view.mode === 'detail' && view.first.ticket.status === 3) TicketStore.setTarget(undefined);

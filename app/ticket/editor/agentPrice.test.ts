@@ -4,11 +4,15 @@ import { agents, booked, editorAfter, ticketWith, trip } from './testing';
 describe('an agent’s price', () => {
   const seat = { ...booked, fare: 200_000, discount: 20_000, surcharge: 10_000, eatingFare: 30_000 };
   const sale = (depositAmount: number, agent = agents.hoa) =>
-    editorAfter([ticketWith({ ...seat, depositAmount })], { type: 'picked', choice: { agent } }, {
-      type: 'amountTyped',
-      field: 'surcharge',
-      text: '9',
-    }).drafts;
+    editorAfter(
+      [ticketWith({ ...seat, depositAmount })],
+      { type: 'picked', choice: { agent } },
+      {
+        type: 'amountTyped',
+        field: 'surcharge',
+        text: '9',
+      },
+    ).drafts;
 
   test('is reckoned from the fare without the meal', () => {
     const drafts = sale(0);
@@ -18,7 +22,10 @@ describe('an agent’s price', () => {
       seats: [{ fare: 200_000, operator_discount: 20_000, surcharge: 9, ticketId: '1', rootFare: 180_009 }],
       agent_id: '71',
     });
-    expect(agentAmounts(drafts, new Map([['71', [18_000]]])).get('1')).toEqual({ originalAmount: 162_009, depositAmount: 0 });
+    expect(agentAmounts(drafts, new Map([['71', [18_000]]])).get('1')).toEqual({
+      originalAmount: 162_009,
+      depositAmount: 0,
+    });
     expect(agentAmounts(drafts, new Map([['72', [18_000]]])).size).toBe(0);
   });
 

@@ -17,7 +17,8 @@ export const isAgentSale = (draft: TicketDraft) => isAgentDeposit(draft) && draf
 const basisOf = (draft: TicketDraft) =>
   [draft.payment?.id, draft.agent?.id, rootFareOf(draft), draft.eatingFare].join();
 
-const isUnpricedSale = ({ ticket, originalAmount }: TicketDraft) => ticket.status === 1 && originalAmount === 0;
+const isUnpricedSale = ({ ticket, originalAmount }: TicketDraft) =>
+  ticket.status === 1 && originalAmount === 0;
 
 /**
  * Whether a change calls for new agent prices. Choosing an agent or a method always does, and so does a ticket that comes

@@ -73,7 +73,8 @@ interface AmountLook {
   error?: ErrorField;
 }
 
-const unitOf = ({ drafts }: EditorView, isEach: boolean) => (isEach && drafts.length > 1 ? `(x${drafts.length}) đ` : 'đ');
+const unitOf = ({ drafts }: EditorView, isEach: boolean) =>
+  isEach && drafts.length > 1 ? `(x${drafts.length}) đ` : 'đ';
 
 /** An amount that is the same for all tickets, or their sum. */
 export const amountRow = ({ field, ...look }: AmountLook): Row =>

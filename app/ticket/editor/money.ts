@@ -52,7 +52,8 @@ type Priced = (typeof priced)[number];
 export function withFares(draft: TicketDraft, priceOf: FareTable['priceOf'], pricing: number): TicketDraft {
   const { ticket, fromArea, toArea, typed } = draft;
   const isKept = !isHeld(ticket) && isOnOwnStage(draft);
-  const { price, discount, meal } = fromArea && toArea ? priceOf(fromArea.id, toArea.id, ticket.seatInfo) : {};
+  const { price, discount, meal } =
+    fromArea && toArea ? priceOf(fromArea.id, toArea.id, ticket.seatInfo) : {};
   const stored: Record<Priced, number> = {
     price: ticket.fare,
     discount: ticket.discount,

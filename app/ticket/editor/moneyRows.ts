@@ -11,8 +11,18 @@ import { choiceRow, sectionLabel, type Row } from './rows';
 import { hasStatusField, isAmountLocked, isLocked, isMixed, isShown, type EditorView } from './view';
 
 const surcharge = (
-  field: 'surcharge' | 'pickUpSurcharge' | 'transitPickUpSurcharge' | 'dropOffSurcharge' | 'transitDropOffSurcharge',
-  name: 'surcharge' | 'pick_up_surcharge' | 'transit_pick_up_surcharge' | 'drop_off_surcharge' | 'transit_drop_off_surcharge',
+  field:
+    | 'surcharge'
+    | 'pickUpSurcharge'
+    | 'transitPickUpSurcharge'
+    | 'dropOffSurcharge'
+    | 'transitDropOffSurcharge',
+  name:
+    | 'surcharge'
+    | 'pick_up_surcharge'
+    | 'transit_pick_up_surcharge'
+    | 'drop_off_surcharge'
+    | 'transit_drop_off_surcharge',
   next: Parameters<typeof amountRow>[0]['next'],
 ): Row =>
   amountRow({
@@ -38,8 +48,9 @@ const isBehalfLocked = (view: EditorView) =>
   isAmountLocked(view, collectedByAgent) || Boolean(view.switches.disabledBehalfAmount);
 
 /** Locked, a field shows the sum; open, what applies to each ticket. */
-const sumWhere = (isSum: (view: EditorView) => boolean, amountOf: (draft: TicketDraft) => number) => (view: EditorView) =>
-  isSum(view) ? sumOf(view.drafts, amountOf) : amountOf(view.first);
+const sumWhere =
+  (isSum: (view: EditorView) => boolean, amountOf: (draft: TicketDraft) => number) => (view: EditorView) =>
+    isSum(view) ? sumOf(view.drafts, amountOf) : amountOf(view.first);
 
 const seesPayment = (view: EditorView) => view.isGranted('11079');
 

@@ -67,7 +67,9 @@ function Kinds({ end }: { end: JourneyEnd }) {
       {hasRoadside && (
         <KWBRadio {...common} title={strings(roadside)} checked={!isTransit} onPress={choose(false)} />
       )}
-      {hasShuttle && <KWBRadio {...common} title={strings(shuttle)} checked={isTransit} onPress={choose(true)} />}
+      {hasShuttle && (
+        <KWBRadio {...common} title={strings(shuttle)} checked={isTransit} onPress={choose(true)} />
+      )}
     </View>
   );
 }
@@ -102,8 +104,7 @@ export const placeRow = (end: JourneyEnd): Row => {
   return memo(function PlaceRow() {
     const desk = useDesk();
     const hints = useHints();
-    const { isVisible, value, points, isTransit } = useTexts((view) => ({
-      isVisible: look.isShown(view),
+    const { value, points, isTransit } = useTexts((view) => ({
       value: view.first[end],
       points: view.points[end],
       isTransit: view.first[ends[end].isTransit],
@@ -114,11 +115,16 @@ export const placeRow = (end: JourneyEnd): Row => {
     }, [points, isTransit]);
     // Without a fitting place the list folds up: any text may be typed.
     const offered = useMemo(() => search(value), [search, value]);
-    if (!isVisible) return null;
+    if (!look.isShown(desk.view())) return null;
 
     function pick(point: PickUpPoint) {
       hints.hide();
-      desk.dispatch({ type: 'pointPicked', end, name: point.name, point: chosenPoint(desk.view().trip, point) });
+      desk.dispatch({
+        type: 'pointPicked',
+        end,
+        name: point.name,
+        point: chosenPoint(desk.view().trip, point),
+      });
     }
     return (
       <View style={above.field}>

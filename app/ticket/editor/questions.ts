@@ -18,7 +18,16 @@ export async function askFares({ view, dispatch }: Editor) {
   const { trip, user, pricing } = view();
   const { baseId: trip_id, date, time, templateInfo } = trip;
   const seat_template = SeatTemplateInfoUtil.getId(templateInfo);
-  const asked = { companyId: user.companyId, trip_id, date, time, seat_template, group: 1, status: 1, type: [1, 2] };
+  const asked = {
+    companyId: user.companyId,
+    trip_id,
+    date,
+    time,
+    seat_template,
+    group: 1,
+    status: 1,
+    type: [1, 2],
+  };
   const reply = readReply(await KWBOpx.getFare(asked, quiet), ({ data }) =>
     fareTable(data, trip, { now: Date.now(), promotionsFor: OWN_CHANNELS }),
   );
@@ -40,7 +49,9 @@ export async function askAgentPrices({ view, dispatch }: Editor) {
       ),
     ),
   );
-  const discounts = replies.ok ? new Map(replies.data.map((values, index) => [ids[index] ?? '', values])) : undefined;
+  const discounts = replies.ok
+    ? new Map(replies.data.map((values, index) => [ids[index] ?? '', values]))
+    : undefined;
   dispatch({
     type: 'agentPriced',
     asked: agentPrice.asked,

@@ -1,7 +1,16 @@
 import type { SeatPrice } from '@/domain/fares';
 import { openDrafts } from './opening';
 import { reduce, type EditorAction, type EditorState } from './reducer';
-import { agents, booked, contextWith, editorAfter, methods, offerWith, ticketWith, valuesOf } from './testing';
+import {
+  agents,
+  booked,
+  contextWith,
+  editorAfter,
+  methods,
+  offerWith,
+  ticketWith,
+  valuesOf,
+} from './testing';
 
 const held = ticketWith();
 const second = ticketWith({ id: '2', seatInfo: 'A02|1|1|2' });
@@ -35,7 +44,11 @@ test('single inputs write every ticket, a price only its own', () => {
 
 describe('an answer for fares', () => {
   const full = { price: 200_000, discount: 15_000, meal: 40_000 };
-  const answer = (tickets: Parameters<typeof editorAfter>[0], price: SeatPrice, ...actions: EditorAction[]) => {
+  const answer = (
+    tickets: Parameters<typeof editorAfter>[0],
+    price: SeatPrice,
+    ...actions: EditorAction[]
+  ) => {
     const state = editorAfter(tickets, ...actions, asked);
     return reduce(state, fared(state, price)).drafts[0];
   };
@@ -43,13 +56,27 @@ describe('an answer for fares', () => {
   test.each([
     ['prices a held seat', [held], full, [], [200_000, 15_000, 40_000]],
     ['leaves a stored ticket on its own stage', [stored], full, [typePrice('9')], [250_000, 20_000, 30_000]],
-    ['keeps a price where none is configured, but no former discount', [stored], full, [toB], [250_000, 0, 0]],
-    ['keeps a typed discount where none is configured', [held], { price: 200_000 }, [
-      { type: 'amountTyped', field: 'discount', text: '7' } as const,
-    ], [200_000, 7000, 0]],
-    ['makes a free ticket free', [held], full, [
-      { type: 'picked', choice: { payment: methods.free } } as const,
-    ], [0, 0, 40_000]],
+    [
+      'keeps a price where none is configured, but no former discount',
+      [stored],
+      full,
+      [toB],
+      [250_000, 0, 0],
+    ],
+    [
+      'keeps a typed discount where none is configured',
+      [held],
+      { price: 200_000 },
+      [{ type: 'amountTyped', field: 'discount', text: '7' } as const],
+      [200_000, 7000, 0],
+    ],
+    [
+      'makes a free ticket free',
+      [held],
+      full,
+      [{ type: 'picked', choice: { payment: methods.free } } as const],
+      [0, 0, 40_000],
+    ],
   ])('%s', (_name, tickets, price, actions, expected) => {
     const draft = answer(tickets, price, ...actions);
     expect([draft?.price, draft?.discount, draft?.eatingFare]).toEqual(expected);
@@ -63,7 +90,10 @@ describe('an answer for fares', () => {
 });
 
 test('agent and payment method exclude each other’s leftovers in one step', () => {
-  const agentSale = editorAfter([held, { ...second, note: 'Gọi trước' }], { type: 'picked', choice: { agent: agents.hoa } });
+  const agentSale = editorAfter([held, { ...second, note: 'Gọi trước' }], {
+    type: 'picked',
+    choice: { agent: agents.hoa },
+  });
   expect(valuesOf(agentSale, 'payment')).toEqual([methods.agent, methods.agent]);
   expect(valuesOf(agentSale, 'note')).toEqual(['SĐT đại lý: 0909000111', 'Gọi trước']);
 
@@ -76,7 +106,9 @@ test('agent and payment method exclude each other’s leftovers in one step', ()
 
   const atOffice = reduce(priced, { type: 'picked', choice: { payment: methods.office } });
   expect(valuesOf(atOffice, 'agent')).toEqual([undefined, undefined]);
-  expect([...valuesOf(atOffice, 'originalAmount'), ...valuesOf(atOffice, 'depositAmount')]).toEqual([0, 0, 0, 0]);
+  expect([...valuesOf(atOffice, 'originalAmount'), ...valuesOf(atOffice, 'depositAmount')]).toEqual([
+    0, 0, 0, 0,
+  ]);
 
   const another = { ...agents.tam, phone: '0911' };
   const resold = reduce(atOffice, { type: 'picked', choice: { agent: another } });
@@ -106,7 +138,9 @@ describe('agent prices', () => {
   });
 
   test('the agent’s share of each ticket follows what is typed', () => {
-    const sums = [100_000, 200_000].map((price, index) => ticketWith({ id: String(index), ...booked, fare: price }));
+    const sums = [100_000, 200_000].map((price, index) =>
+      ticketWith({ id: String(index), ...booked, fare: price }),
+    );
     const type = (text: string): EditorAction => ({ type: 'amountTyped', field: 'behalfAmount', text });
     const state = editorAfter(sums, type(''), type('9'));
     expect(valuesOf(state, 'depositAmount')).toEqual([91_000, 191_000]);
@@ -124,7 +158,11 @@ test('a typed place is no longer the chosen point, and a place that is not offer
     pickUp: { name: 'Chợ cũ', isTransit: true },
     dropOff: { name: 'Bến C', isTransit: false, point },
   };
-  const known = reduce(chosen, { type: 'customerPicked', customer: { phone: '0909123123', name: 'Lan' }, places });
+  const known = reduce(chosen, {
+    type: 'customerPicked',
+    customer: { phone: '0909123123', name: 'Lan' },
+    places,
+  });
   expect(known.drafts[0]).toMatchObject({
     phoneNumber: '0909123123',
     fullName: 'Lan',
@@ -144,7 +182,10 @@ test('a refusal stands until its subject changes', () => {
   const errors = { fullName: 'a', fromArea: 'b', toArea: 'b' };
   const refused = editorAfter([held], { type: 'saveRefused', errors });
   expect(reduce(refused, { type: 'typed', field: 'note', text: 'x' }).errors).toEqual(errors);
-  expect(reduce(refused, { type: 'typed', field: 'fullName', text: 'x' }).errors).toEqual({ fromArea: 'b', toArea: 'b' });
+  expect(reduce(refused, { type: 'typed', field: 'fullName', text: 'x' }).errors).toEqual({
+    fromArea: 'b',
+    toArea: 'b',
+  });
   expect(reduce(refused, toB).errors).toEqual({ fullName: 'a' });
 });
 
@@ -161,7 +202,9 @@ describe('the form opens', () => {
 
   test('for payment with a method, for an agent with the agent’s own', () => {
     expect(open({}, contextWith([], { mode: 'pay' }))?.payment).toBe(methods.office);
-    expect(open({}, contextWith([], { mode: 'pay', script: { payOfDriver: true } }))?.payment).toBe(methods.driver);
+    expect(open({}, contextWith([], { mode: 'pay', script: { payOfDriver: true } }))?.payment).toBe(
+      methods.driver,
+    );
     const agent = contextWith([], { user: { agentId: '71', agentType: 3 } });
     expect(open({ note: '' }, agent)).toMatchObject({
       payment: methods.agent,

@@ -3,7 +3,15 @@ import type { JourneyEnd } from '@/domain/customers';
 import type { FareTable } from '@/domain/fares';
 import type { AgentRecord, CustomerRecord, PaymentRecord } from '@/domain/records';
 import { asksAgentPrice, type AgentAmounts } from './agentPrice';
-import { ends, idOf, type Amount, type ChosenPoint, type TicketChoices, type TicketDraft, type TicketTexts } from './draft';
+import {
+  ends,
+  idOf,
+  type Amount,
+  type ChosenPoint,
+  type TicketChoices,
+  type TicketDraft,
+  type TicketTexts,
+} from './draft';
 import { noPoints, type KnownPlace, type TripPoints } from './places';
 import { collectedByAgent, couponOf, totalOf, typedAmount, typedIn, withFares } from './money';
 
@@ -76,7 +84,11 @@ export const noteFor = (agent: AgentRecord | undefined, note: string) =>
   agent?.phone && automaticNote.test(note) ? AGENT_PHONE + agent.phone : note;
 
 /** What follows from a choice, so that no half-changed form is drawn or saved. */
-function consequences(draft: TicketDraft, choice: Partial<TicketChoices>, agentMethod?: PaymentRecord): TicketDraft {
+function consequences(
+  draft: TicketDraft,
+  choice: Partial<TicketChoices>,
+  agentMethod?: PaymentRecord,
+): TicketDraft {
   const { payment, agent } = choice;
   const isWithoutAgent = payment !== undefined && payment.type !== PaymentType.AGENT;
   const next: TicketDraft = {
@@ -111,7 +123,10 @@ const writeAll = (state: EditorState, write: (draft: TicketDraft) => TicketDraft
 });
 
 type Handlers = {
-  [Type in EditorAction['type']]: (state: EditorState, action: Extract<EditorAction, { type: Type }>) => EditorState;
+  [Type in EditorAction['type']]: (
+    state: EditorState,
+    action: Extract<EditorAction, { type: Type }>,
+  ) => EditorState;
 };
 
 const handlers: Handlers = {
@@ -125,7 +140,8 @@ const handlers: Handlers = {
 
   amountTyped: (state, { field, text }) =>
     writeAll(state, (draft) => {
-      if (field === 'depositAmount') return { ...draft, depositAmount: typedAmount(text, draft.depositAmount) };
+      if (field === 'depositAmount')
+        return { ...draft, depositAmount: typedAmount(text, draft.depositAmount) };
       if (field !== 'behalfAmount') return typedIn(draft, field, text, state.pricing);
       return { ...draft, depositAmount: totalOf(draft) - typedAmount(text, collectedByAgent(draft)) };
     }),
@@ -154,7 +170,10 @@ const handlers: Handlers = {
   pointPicked: (state, { end, name, point }) =>
     writeAll(state, (draft) => ({ ...draft, [end]: name, [ends[end].point]: point })),
 
-  ticketRemoved: (state, { id }) => ({ ...state, drafts: state.drafts.filter((draft) => idOf(draft) !== id) }),
+  ticketRemoved: (state, { id }) => ({
+    ...state,
+    drafts: state.drafts.filter((draft) => idOf(draft) !== id),
+  }),
 
   saveRefused: (state, { errors }) => ({ ...state, errors }),
 
@@ -190,10 +209,15 @@ const subjects: Record<ErrorField, readonly (keyof TicketDraft)[]> = {
 /** As the fields stand in the form. */
 export const errorOrder = Object.keys(subjects) as readonly ErrorField[];
 
-function standingErrors({ errors }: EditorState, before: readonly TicketDraft[], after: readonly TicketDraft[]): Errors {
+function standingErrors(
+  { errors }: EditorState,
+  before: readonly TicketDraft[],
+  after: readonly TicketDraft[],
+): Errors {
   const fields = Object.keys(errors) as ErrorField[];
   if (fields.length === 0 || before === after) return errors;
-  const isSame = (name: keyof TicketDraft) => after.every((draft, index) => draft[name] === before[index]?.[name]);
+  const isSame = (name: keyof TicketDraft) =>
+    after.every((draft, index) => draft[name] === before[index]?.[name]);
   return Object.fromEntries(
     fields.filter((field) => subjects[field].every(isSame)).map((field) => [field, errors[field]]),
   );
@@ -207,5 +231,9 @@ export function reduce(state: EditorState, action: EditorAction): EditorState {
   if (drafts === state.drafts) return next;
   const isChosen = action.type === 'picked' && Boolean(action.choice.agent || action.choice.payment);
   const asked = agentPrice.asked + Number(asksAgentPrice(state.drafts, drafts, isChosen));
-  return { ...next, errors: standingErrors(next, state.drafts, drafts), agentPrice: { ...agentPrice, asked } };
+  return {
+    ...next,
+    errors: standingErrors(next, state.drafts, drafts),
+    agentPrice: { ...agentPrice, asked },
+  };
 }

@@ -64,26 +64,27 @@ interface TextFieldProps {
   onTyped?: () => void;
 }
 
-/** A typed text, the same for all tickets. */
+/** A typed text, the same for all tickets. What the company settles about it stays while the form is open. */
 export function TextField({ field, look, onFocus, onBlur, onTyped }: TextFieldProps) {
   const desk = useDesk();
-  const { isVisible, locked, ...shown } = useTexts((view) => ({
-    isVisible: look.isShown(view),
+  const { value, locked, error } = useTexts((view) => ({
     value: view.first[field],
-    title: look.title && worded(look.title, view),
-    placeholder: worded(look.placeholder, view),
     locked: isLocked(view, field),
     error: look.error && view.errors[look.error],
-    isRequired: look.isRequired?.(view),
   }));
-  if (!isVisible) return null;
+  const settled = desk.view();
+  if (!look.isShown(settled)) return null;
   const Input = look.isLong ? KWBAreaInput : KWBTextInput;
   return (
     <View ref={look.error && desk.rowOf(look.error)} style={above.field}>
       <Input
-        {...shown}
         ref={desk.inputOf(field)}
         header
+        title={look.title && worded(look.title, settled)}
+        placeholder={worded(look.placeholder, settled)}
+        isRequired={look.isRequired?.(settled)}
+        value={value}
+        error={error}
         disabled={locked}
         editable={!locked}
         clearable={!locked}

@@ -47,7 +47,8 @@ interface WrittenTicket {
 /** A transfer that is still to come leaves the tickets booked, and nothing is paid yet. */
 function tellPaid(written: unknown) {
   const tickets = Array.isArray(written) ? (written as WrittenTicket[]) : [];
-  if (tickets.some(({ Status }) => isPaid({ status: Number(Status) }))) Toast.show(strings('toast_pay_ticket'));
+  if (tickets.some(({ Status }) => isPaid({ status: Number(Status) })))
+    Toast.show(strings('toast_pay_ticket'));
 }
 
 /** Checks the form and writes its tickets, all of them or none. Whatever refuses them, the form stays as it is. */

@@ -35,7 +35,15 @@ export const methods = {
 };
 
 export const agents = {
-  hoa: { id: '71', type: 3, code: 'HOA', name: 'Đại lý Hoa', address: '', phone: '0909000111', moneyCollector: 1 },
+  hoa: {
+    id: '71',
+    type: 3,
+    code: 'HOA',
+    name: 'Đại lý Hoa',
+    address: '',
+    phone: '0909000111',
+    moneyCollector: 1,
+  },
   tam: { id: '72', type: 3, code: 'TAM', name: 'Đại lý Tâm', address: '', phone: '', moneyCollector: 2 },
 } as Record<'hoa' | 'tam', AgentRecord>;
 
@@ -87,14 +95,30 @@ export const ticketWith = (fields: Partial<TripTicket> = {}) => ({ ...blank, ...
 
 export const booked = { code: 'V10001', bookingCode: 'BK100001' };
 
-const display = { isDisplay: true, isRequired: false };
-const everyField: WriteContext['config'] = new Proxy(
-  {},
-  { get: (_config, name) => (String(name).endsWith('Config') ? display : undefined) },
+const fields = [
+  ...['callerPhoneNumber', 'callerFullName', 'phoneNumber', 'fullName', 'email', 'birthday'],
+  ...['nationalIdentificationNumber', 'pickUp', 'transitPickUp', 'dropOff', 'transitDropOff', 'note'],
+  ...[
+    'price',
+    'discount',
+    'coupon',
+    'surcharge',
+    'pickUpSurcharge',
+    'transitPickUpSurcharge',
+    'dropOffSurcharge',
+  ],
+  ...['transitDropOffSurcharge', 'eatingFare', 'code', 'createdType', 'status', 'payment', 'office', 'agent'],
+  ...['originalAmount', 'sumOriginalAmount', 'depositAmount', 'totalFare'],
+];
+const everyField: WriteContext['config'] = Object.fromEntries(
+  fields.map((field) => [`${field}Config`, { isDisplay: true, isRequired: false }]),
 );
 
 /** A company whose form shows every field, and a user with the rights named. */
-export const contextWith = (rights: readonly string[] = [], fields: Partial<WriteContext> = {}): WriteContext => ({
+export const contextWith = (
+  rights: readonly string[] = [],
+  fields: Partial<WriteContext> = {},
+): WriteContext => ({
   mode: 'detail',
   isRefused: false,
   trip,
@@ -113,7 +137,8 @@ export const contextWith = (rights: readonly string[] = [], fields: Partial<Writ
 export const offerWith = (fields: Partial<Offer> = {}): Offer => ({
   stops: RouteInfoUtil.getRoutes(trip.routeInfo).map((each) => ({ ...each, time: trip.time })),
   payments: Object.values(methods),
-  findOffice: (id) => (id === '7' ? { id, type: 1, code: 'VP1', name: 'Văn phòng 1', address: '', phone: '' } : undefined),
+  findOffice: (id) =>
+    id === '7' ? { id, type: 1, code: 'VP1', name: 'Văn phòng 1', address: '', phone: '' } : undefined,
   findAgent: (id) => Object.values(agents).find((agent) => agent.id === id),
   areas: [],
   displayTransit: (place) => place,
@@ -123,7 +148,10 @@ export const offerWith = (fields: Partial<Offer> = {}): Offer => ({
 });
 
 /** The form opened on tickets, after some changes. */
-export function editorAfter(tickets: readonly TripTicket[], ...actions: readonly EditorAction[]): EditorState {
+export function editorAfter(
+  tickets: readonly TripTicket[],
+  ...actions: readonly EditorAction[]
+): EditorState {
   const drafts = openDrafts(tickets, offerWith(), contextWith());
   const opened = reduce(emptyEditor, { type: 'loaded', drafts, agentMethod: methods.agent });
   return actions.reduce(reduce, opened);

@@ -10,7 +10,10 @@ interface Case {
   context?: WriteContext;
 }
 
-function writesOf(action: 'update' | 'pay' | 'cancel', { tickets = [{}], changes = [], context = contextWith() }: Case) {
+function writesOf(
+  action: 'update' | 'pay' | 'cancel',
+  { tickets = [{}], changes = [], context = contextWith() }: Case,
+) {
   const drafts = openDrafts(tickets.map(ticketWith), offerWith(), context);
   const opened = reduce(emptyEditor, { type: 'loaded', drafts, agentMethod: methods.agent });
   return ticketWrites(action, changes.reduce(reduce, opened).drafts, context);
@@ -57,7 +60,10 @@ test('an untouched held seat sends its stage and money, and no place', () => {
 });
 
 const point = { id: '120', time: '2026-03-11 00:10' };
-const pay = (payment: (typeof methods)[keyof typeof methods]): EditorAction => ({ type: 'picked', choice: { payment } });
+const pay = (payment: (typeof methods)[keyof typeof methods]): EditorAction => ({
+  type: 'picked',
+  choice: { payment },
+});
 const paidStatus = { choice: { status: { id: 2, name: '' } }, type: 'picked' } as const;
 const seesStatus = contextWith(['11079']);
 const copies = { isAdding: true, script: { copyTicketFields: '["Code","BookingCode"' } };
@@ -82,7 +88,12 @@ test.each<[string, Case, object]>([
         { type: 'pointPicked', end: 'pickUp', name: 'Quận 1', point },
       ],
     },
-    { pickup_info: '|Quận 1|0|120|', pickup_transfer_info: 'Quận 1', pickup_id: '120', pickup_time: point.time },
+    {
+      pickup_info: '|Quận 1|0|120|',
+      pickup_transfer_info: 'Quận 1',
+      pickup_id: '120',
+      pickup_time: point.time,
+    },
   ],
   [
     'the other end of the journey',
@@ -92,7 +103,12 @@ test.each<[string, Case, object]>([
         { type: 'pointPicked', end: 'dropOff', name: 'Quận 1', point },
       ],
     },
-    { drop_off_info: '', drop_off_transfer_info: 'Quận 1', drop_off_point_id: '120', drop_off_time: point.time },
+    {
+      drop_off_info: '',
+      drop_off_transfer_info: 'Quận 1',
+      drop_off_point_id: '120',
+      drop_off_time: point.time,
+    },
   ],
   ['a payment at the office', { changes: [pay(methods.office)] }, { status: 2, payment_type: 1 }],
   ['no charge', { changes: [pay(methods.free)] }, { status: 5, payment_type: 9 }],
@@ -101,7 +117,11 @@ test.each<[string, Case, object]>([
     { changes: [pay(methods.qr)] },
     { status: 1, payment_type: 7, payment_info: '7:ToLvAn:5:Online:1|virtual_account_qr|VIETINBANK||' },
   ],
-  ['the status shown', { context: seesStatus, changes: [pay(methods.transfer)] }, { status: 1, payment_type: 2 }],
+  [
+    'the status shown',
+    { context: seesStatus, changes: [pay(methods.transfer)] },
+    { status: 1, payment_type: 2 },
+  ],
   ['the status chosen', { context: seesStatus, changes: [pay(methods.transfer), paidStatus] }, { status: 2 }],
   ['no status where none is shown', { context: seesStatus, changes: [pay(methods.office)] }, { status: 2 }],
   [
@@ -109,7 +129,11 @@ test.each<[string, Case, object]>([
     {
       changes: [
         { type: 'picked', choice: { agent: agents.hoa } },
-        { type: 'agentPriced', asked: 1, amounts: new Map([['1', { originalAmount: 270_000, depositAmount: 5 }]]) },
+        {
+          type: 'agentPriced',
+          asked: 1,
+          amounts: new Map([['1', { originalAmount: 270_000, depositAmount: 5 }]]),
+        },
       ],
     },
     { payment_type: 6, payment_info: agentText, original_amount: 270_000, collecting_amount: 5 },
@@ -123,15 +147,27 @@ test('a stored place is sent only when it changed, also under the company’s ow
   const displayTransit = (place: string) => (place === 'Bến xe Miền Đông' ? 'BXMĐ' : place);
   const context = contextWith([], { displayTransit });
   const type = (text: string): EditorAction => ({ type: 'typed', field: 'pickUp', text });
-  expect(writesOf('update', { tickets: [stored], context, changes: [type('BXMĐ')] })[0]).not.toHaveProperty('pickup_info');
-  expect(writesOf('update', { tickets: [stored], context, changes: [type('')] })[0]).toMatchObject({ pickup_info: '' });
+  expect(writesOf('update', { tickets: [stored], context, changes: [type('BXMĐ')] })[0]).not.toHaveProperty(
+    'pickup_info',
+  );
+  expect(writesOf('update', { tickets: [stored], context, changes: [type('')] })[0]).toMatchObject({
+    pickup_info: '',
+  });
 });
 
 test('a paid ticket keeps how it was paid', () => {
-  const paid = { ...booked, status: 2, fare: 200_000, paymentType: 6, paymentInfo: agentText, depositAmount: -7000 };
+  const paid = {
+    ...booked,
+    status: 2,
+    fare: 200_000,
+    paymentType: 6,
+    paymentInfo: agentText,
+    depositAmount: -7000,
+  };
   const [entry] = writesOf('pay', { tickets: [paid] });
   expect(entry).toMatchObject({ fare: 200_000, collecting_amount: -7000 });
-  for (const field of ['status', 'payment_type', 'payment_info', 'original_amount']) expect(entry).not.toHaveProperty(field);
+  for (const field of ['status', 'payment_type', 'payment_info', 'original_amount'])
+    expect(entry).not.toHaveProperty(field);
 });
 
 test('a seat that joins a booking takes its passenger and code, but its own price', () => {
@@ -141,10 +177,20 @@ test('a seat that joins a booking takes its passenger and code, but its own pric
   const joined = { tickets: [first, seat, other], context: contextWith([], copies) };
   expect(writesOf('update', joined)).toMatchObject([
     { customer: { name: 'Lan' }, fare: 250_000 },
-    { id: '2', row_version: '1', customer: { name: 'Lan' }, fare: 300_000, code: 'V10001', booking_code: 'BK100001' },
+    {
+      id: '2',
+      row_version: '1',
+      customer: { name: 'Lan' },
+      fare: 300_000,
+      code: 'V10001',
+      booking_code: 'BK100001',
+    },
     { customer: { name: 'Minh' } },
   ]);
-  const onlyBookingCode = contextWith([], { isAdding: true, script: { copyTicketRequiredFields: '["BookingCode"' } });
+  const onlyBookingCode = contextWith([], {
+    isAdding: true,
+    script: { copyTicketRequiredFields: '["BookingCode"' },
+  });
   expect(writesOf('update', { ...joined, context: onlyBookingCode })[1]).toMatchObject({ code: 'V10001' });
   expect(writesOf('update', { ...joined, context: contextWith() })[1]).not.toHaveProperty('code');
 });

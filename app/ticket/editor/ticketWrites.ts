@@ -128,7 +128,9 @@ const contactRows: readonly Row[] = [
   [
     'pickup_info',
     changed('pickUp', ({ pickUp, isTransitPickUp, pickUpOther }) =>
-      pickUp ? placeInfo.write({ [isTransitPickUp ? 'transitPlace' : 'place']: pickUp, pointId: pickUpOther?.id }) : '',
+      pickUp
+        ? placeInfo.write({ [isTransitPickUp ? 'transitPlace' : 'place']: pickUp, pointId: pickUpOther?.id })
+        : '',
     ),
   ],
   ['pickup_transfer_info', changed('pickUp', (contact) => placeText(contact, 'pickUp', true))],
@@ -179,7 +181,9 @@ const moneyRows: readonly Row[] = [
   ['payment_type', unlessPaid(({ own: { payment } }) => (payment ? buildPaymentType(payment) : 0))],
   [
     'payment_info',
-    unlessPaid(({ own: { payment, office, agent } }) => (payment ? buildPaymentInfo({ payment, office, agent }) : '')),
+    unlessPaid(({ own: { payment, office, agent } }) =>
+      payment ? buildPaymentInfo({ payment, office, agent }) : '',
+    ),
   ],
   ['original_amount', unlessPaid(({ own }) => (isAgentSale(own) ? own.originalAmount : 0))],
   ['collecting_amount', ({ own }) => (isAgentSale(own) ? own.depositAmount : 0)],
@@ -204,6 +208,10 @@ export function ticketWrites(
     const { id, rowVersion } = own.ticket;
     const written = { own, contact: isHeld(own.ticket) ? first : own, first, context };
     const fields = rows[action].map(([field, valueOf]) => [field, valueOf(written)] as const);
-    return { id, row_version: rowVersion, ...Object.fromEntries(fields.filter(([, value]) => value !== undefined)) };
+    return {
+      id,
+      row_version: rowVersion,
+      ...Object.fromEntries(fields.filter(([, value]) => value !== undefined)),
+    };
   });
 }

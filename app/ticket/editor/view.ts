@@ -33,11 +33,16 @@ const AGENT_COMPANY = 3;
 /** An agent's own account. */
 export const isAgentUser = ({ user }: Pick<EditorContext, 'user'>) => user.agentType === AGENT_COMPANY;
 
-export const isShown = ({ config }: Pick<EditorContext, 'config'>, ...fields: readonly (FormFieldConfig | 'sNoteConfig')[]) =>
-  fields.some((field) => config[field]?.isDisplay);
+export const isShown = (
+  { config }: Pick<EditorContext, 'config'>,
+  ...fields: readonly (FormFieldConfig | 'sNoteConfig')[]
+) => fields.some((field) => config[field]?.isDisplay);
 
 /** The company's form or its script asks for them. */
-export const isRequired = ({ config, script }: Pick<EditorContext, 'config' | 'script'>, field: 'phoneNumber' | 'fullName') => {
+export const isRequired = (
+  { config, script }: Pick<EditorContext, 'config' | 'script'>,
+  field: 'phoneNumber' | 'fullName',
+) => {
   const [display, isForced] =
     field === 'phoneNumber'
       ? [config.phoneNumberConfig, script.requiredPhoneNumber]
@@ -47,7 +52,8 @@ export const isRequired = ({ config, script }: Pick<EditorContext, 'config' | 's
 
 type Compared = keyof TicketDraft | ((draft: TicketDraft) => unknown);
 
-const idIn = (value: unknown) => (typeof value === 'object' && value !== null && 'id' in value ? value.id : undefined);
+const idIn = (value: unknown) =>
+  typeof value === 'object' && value !== null && 'id' in value ? value.id : undefined;
 
 /** Records are the same by their ids. */
 const isSame = (a: unknown, b: unknown) => a === b || (idIn(a) !== undefined && idIn(a) === idIn(b));
@@ -116,7 +122,8 @@ export type EditorView = ReturnType<typeof viewOf>;
 export const isLocked = ({ drafts, isDenied, isClosed }: EditorView, compared: Compared) =>
   isDenied || isClosed || isMixed(drafts, compared);
 
-export const isAmountLocked = (view: EditorView, compared: Compared) => view.isPaymentLocked || isLocked(view, compared);
+export const isAmountLocked = (view: EditorView, compared: Compared) =>
+  view.isPaymentLocked || isLocked(view, compared);
 
 const withoutStatusField: ReadonlySet<number> = new Set([
   PaymentType.OFFICE,
@@ -124,7 +131,8 @@ const withoutStatusField: ReadonlySet<number> = new Set([
   PaymentType.WALLET,
 ]);
 
-const showsStatusFor = ({ payment }: TicketDraft) => payment !== undefined && !withoutStatusField.has(payment.type);
+const showsStatusFor = ({ payment }: TicketDraft) =>
+  payment !== undefined && !withoutStatusField.has(payment.type);
 
 export const isStatusFixed = (view: Pick<EditorContext, 'user' | 'switches' | 'isGranted'>) =>
   !view.isGranted('11079') && isAgentUser(view) && Boolean(view.switches.fixedStatus);
@@ -137,7 +145,8 @@ export const hasStatusField = (view: EditorView) =>
 
 /** A payment then leaves the ticket in the status that the form shows. */
 export const writesStatus = (context: EditorContext, draft: TicketDraft) =>
-  isStatusFixed(context) || (context.isGranted('11079') && isShown(context, 'statusConfig') && showsStatusFor(draft));
+  isStatusFixed(context) ||
+  (context.isGranted('11079') && isShown(context, 'statusConfig') && showsStatusFor(draft));
 
 /** The company lets the price of these tickets follow their stage. */
 export function mayReprice({ config, drafts }: Pick<EditorView, 'config' | 'drafts'>): boolean {

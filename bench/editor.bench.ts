@@ -1,0 +1,88 @@
+import { fareTable } from '@/domain/fares';
+import type { EditorBench } from './pages/editor';
+import { compare, report, type Ratio } from './measure';
+import { openPage } from './openPage';
+
+const ROUNDS = 40;
+const median = (times: number[]) => [...times].sort((a, b) => a - b)[Math.floor(times.length / 2)] ?? 0;
+
+async function drawn(): Promise<Ratio[]> {
+  const { page, close } = await openPage('editor');
+  const times = await page.evaluate(async (rounds) => {
+    const { bench } = window as unknown as { bench: EditorBench };
+    const rest = () => new Promise((resolve) => setTimeout(resolve, 20));
+    const taken = {
+      editor: { show: [] as number[], type: [] as number[] },
+      fields: { show: [] as number[], type: [] as number[] },
+    };
+    for (let round = 0; round < rounds; round += 1) {
+      for (const shown of ['editor', 'fields'] as const) {
+        taken[shown].show.push(bench.show(shown));
+        await rest();
+        taken[shown].type.push(bench.type(shown));
+        await rest();
+      }
+    }
+    return taken;
+  }, ROUNDS);
+  await close();
+  const ratio = (title: string, goal: number, what: 'show' | 'type'): Ratio => {
+    const [app, bare] = [times.editor[what], times.fields[what]].map((all) => median(all.slice(4)));
+    return { title, goal, app: app ?? 0, bare: bare ?? 0 };
+  };
+  return [
+    ratio('a letter typed into the name, against inputs that hold their own text', 1.3, 'type'),
+    ratio('the editor opens, against the same fields with fixed values', 1.5, 'show'),
+  ];
+}
+
+const seats = Array.from(
+  { length: 45 },
+  (_, index) => `C${index}|1|${Math.floor(index / 5) + 1}|${(index % 5) + 1}`,
+);
+const trip = {
+  date: '2024-05-01',
+  time: '07:00',
+  isEnhanced: false,
+  templateInfo: '8~',
+  fareInfo: '',
+  mealInfo: '',
+};
+const common = {
+  status: 1,
+  apply_for: 0,
+  groups: [
+    { code: 'VIP', seats: seats.slice(0, 15) },
+    { code: 'STD', default: true },
+  ],
+};
+const { priceOf } = fareTable(
+  [
+    { ...common, type: 1, fare_info: '1~10|20|300000|đ||VIP:350000|STD:300000' },
+    { ...common, type: 2, discount_type: 3, fare_info: '1~10|20|10|%||' },
+  ],
+  trip,
+  { now: Date.now() },
+);
+const ready = new Map(seats.map((seat) => [seat, priceOf('10', '20', seat).price ?? 0]));
+
+/** One trip over and over, as a single one is done before the clock moves. */
+function priced(amountOf: (seat: string) => number) {
+  let sum = 0;
+  for (let round = 0; round < 2000; round += 1) for (const seat of seats) sum += amountOf(seat);
+  return sum;
+}
+
+async function measure() {
+  report('Ticket editor on ten tickets, processor slowed four times', await drawn());
+  report('Fares', [
+    compare(
+      '45 seats priced by group and promotion, against ready amounts in a Map',
+      3,
+      () => priced((seat) => priceOf('10', '20', seat).price ?? 0),
+      () => priced((seat) => ready.get(seat) ?? 0),
+    ),
+  ]);
+}
+
+void measure();

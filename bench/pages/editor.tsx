@@ -1,0 +1,171 @@
+import { useState, type ComponentType, type ReactNode } from 'react';
+import { flushSync } from 'react-dom';
+import { createRoot, type Root } from 'react-dom/client';
+import { View } from 'react-native';
+import { strings } from '@/core/texts';
+import { createDesk, DeskContext } from '@/ticket/editor/desk';
+import { createEditor } from '@/ticket/editor/editor';
+import { Form } from '@/ticket/editor/Form';
+import { openDrafts } from '@/ticket/editor/opening';
+import { contextWith, methods, offerWith, ticketWith } from '@/ticket/editor/testing';
+import {
+  KWBAreaInput,
+  KWBChip,
+  KWBIcon,
+  KWBItemInput,
+  KWBRadio,
+  KWBRollView,
+  KWBScrollView,
+  KWBSpaceInput,
+  KWBText,
+  KWBTextInput,
+  type KWBTextInputProps,
+} from '@/ui';
+import { appStyles } from '@/ui/theme';
+
+const seats = Array.from({ length: 10 }, (_, index) => `A${10 + index}`);
+const tickets = seats.map((seat, index) =>
+  ticketWith({ id: String(index + 1), seatInfo: `${seat}|1|1|${index}` }),
+);
+const context = contextWith(['11079', '11082', '11130', '11181']);
+const nothing = () => undefined;
+const none = () => [];
+
+/** The editor on ten tickets, with every answer at hand. */
+function Editor() {
+  const [desk] = useState(() => {
+    const offer = offerWith();
+    const editor = createEditor(context, openDrafts(tickets, offer, context), methods.agent);
+    return createDesk(
+      editor,
+      { ...offer, offices: none, agents: none },
+      { openPicker: nothing, setHinting: nothing },
+    );
+  });
+  return (
+    <DeskContext value={desk}>
+      <Form ref={null} desk={desk} />
+    </DeskContext>
+  );
+}
+
+const chevron = <KWBIcon name="chevron-down-outline" size={20} />;
+const unit = <KWBText style={appStyles.text}>(x10) đ</KWBText>;
+
+const manner: KWBTextInputProps = {
+  ...{
+    header: true,
+    editable: true,
+    disabled: false,
+    clearable: true,
+    maxLength: 30,
+    autoCapitalize: 'words',
+  },
+  ...{ returnKeyType: 'next', submitBehavior: 'submit', action: 'next', onAction: nothing, onFocus: nothing },
+};
+
+/** Each input holds its own text. */
+function Typed({
+  Input,
+  title,
+  start = '',
+}: {
+  Input: ComponentType<KWBTextInputProps>;
+  title: string;
+  start?: string;
+}) {
+  const [value, setValue] = useState(start);
+  const isAmount = Input === KWBSpaceInput;
+  return (
+    <View style={{ marginTop: 15 }}>
+      <Input
+        {...manner}
+        {...(isAmount ? { label: title, renderPredicate: unit } : { title })}
+        placeholder={title}
+        value={value}
+        onChangeText={setValue}
+      />
+    </View>
+  );
+}
+
+const texts = ['Người gọi', 'Tên người gọi', 'Điện thoại', 'Họ tên', 'Email', 'CCCD', 'Đón', 'Trả', 'Mã vé'];
+const choices = ['Ngày sinh', 'Điểm đi', 'Điểm đến', 'Loại vé', 'Thanh toán', 'Đại lý'];
+const surcharges = ['Giảm giá', 'Phụ thu', 'Đón', 'Trung chuyển đón', 'Trả', 'Trung chuyển trả', 'Tiền ăn'];
+const labels = ['Người gọi', 'Hành khách', 'Đón/trả', 'Giá vé', 'Phụ thu', 'Vé', 'Thanh toán'];
+
+/** The bare minimum: the same fields, each on its own. */
+const Fields = () => (
+  <KWBScrollView>
+    <View style={{ padding: 15 }}>
+      <KWBRollView horizontal>
+        {seats.map((seat) => (
+          <KWBChip key={seat} title={seat} onRemove={nothing} />
+        ))}
+      </KWBRollView>
+      {labels.map((label) => (
+        <KWBText key={label} define="label" style={appStyles.label}>
+          {label}
+        </KWBText>
+      ))}
+      {texts.map((title) => (
+        <Typed key={title} Input={KWBTextInput} title={title} />
+      ))}
+      <Typed Input={KWBAreaInput} title="Ghi chú" />
+      {choices.map((title) => (
+        <KWBItemInput key={title} header title={title} value="Bến A" renderPredicate={chevron} />
+      ))}
+      {['Đón', 'Đón T/C', 'Trả', 'Trả T/C'].map((title) => (
+        <KWBRadio key={title} title={title} onPress={nothing} />
+      ))}
+      {[...seats, ...surcharges].map((title) => (
+        <Typed key={title} Input={KWBSpaceInput} title={title} start="300.000" />
+      ))}
+    </View>
+  </KWBScrollView>
+);
+
+type Shown = 'editor' | 'fields';
+const pages: Record<Shown, ReactNode> = { editor: <Editor />, fields: <Fields /> };
+const nameOf: Record<Shown, string> = { editor: strings('input_full_name'), fields: 'Họ tên' };
+
+let open: { root: Root; holder: HTMLElement } | undefined;
+
+function timed(work: () => void): number {
+  const start = performance.now();
+  work();
+  return performance.now() - start;
+}
+
+const write = Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')?.set;
+
+const bench = {
+  /** Draws one of the two in place of what is there. */
+  show(shown: Shown): number {
+    open?.root.unmount();
+    open?.holder.remove();
+    const holder = document.body.appendChild(document.createElement('div'));
+    holder.style.cssText = 'position: absolute; inset: 0; display: flex';
+    const root = createRoot(holder);
+    open = { root, holder };
+    return timed(() => flushSync(() => root.render(pages[shown])));
+  },
+  /** Types letters into the passenger's name; the mean of one. */
+  type(shown: Shown): number {
+    const named = open?.holder.querySelectorAll<HTMLInputElement>(`input[aria-label="${nameOf[shown]}"]`);
+    const input = named?.item(named.length - 1);
+    if (!input) throw new Error('There is no name to type');
+    const letters = 'Nguyễn Thị Hồng Nhung';
+    const whole = timed(() => {
+      for (let count = 1; count <= letters.length; count += 1) {
+        write?.call(input, letters.slice(0, count));
+        input.dispatchEvent(new Event('input', { bubbles: true }));
+      }
+    });
+    return whole / letters.length;
+  },
+};
+
+export type EditorBench = typeof bench;
+
+Object.assign(window, { bench });
