@@ -120,6 +120,19 @@ journey('of two sellers who change one ticket the second is refused and keeps th
   assert.equal(ticketsOn(journey, 'A05')[0]?.note, 'Ngồi gần cửa');
 });
 
+journey('a seat that joins a booking takes its passenger and its code', async (journey) => {
+  const { walker } = journey;
+  await openMap(walker, 'manager.demo');
+  await seat(walker, 'A15').click();
+  await press(walker, vi.text_adding_ticket);
+  await edit(walker, 'A12');
+  await press(walker, vi.button_update);
+  await walker.see(vi.toast_ticket);
+  const [booked, added] = ticketsOn(journey, 'A15', 'A12');
+  assert.ok(booked?.code);
+  assert.deepEqual([added?.code, added?.customerInfo], [booked.code, booked.customerInfo]);
+});
+
 journey('seats that are only held are not left without a question', async (journey) => {
   const { walker } = journey;
   const answer = (text: string) =>

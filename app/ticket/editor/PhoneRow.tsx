@@ -1,4 +1,4 @@
-import { memo, useRef, useState } from 'react';
+import { memo, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { latest } from '@/core/latest';
 import { remoteText, strings } from '@/core/texts';
@@ -66,6 +66,10 @@ export const PhoneRow: Row = memo(function PhoneRow() {
   const hints = useHints();
   const [customers, setCustomers] = useState<readonly CustomerRecord[]>([]);
   const { phoneNumber } = useTexts(({ first }) => ({ phoneNumber: first.phoneNumber }));
+  const fitting = useMemo(
+    () => customers.filter(({ phone }) => phoneNumber !== '' && phone.includes(phoneNumber)),
+    [customers, phoneNumber],
+  );
   /** The number that was typed last; nothing once a passenger is chosen. */
   const wanted = useRef('');
 
@@ -91,7 +95,7 @@ export const PhoneRow: Row = memo(function PhoneRow() {
   return (
     <KWBHintPicker
       ref={hints.list}
-      source={customers}
+      source={fitting}
       map={{ text: 'phone' }}
       value={phoneNumber}
       renderText={drawCustomer}
