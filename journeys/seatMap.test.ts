@@ -45,8 +45,8 @@ const pick = async (walker: Walker, ...codes: string[]) => {
 
 const seesSelected = (walker: Walker, ...codes: string[]) => walker.see(`${codes.length} vé: ${codes.join(', ')}`);
 
-journey('a seller picks free seats, holds them once and goes on to their tickets', async (journey) => {
-  const { walker, requests } = journey;
+journey('a seller picks free seats, holds them once, names the passenger and comes back to the map', async (journey) => {
+  const { walker, requests, backend } = journey;
   await walker.signIn('manager.demo');
   await openCase(walker, journey, 'today');
   await pick(walker, 'A12', 'A13', 'A14', 'A13', 'A16');
@@ -56,6 +56,12 @@ journey('a seller picks free seats, holds them once and goes on to their tickets
   await walker.see(vi.screen_ticket_detail);
   await walker.page.getByText('3 vé:').filter({ visible: true }).first().waitFor();
   assert.equal((await requests('/booking/offline')).length, 1);
+
+  await walker.page.getByPlaceholder(vi.placeholder_phone_number).nth(1).fill('0909111222');
+  await walker.page.getByPlaceholder(vi.placeholder_full_name).first().fill('Lê Văn Thử');
+  await walker.page.getByRole('button', { name: vi.button_update }).click();
+  await walker.text(vi.text_quickly_booking).waitFor();
+  assert.equal(backend.world.tickets.filter(({ customerInfo }) => customerInfo.includes('0909111222')).length, 3);
 });
 
 journey('what one seller holds, another sees at once and cannot hold again', async (journey) => {

@@ -1,5 +1,4 @@
 import { DialogAlertHolder, Toast } from '@/core/dialogs';
-import { RootNavigation } from '@/core/navigation';
 import { strings } from '@/core/texts';
 import { TicketStore } from '@/data/stores';
 import { coversDebt, updateTickets } from '@/data/tickets';
@@ -13,8 +12,8 @@ import { seatSummary } from './summary';
 /** The screen on which an action was pressed. */
 export interface ActionHost {
   dropSelection: () => void;
-  /** Another screen has changed tickets. */
-  onChanged: () => void;
+  /** Opens a screen that may change the tickets acted on. */
+  openForTickets: (name: string) => void;
   /** The count of prints has risen: now print. */
   openPrinter: () => void;
   /** The tickets have been paid for the sake of printing them. */
@@ -74,7 +73,7 @@ export function perform(outcome: Outcome, host: ActionHost) {
     case 'start':
       return TicketStore.setMode(outcome.mode);
     case 'open':
-      return RootNavigation.navigate(outcome.screen, undefined, { handleDataSourceChange: host.onChanged });
+      return host.openForTickets(outcome.screen);
     case 'write':
       return void send(outcome, host);
     case 'ask': {

@@ -1,5 +1,5 @@
 import { JsonUtil } from '@/core/json';
-import { RootNavigation } from '@/core/navigation';
+import { ask } from '@/core/navigation';
 import { TicketStore } from '@/data/stores';
 import { nothingSelected, placementRefusal } from '@/domain/seats';
 import { viewRefusal } from '@/domain/tickets';
@@ -20,11 +20,11 @@ export function ticketsChanged() {
   void loadMap();
 }
 
-/** Opens a screen that may change the selected tickets. */
-export const openForTickets = (name: string, param?: object) =>
-  RootNavigation.navigate(name, param && { defaultParam: JsonUtil.buildDefaultParam(param) }, {
-    handleDataSourceChange: ticketsChanged,
-  });
+/** Opens a screen that may change the selected tickets, and tells so when it has. */
+export async function openForTickets(name: string, param?: object) {
+  const hasChanged = await ask<boolean>(name, param && { defaultParam: JsonUtil.buildDefaultParam(param) });
+  if (hasChanged) ticketsChanged();
+}
 
 /** Goes on to the ticket editor. The tickets of a return trip take the customer of the outward one. */
 export function openEditor() {
@@ -37,7 +37,7 @@ export function openEditor() {
   }
   const { occupancy } = map;
   const outward = TicketStore.rounding ? (TicketStore.parked?.target ?? TicketStore.target) : undefined;
-  openForTickets('TicketDetail', {
+  void openForTickets('TicketDetail', {
     mode: 'detail',
     action: placementRefusal(occupancy) ? 'denied' : 'granted',
     disabledHoldButton: SeatMapStore.disabledHoldButton,

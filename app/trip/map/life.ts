@@ -86,5 +86,7 @@ export const leaveMap = () => {
 /** Whatever was done elsewhere may have changed what the map shows. */
 export function returnToMap() {
   if (!wasLeft || SessionStore.loading || SessionStore.refreshing) return;
-  if (!endScanning()) void loadSession();
+  if (endScanning()) return;
+  // The screen that was left may have asked for the tickets already.
+  void (TicketStore.refreshing ? SessionStore.fetchSession() : loadSession());
 }

@@ -51,7 +51,8 @@ export function followRequests(): () => void {
     events.on('FOCUS_TICKET', (seatKey) => {
       if (seatKey) receive({ tickets: [seatKey], groupBy: usualGrouping() });
     }),
-    events.on('RESTORE_TICKET', () => act('move')),
+    // The cancelled ticket is selected already.
+    events.on('RESTORE_TICKET', () => receive({ tickets: [], groupBy: usualGrouping(), move: true })),
   ];
   return () => ends.forEach((end) => end());
 }

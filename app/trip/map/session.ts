@@ -52,6 +52,6 @@ export function openTripInfo() {
 }
 
 export function openContract() {
-  if (isGranted('11046')) openForTickets('TripContract');
+  if (isGranted('11046')) void openForTickets('TripContract');
   else Toast.show(strings('error_view_contract'));
 }

@@ -18,7 +18,7 @@ import {
   type TicketButton,
 } from '@/domain/tickets';
 import { perform, tellRefusal, type ActionHost } from '../actions/perform';
-import { openForTickets, ticketsChanged } from './editor';
+import { openForTickets } from './editor';
 import { mapNow } from './now';
 import { emptyPress } from './presses';
 import { startRoundTrip } from './roundTrip';
@@ -47,7 +47,7 @@ function openPrinter() {
 
 const host: ActionHost = {
   dropSelection: emptyPress,
-  onChanged: ticketsChanged,
+  openForTickets: (name) => void openForTickets(name),
   openPrinter,
   printPaid: () => undefined,
 };
@@ -93,7 +93,7 @@ const actions: Readonly<Record<TicketButton | 'add', Action>> = {
   },
   pay: {
     name: 'click_button_pay',
-    run: () => openForTickets('TicketDetail', { mode: 'pay', disabledHoldButton: SeatMapStore.disabledHoldButton }),
+    run: () => void openForTickets('TicketDetail', { mode: 'pay', disabledHoldButton: SeatMapStore.disabledHoldButton }),
   },
   payQR: { name: 'click_button_pay_qr', run: () => RootNavigation.navigate('TicketQRPayment') },
   confirm,
@@ -115,7 +115,7 @@ const actions: Readonly<Record<TicketButton | 'add', Action>> = {
     run: ({ user }) => perform(reopenPrinting(TicketStore.selected, user), host),
   },
   printTransit: { name: 'click_button_print_transit', run: () => RootNavigation.navigate('TransitPrint') },
-  history: { name: 'click_button_history', run: () => openForTickets('TicketHistory') },
+  history: { name: 'click_button_history', run: () => void openForTickets('TicketHistory') },
 };
 
 /** Does with the selected tickets what a button says. */
