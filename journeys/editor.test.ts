@@ -81,7 +81,9 @@ journey(
     assert.match(second?.customerInfo ?? '', new RegExp(KNOWN.name));
     assert.equal(first?.code, second?.code);
 
-    await press(walker, vi.action_pay_ticket);
+    // A tap on one seat selects the whole booking.
+  await seat(walker, 'A12').click();
+  await press(walker, vi.action_pay_ticket);
     await walker.see(vi.screen_ticket_pay);
     await press(walker, vi.button_pay);
     await walker.see(vi.toast_pay_ticket);
