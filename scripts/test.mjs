@@ -59,6 +59,7 @@ await step('Types', () => check('tsc', ['--noEmit']));
 await step('Rules, data and screens', () => units(zones.home));
 await step('Dates in another time zone', () => units(zones.far, '--testPathPattern', '(dates|records|trips)/'));
 await step('Web bundle', () => bundle('web'));
+await step('Kit page bundle', () => bundle('web', 'dist/kit', { APP_ENTRY: 'app/kit/entry.tsx' }));
 await step('Android bundle', () => bundle('android'));
 await step('iOS bundle', () => bundle('ios'));
 await step('Journeys through the app in a browser', () => journeys(browser));

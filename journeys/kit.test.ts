@@ -1,0 +1,96 @@
+import assert from 'node:assert/strict';
+import { readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { test } from 'node:test';
+import { vi } from '../app/core/texts/vi';
+import { journey, type Walker } from './journey';
+
+const KIT = 'dist/kit';
+
+const open = (walker: Walker, title: string) => walker.page.getByTestId(`open-${title}`).click();
+const reported = async (walker: Walker, title: string) =>
+  JSON.parse((await walker.page.getByTestId(`value-${title}`).textContent()) || 'null') as unknown;
+const sheet = (walker: Walker) => walker.page.getByRole('dialog');
+const day = (walker: Walker, date: string) => sheet(walker).getByRole('button', { name: date }).first();
+
+journey(
+  'a plate is found without its dash and dot, and no third driver can be chosen',
+  async ({ walker }) => {
+    await open(walker, 'Biển số');
+    await sheet(walker).getByRole('textbox').fill('51b123');
+    await sheet(walker).getByText('51B-123.45').click();
+    await sheet(walker).waitFor({ state: 'detached' });
+    assert.deepEqual(await reported(walker, 'Biển số'), { id: '1', license: '51B-123.45' });
+
+    await open(walker, 'Hai tài xế');
+    for (const name of ['Đặng Quỳnh Anh', 'Nguyễn Văn Đức', 'Lê Hoàng Phúc']) await sheet(walker).getByText(name).click();
+    const chosen = (await reported(walker, 'Hai tài xế')) as { name: string }[];
+    assert.deepEqual(chosen.map(({ name }) => name), ['Đặng Quỳnh Anh', 'Nguyễn Văn Đức']);
+  },
+  KIT,
+);
+
+journey(
+  'a range runs over two months, turns round when its end lies first, and stays inside the window',
+  async ({ walker }) => {
+    await open(walker, 'Khoảng ngày');
+    await day(walker, '10/04/2024').click();
+    await day(walker, '25/03/2024').click();
+    await sheet(walker).waitFor({ state: 'detached' });
+    const range = { fromDate: '2024-03-25', toDate: '2024-04-10' };
+    assert.deepEqual(await reported(walker, 'Khoảng ngày'), range);
+
+    await open(walker, 'Một ngày');
+    await sheet(walker).getByRole('button', { name: vi.button_back }).first().click();
+    assert.equal(await day(walker, '29/02/2024').getAttribute('aria-disabled'), 'true');
+  },
+  KIT,
+);
+
+journey(
+  'an empty birthday stays empty when its wheels were only looked at',
+  async ({ walker }) => {
+    await open(walker, 'Ngày sinh');
+    await sheet(walker).waitFor();
+    await walker.page.keyboard.press('Escape');
+    await sheet(walker).waitFor({ state: 'detached' });
+    assert.equal(await reported(walker, 'Ngày sinh'), '');
+  },
+  KIT,
+);
+
+journey(
+  'every sheet closes by its button, the backdrop, the Escape key and a swipe',
+  async ({ walker }) => {
+    const { page } = walker;
+    const ways: Record<string, () => Promise<unknown>> = {
+      button: () => sheet(walker).getByRole('button', { name: vi.button_close }).click(),
+      backdrop: () => page.mouse.click(195, 60),
+      escape: () => page.keyboard.press('Escape'),
+      swipe: async () => {
+        const box = await page.getByTestId('sheet-header').boundingBox();
+        assert.ok(box);
+        await page.mouse.move(box.x + box.width / 2, box.y + 20);
+        await page.mouse.down();
+        await page.mouse.move(box.x + box.width / 2, box.y + 200, { steps: 8 });
+        await page.mouse.up();
+      },
+    };
+    for (const title of ['Biển số', 'Một ngày', 'Địa chỉ máy in']) {
+      for (const close of Object.values(ways)) {
+        await open(walker, title);
+        await sheet(walker).waitFor();
+        await page.waitForTimeout(300); // the sheet slides in
+        await close();
+        await sheet(walker).waitFor({ state: 'detached' });
+      }
+    }
+  },
+  KIT,
+);
+
+test('no release bundle contains the kit page', () => {
+  const folder = 'dist/web/_expo/static/js/web';
+  const programs = readdirSync(folder).map((name) => readFileSync(join(folder, name), 'utf8'));
+  assert.equal(programs.some((program) => program.includes('Hai tài xế')), false);
+});
