@@ -1,4 +1,4 @@
-import type { ServiceRecord, TicketRecord, TripRecord } from '@/domain/records';
+import type { ServiceRecord } from '@/domain/records';
 
 /** Whom a remote switch is meant for. */
 export interface FeatureRule {
@@ -25,11 +25,6 @@ export interface RuntimeCache {
   keyword: string;
   /** Seats or ticket codes at which the seat map opens. */
   seatInfos: string[];
-  date: string;
-  route: TripRecord | undefined;
-  trip: TripRecord | undefined;
-  target: TicketRecord | TripRecord | undefined;
-  references: (TicketRecord | TripRecord)[];
   customerInfo: string;
   appServices: ServiceRecord[];
   appConfigFeature: Record<string, FeatureRule>;
@@ -51,11 +46,6 @@ export const KWBCache: RuntimeCache = {
   messageId: '',
   keyword: '',
   seatInfos: [],
-  date: '',
-  route: undefined,
-  trip: undefined,
-  target: undefined,
-  references: [],
   customerInfo: '',
   appServices: [],
   appConfigFeature: {},

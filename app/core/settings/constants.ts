@@ -13,6 +13,12 @@ const PRINT_WIDTH_SCRIPT = `(() => {
   });
 })(); true;`;
 
+const HIDE_NAVBAR_SCRIPT = `document.querySelector('.navbar')?.remove(); true;`;
+
+const PAGE_MESSAGE_SCRIPT = `window.addEventListener('message', ({ data }) => {
+  window.ReactNativeWebView?.postMessage(data);
+}); true;`;
+
 export const AppConstants = {
   STATUS_OK: 200,
   COUNTDOWN: 30,
@@ -39,8 +45,15 @@ export const AppConstants = {
   DYNAMIC_URL_PATTERN: '',
   APP_STORE_LINK: process.env.EXPO_PUBLIC_APP_STORE_LINK ?? '',
   PLAY_STORE_LINK: process.env.EXPO_PUBLIC_PLAY_STORE_LINK ?? '',
+  BANNER_OPX_LINK: process.env.EXPO_PUBLIC_OPERATOR_BANNER_LINK ?? '',
+  BANNER_CGX_LINK: process.env.EXPO_PUBLIC_GOODS_BANNER_LINK ?? '',
+  PROVIDER_STATE_CITIES_LINK: process.env.EXPO_PUBLIC_PROVINCES_LINK ?? '',
+  REGISTER_FORM_LINK: process.env.EXPO_PUBLIC_REGISTER_FORM_LINK ?? '',
+  SUPPORT_FORM_LINK: process.env.EXPO_PUBLIC_SUPPORT_FORM_LINK ?? '',
 
   INJECTED_JAVASCRIPT_PRINT: PRINT_VIEWPORT_SCRIPT,
   INJECTED_USERSCRIPT_PRINT: PRINT_WIDTH_SCRIPT,
+  INJECTED_JAVASCRIPT_NAVBAR: HIDE_NAVBAR_SCRIPT,
+  INJECTED_JAVASCRIPT_MESSAGE: PAGE_MESSAGE_SCRIPT,
   TICKET_FIELDS,
 } as const;

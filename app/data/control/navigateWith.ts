@@ -8,7 +8,10 @@ import type { ServiceRecord } from '@/domain/records';
 const EVENT_DELAY = 600;
 const SEAT_MAP = 'TripDiagram';
 
-type Callbacks = Record<string, (value: unknown) => void>;
+type Callback = (value: unknown) => void;
+
+/** Functions that wait for the opened screen's answer, and plain parameters beside `defaultParam`. */
+export type ScreenParams = Record<string, unknown>;
 
 /** Service records used for routing are read from the database once; they last until the app restarts. */
 function serviceOf(code: string): ServiceRecord | undefined {
@@ -33,12 +36,19 @@ function emitLater(text: string) {
   setTimeout(() => events.emitNamed(name, fields.slice(1).join('|')), delay);
 }
 
+const isCallback = (entry: [string, unknown]): entry is [string, Callback] => typeof entry[1] === 'function';
+
 /** Opens the screen behind a service code or a route name, and may tell that screen something afterwards. */
-export function navigateWith(code: string, defaultParam?: string, extra?: string | Callbacks) {
+export function navigateWith(code: string, defaultParam?: string, extra?: string | ScreenParams) {
   const service = serviceOf(code);
   const name = service?.refId || code;
-  const params = { defaultParam: JSON.stringify({ ...recordIn(service?.defaultParam), ...recordIn(defaultParam) }) };
+  const given = typeof extra === 'object' ? Object.entries(extra) : [];
+  const params = {
+    defaultParam: JSON.stringify({ ...recordIn(service?.defaultParam), ...recordIn(defaultParam) }),
+    ...Object.fromEntries(given.filter((entry) => !isCallback(entry))),
+  };
+  const callbacks = given.filter(isCallback);
   if (name.includes(SEAT_MAP)) RootNavigation.navigate('Home', { screen: SEAT_MAP, params });
-  else RootNavigation.navigate(name, params, typeof extra === 'object' ? extra : undefined);
+  else RootNavigation.navigate(name, params, callbacks.length > 0 ? Object.fromEntries(callbacks) : undefined);
   if (typeof extra === 'string' && extra) emitLater(extra);
 }

@@ -27,7 +27,7 @@ const tab = {
   },
   operator: { route: 'Operator', title: 'screen_operator', icon: icon('bus-outline') },
   report: { route: 'Report', title: 'screen_report', icon: icon('reader-outline') },
-  overall: { route: 'Overall', title: 'screen_overall', icon: icon('pie-chart-outline') },
+  overall: { route: 'Overall', title: 'screen_overall', icon: icon('stats-chart-outline') },
   notification: { route: 'Notification', title: 'screen_notification', icon: icon('notifications-outline') },
   menu: { route: 'Menu', title: 'screen_menu', icon: icon('menu-outline') },
 } satisfies Record<string, Tab>;
