@@ -2,7 +2,7 @@ import type { Ref } from 'react';
 import type { Area } from '@/domain/packed';
 import type { TripRecord, VehicleRecord } from '@/domain/records';
 import type { DateWindow } from '@/domain/dates';
-import type { PopupButton } from '@/domain/trips';
+import type { PopupButton } from '@/domain/remote';
 
 export interface PopupOptions {
   /** False: neither a tap beside the popup nor the back key closes it. */

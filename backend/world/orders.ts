@@ -14,28 +14,30 @@ export interface Order {
 
 export const RECEIVING_BANK = 'VIETINBANK';
 
+const totalOf = (tickets: readonly Ticket[]) => tickets.reduce((sum, ticket) => sum + finalFare(ticket), 0);
+
 export function openOrder(world: World, tickets: readonly Ticket[]): Order {
   const unpaid = tickets.filter((ticket) => isLive(ticket) && !isPaid(ticket));
   if (unpaid.length === 0) return refuse('Vé đã được thanh toán hoặc đã hủy');
   const order = {
     id: `E${world.nextId()}`,
-    value: unpaid.reduce((sum, ticket) => sum + finalFare(ticket), 0),
+    value: totalOf(unpaid),
     ticketIds: unpaid.map(({ id }) => id),
   };
   world.orders.push(order);
   return order;
 }
 
-/** The money for some tickets has arrived. */
+/** The money for some tickets has arrived: each of them names the whole transfer. */
 export function receiveTransfer(world: World, seller: Seller, ticketIds: readonly number[]): Ticket[] {
   const unpaid = world.tickets.filter((ticket) => ticketIds.includes(ticket.id) && isLive(ticket) && !isPaid(ticket));
   const transaction = `FT${world.nextId()}`;
-  const time = world.clock.iso();
-  const entries = unpaid.map((ticket) => ({
-    id: ticket.id,
+  const payment_info = transferPayment(transaction, totalOf(unpaid), world.clock.iso());
+  const entries = unpaid.map(({ id }) => ({
+    id,
     status: PAID,
     payment_type: BY_MAKER,
-    payment_info: transferPayment(transaction, finalFare(ticket), time),
+    payment_info,
   }));
   return changeTickets(world, seller, entries);
 }

@@ -4,9 +4,8 @@ import { AppSession } from '@/core/session';
 import { strings } from '@/core/texts';
 import { balanceRefusal } from '@/domain/payments';
 
-/** Whether the deposit of the user's agent allows a payment; tells the user when it does not. */
-export async function coversDebt(debt = 0): Promise<boolean> {
-  const { agentId } = AppSession.userInfo;
+/** Whether an agent's deposit, the user's own unless told otherwise, allows a payment. Tells the user when it does not. */
+export async function coversDebt(debt = 0, agentId = AppSession.userInfo.agentId): Promise<boolean> {
   if (debt <= 0 || !agentId) return true;
   const reply = await KWBOpx.getBalance({ agentId });
   const refusal = balanceRefusal(reply.ok ? reply.data.data : undefined, debt);

@@ -4,6 +4,7 @@ import { KWBOpx } from '@/core/services';
 import { strings } from '@/core/texts';
 import { SessionStore, TicketStore, type Outcome } from '@/data/stores';
 import type { TicketRecord, TripRecord, TripTicket } from '@/domain/records';
+import { stageView } from '@/domain/seats';
 import { heldTickets, holdBody, stretchToHold, type Stretch, type TicketEntry } from '@/domain/tickets';
 import { isSameTrip } from '@/domain/trips';
 
@@ -74,10 +75,7 @@ export const updateTickets = (tickets: readonly TicketEntry[]) =>
   write(tickets, () => KWBOpx.putTicket({ tickets }));
 
 /** The stops between which seats are sold now; none where whole trips are sold. */
-export const chosenStretch = (): Partial<Stretch> => ({
-  fromId: SessionStore.fromArea?.id,
-  toId: SessionStore.toArea?.id,
-});
+export const chosenStretch = (): Partial<Stretch> => stageView(SessionStore).chosen;
 
 /** Holds free seats of a trip, one ticket a seat: all or none. With a `booking` they travel as it does. */
 export function holdSeats(trip: TripRecord, seats: readonly string[], booking?: TicketRecord) {

@@ -18,6 +18,9 @@ export function getArea(packed: string): Area {
   return { id, code, name };
 }
 
+/** A stop as tickets name it; none is an empty text. */
+export const writeArea = (stop: (Area & { type: number }) | undefined) => (stop ? areaInfo.write({ area: stop }) : '');
+
 /** What the company calls an area, else its common name. */
 export const displayArea = (areaAlias: ReadonlyMap<string, string>, areaId = '', name = '') =>
   areaAlias.get(areaId) || name;

@@ -1,4 +1,4 @@
-export { displayArea, displayTransit, type Area } from './areas';
+export { displayArea, displayTransit, writeArea, type Area } from './areas';
 export { CustomerInfoUtil, customerInfo, placeInfo } from './customers';
 export { getFares, writeFares, type Fare, type GroupFare } from './fares';
 export { RouteInfoUtil, type Stage, type Stop } from './routes';

@@ -1,6 +1,5 @@
-import { number, record, text } from '@/core/packed';
 import type { FareTable } from '@/domain/fares';
-import { CustomerInfoUtil, RouteInfoUtil } from '@/domain/packed';
+import { CustomerInfoUtil, RouteInfoUtil, writeArea } from '@/domain/packed';
 import type { TicketRecord, TripRecord } from '@/domain/records';
 import { isSameTrip, tripOfTicket } from '@/domain/trips';
 import type { TicketUser } from './access';
@@ -30,16 +29,8 @@ export const stretchKept = (ticket: TicketRecord, trip: TripRecord): Stretch =>
     ? { fromId: RouteInfoUtil.getId(ticket.fromArea), toId: RouteInfoUtil.getId(ticket.toArea) }
     : { fromId: trip.fromId, toId: trip.toId };
 
-const areaText = record(
-  '~',
-  { area: [1, record('|', { id: [0, text], type: [1, number], code: [2, text], name: [3, text] }, '|||')] },
-  '1~',
-);
-
-function areaOf({ routeInfo }: TripRecord, id: string): string {
-  const stop = RouteInfoUtil.getRoutes(routeInfo).find((entry) => entry.id === id);
-  return stop ? areaText.write({ area: stop }) : '';
-}
+const areaOf = ({ routeInfo }: TripRecord, id: string) =>
+  writeArea(RouteInfoUtil.getRoutes(routeInfo).find((stop) => stop.id === id));
 
 /** Trip, stops and areas of a ticket at its destination; dates stand the other way round than in a hold. */
 function journeyFields(ticket: TicketRecord, { trip, chosen }: Destination) {

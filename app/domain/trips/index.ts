@@ -1,11 +1,7 @@
-export { parseTypeOfChart } from './chartTitles';
 export { isPastDeparture, minutesSinceDeparture, wallClock } from './clock';
-export { holds } from './conditions';
 export { crewFields, TeamInfoUtil, type CrewMember } from './crew';
 export { buildDay, type Day, type DayRights } from './day';
 export { buildParamTrip, isSameTrip, tripKey, tripOfTicket, type TripIdentity } from './identity';
-export { parseStatusOfRequest } from './loginRequests';
-export { popupToShow, type Popup, type PopupButton } from './popups';
 export { buildFareInfo, type QuickDiscount } from './quickDiscounts';
 export { returnJourney } from './roundTrips';
 export { toStatistic, type OccupancyStatistic } from './statistics';

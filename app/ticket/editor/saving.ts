@@ -1,10 +1,10 @@
-import { DialogAlertHolder, Toast } from '@/core/dialogs';
+import { Toast } from '@/core/dialogs';
 import { KWBOpx } from '@/core/services';
 import { AppSession } from '@/core/session';
 import { strings } from '@/core/texts';
 import { displayTransit, SessionStore, TicketStore } from '@/data/stores';
-import { ticketUser } from '@/data/tickets';
-import { agentDebt, balanceRefusal } from '@/domain/payments';
+import { coversDebt, ticketUser } from '@/data/tickets';
+import { agentDebt } from '@/domain/payments';
 import { cancelRefusal, isPaid, type TicketEntry } from '@/domain/tickets';
 import { isSameTrip } from '@/domain/trips';
 import { isAgentDeposit } from './agentPrice';
@@ -29,16 +29,9 @@ const tripNow = ({ trip }: EditorView) => {
   return now && isSameTrip(now, trip) ? now : trip;
 };
 
-/** Whether the agent's deposit allows what is about to be written. An unknown balance allows it. */
-async function coversSale({ drafts, first }: EditorView, tickets: readonly TicketEntry[]): Promise<boolean> {
-  const debt = agentDebt(tickets);
-  if (debt <= 0 || !first.agent || !drafts.some(isAgentDeposit)) return true;
-  const reply = await KWBOpx.getBalance({ agentId: first.agent.id });
-  const refusal = balanceRefusal(reply.ok ? reply.data.data : undefined, debt);
-  if (!refusal) return true;
-  DialogAlertHolder.alert(strings(refusal.title), strings(refusal.message), [{ text: strings('button_ok') }]);
-  return false;
-}
+/** Only a sale that an agent pays from its deposit needs one. */
+const coversSale = ({ drafts, first }: EditorView, tickets: readonly TicketEntry[]) =>
+  !first.agent || !drafts.some(isAgentDeposit) || coversDebt(agentDebt(tickets), first.agent.id);
 
 interface WrittenTicket {
   Status?: number;

@@ -1,13 +1,13 @@
 import { DateUtil } from '@/core/dates';
-import { number, record, text } from '@/core/packed';
+import { text } from '@/core/packed';
 import type { JourneyEnd } from '@/domain/customers';
-import { customerInfo, placeInfo } from '@/domain/packed';
+import { customerInfo, placeInfo, writeArea } from '@/domain/packed';
 import { buildPaymentInfo, buildPaymentType, buildStatus, PaymentType } from '@/domain/payments';
 import type { TicketRecord } from '@/domain/records';
 import { isPaid, type TicketEntry } from '@/domain/tickets';
 import { wallClock } from '@/domain/trips';
 import { isAgentSale } from './agentPrice';
-import { ends, isHeld, type Amount, type TicketDraft, type TimedStop } from './draft';
+import { ends, isHeld, type Amount, type TicketDraft } from './draft';
 import { storedPlace } from './places';
 import { writesStatus, type EditorContext } from './view';
 
@@ -68,13 +68,6 @@ interface Written {
 /** A field that has no value is not sent. */
 type Row = readonly [field: string, value: (written: Written) => unknown];
 
-const area = record(
-  '~',
-  { stop: [1, record('|', { id: [0, text], type: [1, number], code: [2, text], name: [3, text] }, '|||')] },
-  '1~',
-);
-const areaText = (stop: TimedStop | undefined) => (stop ? area.write({ stop }) : '');
-
 const CALLER = '1|1|0||||||||1||0';
 
 function isPlaceChanged({ own, contact, context }: Written, end: JourneyEnd): boolean {
@@ -123,8 +116,8 @@ const contactRows: readonly Row[] = [
   ],
   ['from_id', ({ contact }) => contact.fromArea?.id],
   ['to_id', ({ contact }) => contact.toArea?.id],
-  ['from_area', ({ contact }) => areaText(contact.fromArea)],
-  ['to_area', ({ contact }) => areaText(contact.toArea)],
+  ['from_area', ({ contact }) => writeArea(contact.fromArea)],
+  ['to_area', ({ contact }) => writeArea(contact.toArea)],
   [
     'pickup_info',
     changed('pickUp', ({ pickUp, isTransitPickUp, pickUpOther }) =>

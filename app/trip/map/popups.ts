@@ -3,7 +3,7 @@ import { AppSession, keyStore } from '@/core/session';
 import { AppEnvironment, ServiceCode } from '@/core/settings';
 import { ServiceHandler } from '@/data/database';
 import { events } from '@/data/events';
-import { popupToShow } from '@/domain/trips';
+import { popupToShow } from '@/domain/remote';
 import { whenIdle } from './idle';
 import { imagePopup, notificationPopup, updatePopup } from './refs';
 

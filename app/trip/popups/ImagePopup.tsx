@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { strings } from '@/core/texts';
 import { EventTracker } from '@/core/tracking';
 import { KWBControl } from '@/data/control';
-import type { PopupButton } from '@/domain/trips';
+import type { PopupButton } from '@/domain/remote';
 import { KWBIcon, KWBScaleImage } from '@/ui';
 import { appStyles, colors, metrics } from '@/ui/theme';
 import type { ImagePopupProps } from '../types';

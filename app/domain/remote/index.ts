@@ -1,0 +1,1 @@
+export { popupToShow, type Popup, type PopupButton } from './popups';
