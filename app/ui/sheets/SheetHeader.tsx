@@ -57,5 +57,6 @@ export function SheetHeader({ title, right, onClose, onSwipe, shift }: SheetHead
 
 const styles = StyleSheet.create({
   header: { paddingVertical: 4 },
-  title: { flex: 1, textAlign: 'center' },
+  // In a browser a drag over the title would select it instead of moving the sheet.
+  title: { flex: 1, textAlign: 'center', userSelect: 'none' },
 });
