@@ -1,7 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { DateUtil } from '@/core/dates';
-import { strings } from '@/core/texts';
+import { calendarNames, DateUtil } from '@/core/dates';
 import { dayOf, daysBefore, daysIn, weeksIn } from '@/domain/dates';
 import { KWBText } from '../basics';
 import { fonts, helpers, metrics, useScheme } from '../theme';
@@ -9,10 +8,12 @@ import type { MonthMarks } from './monthMarks';
 
 export const WEEK_HEIGHT = 44;
 const DISC = 40;
-const weekdays = ['T2', 'T3', 'T4', 'T5', 'T6', 'T7', 'CN'];
+const [sunday, ...workdays] = calendarNames.shortDays;
+const weekdays = [...workdays, sunday];
 
+/** "Tháng 01/2024" */
 export const monthTitle = (month: string) =>
-  `${strings('text_month')} ${month.slice(5, 7)}/${month.slice(0, 4)}`;
+  `${calendarNames.months[Number(month.slice(5, 7)) - 1]} ${month.slice(0, 4)}`.replace(' / ', '/');
 
 export const Weekdays = () => (
   <View style={styles.week} aria-hidden>
