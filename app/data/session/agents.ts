@@ -1,10 +1,15 @@
+import { overlayOnly } from '@/core/http';
 import { KWBAuth, type SubAccount } from '@/core/services';
 import { AppSession, keyStore, storeTokens } from '@/core/session';
 import { KWBFetch } from '@/data/sync';
 
-/** The offices that the user may sell for; none when they cannot be read. */
+/**
+ * The offices that the user may sell for; none when they cannot be read. The first start after signing in tells of a
+ * failure. Later ones go on with what the device knows: without a network the banner is enough.
+ */
 export async function readAgents(): Promise<SubAccount[]> {
-  const reply = await KWBAuth.getSubAccount({});
+  const hasWorkedBefore = Boolean(keyStore.get('@app_sync_trigger'));
+  const reply = await KWBAuth.getSubAccount({}, hasWorkedBefore ? overlayOnly : undefined);
   return (reply.ok && reply.data.data) || [];
 }
 
