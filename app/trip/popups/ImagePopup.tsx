@@ -29,7 +29,7 @@ export function ImagePopup({ ref, options }: ImagePopupProps) {
   const open = () => {
     const { refId, defaultParam, injection } = button ?? {};
     popup.hide(() => {
-      if (refId) KWBControl.navigateWith(refId, defaultParam, typeof injection === 'string' ? injection : undefined);
+      if (refId) KWBControl.navigateWith(refId, defaultParam, injection);
     });
     log('click_image');
   };
