@@ -1,15 +1,58 @@
 import type { ExpoConfig } from 'expo/config';
 
+const { UPDATE_URL = '', UPDATE_CERTIFICATE = '' } = process.env;
+
+/** An unsigned bundle, or one from an open line, could come from anyone: without address and certificate there are none. */
+const updates: ExpoConfig['updates'] =
+  UPDATE_URL.startsWith('https://') && UPDATE_CERTIFICATE
+    ? {
+        url: UPDATE_URL,
+        codeSigningCertificate: UPDATE_CERTIFICATE,
+        codeSigningMetadata: { keyid: 'main', alg: 'rsa-v1_5-sha256' },
+        // The app itself looks for a newer bundle when it starts.
+        checkAutomatically: 'ON_ERROR_RECOVERY',
+      }
+    : { enabled: false };
+
 const config: ExpoConfig = {
   name: 'ToLvAn',
   slug: 'operator-back-office',
   scheme: 'tolvan',
   version: '1.0.0',
+  runtimeVersion: { policy: 'appVersion' },
+  updates,
   orientation: 'default',
   userInterfaceStyle: 'automatic',
-  ios: { bundleIdentifier: 'app.tolvan.manager', buildNumber: '1', supportsTablet: true },
+  ios: {
+    bundleIdentifier: 'app.tolvan.manager',
+    buildNumber: '1',
+    supportsTablet: true,
+    // A tablet that shows several apps at once ignores a locked orientation.
+    requireFullScreen: true,
+  },
   android: { package: 'app.tolvan.manager', versionCode: 1 },
   web: { bundler: 'metro', output: 'single', name: 'ToLvAn' },
+  plugins: [
+    [
+      'expo-camera',
+      {
+        cameraPermission: 'Cho phép $(PRODUCT_NAME) dùng máy ảnh để quét mã vé.',
+        microphonePermission: false,
+        recordAudioAndroid: false,
+      },
+    ],
+    ['expo-local-authentication', { faceIDPermission: 'Cho phép $(PRODUCT_NAME) dùng Face ID để đăng nhập nhanh.' }],
+    [
+      'expo-tracking-transparency',
+      {
+        userTrackingPermission:
+          'Cho phép $(PRODUCT_NAME) ghi nhận cách bạn dùng ứng dụng để cải thiện ứng dụng và gửi thông báo phù hợp.',
+      },
+    ],
+    // Keeps what only this device can read out of Android's backups.
+    'expo-secure-store',
+    ['expo-notifications', { enableBackgroundRemoteNotifications: true }],
+  ],
 };
 
 export default config;

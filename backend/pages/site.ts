@@ -43,6 +43,7 @@ const launch = ({ notice }: Fields) => {
 };
 
 export const sitePages: Record<string, (query: Fields) => string> = {
+  home: plain('Trang chủ'),
   admin,
   'admin/reports': plain('Báo cáo của quản trị'),
   'admin/customers': plain('Khách hàng của quản trị'),

@@ -9,6 +9,8 @@ export const AppEnvironment = {
   /** Admits a user whose role group lies outside 1 to 5. */
   ROLE_PERMISSION: '|70002|',
   PRODUCT_NAME: 'ORN',
+  /** Under this product the drivers' own app signs in. */
+  DRIVER_APP_PRODUCT: process.env.EXPO_PUBLIC_DRIVER_APP_PRODUCT ?? '',
 
   ONE_SIGNAL_APP_ID: process.env.EXPO_PUBLIC_PUSH_APP_ID ?? '',
   Q_GATE_CLIENT_ID: process.env.EXPO_PUBLIC_GATE_CLIENT_ID ?? '',

@@ -1,3 +1,4 @@
+import { AppEnvironment } from '@/core/settings';
 import type {
   AccountRecord,
   CallingStatus,
@@ -31,16 +32,20 @@ const account: Fields<AccountRecord> = {
   extras: text('extras'),
 };
 
+const UNKNOWN_PRODUCT = 'Chưa xác định';
+
 const products: ReadonlyMap<string, string> = new Map([
+  [AppEnvironment.DRIVER_APP_PRODUCT, 'Ứng dụng Tolvan Tài xế'],
+  // A build that knows no drivers' app has an empty code there.
+  ['', UNKNOWN_PRODUCT],
   ['opx', 'Phần mềm Điều hành Nhà xe'],
   ['orn', 'Ứng dụng Điều hành Nhà xe'],
-  ['driver', 'Ứng dụng Tolvan Tài xế'],
 ]);
 
 const device: Fields<DeviceRecord> = {
   id: text('id'),
   username: text('username'),
-  productName: (record) => products.get(text('product')(record)) ?? 'Chưa xác định',
+  productName: (record) => products.get(text('product')(record)) ?? UNKNOWN_PRODUCT,
   deviceName: text('device_name'),
   deviceModal: text('device_model'),
   ip: text('ip'),
