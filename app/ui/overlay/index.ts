@@ -1,4 +1,5 @@
 export { Backdrop } from './Backdrop';
+export { pressBackKey } from './backKeys';
 export { Overlay, OverlayHost } from './OverlayHost';
 export { useBackKey } from './useBackKey';
 export { useKeyboardLift } from './useKeyboardLift';
