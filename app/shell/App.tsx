@@ -1,7 +1,6 @@
 import { NavigationContainer, useNavigationContainerRef, type ParamListBase } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { ActivityIndicator, StatusBar, StyleSheet, View } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider, initialWindowMetrics } from 'react-native-safe-area-context';
 import { KWBNative } from '@/core/runtime';
 import { AppSession } from '@/core/session';
@@ -11,6 +10,7 @@ import { OverlayHost } from '@/ui/overlay';
 import { colors, helpers, SchemeContext } from '@/ui/theme';
 import { RootStack } from './stacks/RootStack';
 import { NoticeCards } from './start/NoticeCards';
+import { useBrowserBack } from './start/useBrowserBack';
 import { useDeviceEvents } from './start/useDeviceEvents';
 import { useLook } from './start/useLook';
 
@@ -28,6 +28,7 @@ export function App() {
   const scheme = useLook();
   const navigation = useNavigationContainerRef<ParamListBase>();
   useDeviceEvents();
+  useBrowserBack(navigation);
   if (!scheme) return null;
 
   const isDark = scheme === 'dark';
@@ -45,7 +46,7 @@ export function App() {
           barStyle="light-content"
           backgroundColor={isDark ? colors.statusBarDarkColor : colors.statusBarColor}
         />
-        <GestureHandlerRootView style={{ flex: 1 }}>
+        <View style={{ flex: 1 }}>
           <NavigationContainer
             ref={navigation}
             theme={helpers('navigation', scheme)}
@@ -60,7 +61,7 @@ export function App() {
           <NoticeCards />
           <OverlayHost />
           <LoadingOverlay />
-        </GestureHandlerRootView>
+        </View>
       </SchemeContext>
     </SafeAreaProvider>
   );

@@ -1,4 +1,3 @@
-import 'react-native-gesture-handler';
 import 'dayjs/locale/vi';
 import { registerRootComponent } from 'expo';
 import { orientation } from '@/platform/orientation';
