@@ -1,6 +1,7 @@
-import { useEffect, useState, type ReactNode } from 'react';
-import { Animated, Easing, Platform, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { Backdrop, Overlay, useBackKey } from '@/ui/overlay';
+import type { ReactNode } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { CentredFrame } from '@/ui/dialog';
+import { Overlay } from '@/ui/overlay';
 import type { Popup } from './usePopup';
 
 interface PopupFrameProps {
@@ -15,48 +16,14 @@ interface PopupFrameProps {
 }
 
 /** A box in the middle of the screen, above everything else. */
-export function PopupFrame(props: PopupFrameProps) {
-  if (!props.popup.isVisible) return null;
-  return (
-    <Overlay>
-      <Layer {...props} />
-    </Overlay>
-  );
-}
-
-function Layer({ popup, cancelable = true, title, dimming = 1, style, children }: PopupFrameProps) {
-  const [scale] = useState(() => new Animated.Value(0.9));
-  useEffect(() => {
-    Animated.timing(scale, {
-      toValue: 1,
-      duration: 180,
-      easing: Easing.out(Easing.cubic),
-      useNativeDriver: Platform.OS !== 'web',
-    }).start();
-  }, [scale]);
-
+export function PopupFrame({ popup, cancelable = true, ...frame }: PopupFrameProps) {
+  if (!popup.isVisible) return null;
   const closeIfAllowed = () => {
     if (cancelable) popup.hide();
   };
-  useBackKey(true, closeIfAllowed);
   return (
-    <View style={styles.layer}>
-      <View style={[StyleSheet.absoluteFill, { opacity: dimming }]}>
-        <Backdrop onPress={closeIfAllowed} />
-      </View>
-      <Animated.View
-        accessibilityViewIsModal
-        role="dialog"
-        aria-label={title}
-        style={[styles.box, style, { transform: [{ scale }] }]}
-      >
-        {children}
-      </Animated.View>
-    </View>
+    <Overlay>
+      <CentredFrame {...frame} onClose={closeIfAllowed} />
+    </Overlay>
   );
 }
-
-const styles = StyleSheet.create({
-  layer: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  box: { maxHeight: '85%' },
-});

@@ -30,17 +30,17 @@ function frameOf({ type, ticket, style, disabled, selected, moving }: KWBSeatPro
 export const KWBSeat = memo(function KWBSeat(props: KWBSeatProps) {
   const { type, seat, ticket, disabled, locked, selected } = props;
   const scheme = useScheme();
+  const isFixed = disabled || locked;
   const Content = type === 'in' ? Card : Tile;
   return (
     <TouchableWithoutFeedback
-      accessibilityRole="button"
       accessibilityLabel={seat.code}
-      accessibilityState={{ selected, disabled }}
-      disabled={disabled || locked}
+      disabled={isFixed}
       onPress={() => props.onPress?.(seat, ticket)}
       onLongPress={() => props.onLongPress?.(seat, ticket)}
     >
-      <View style={frameOf(props, scheme)}>
+      {/* In a browser a disabled button would keep the presses from the badge and the marks that lie on it. */}
+      <View role={isFixed ? 'group' : 'button'} aria-selected={selected} style={frameOf(props, scheme)}>
         <Content {...props} />
         {selected && <View pointerEvents="none" style={[appStyles.triangle, styles.flag]} />}
       </View>

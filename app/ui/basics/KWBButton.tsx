@@ -51,7 +51,7 @@ export function KWBButton(props: KWBButtonProps) {
       <TouchableOpacity
         accessibilityRole="button"
         accessibilityLabel={title}
-        accessibilityState={{ disabled, busy: loading }}
+        aria-busy={loading}
         testID={testID}
         disabled={disabled || loading}
         activeOpacity={0.6}

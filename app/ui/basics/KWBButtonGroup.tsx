@@ -24,7 +24,7 @@ export function KWBButtonGroup(props: KWBButtonGroupProps) {
           <TouchableOpacity
             key={index}
             accessibilityRole="tab"
-            accessibilityState={{ selected: isSelected }}
+            aria-selected={isSelected}
             activeOpacity={0.6}
             style={[
               styles.button,

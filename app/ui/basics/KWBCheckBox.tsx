@@ -30,7 +30,7 @@ function Marked({ mark, ...props }: KWBCheckBoxProps & { mark: Mark }) {
     <TouchableOpacity
       accessibilityRole={mark.role}
       accessibilityLabel={props.accessibilityLabel ?? title}
-      accessibilityState={{ checked, disabled }}
+      aria-checked={checked}
       testID={props.testID}
       disabled={disabled || !onPress}
       activeOpacity={0.6}

@@ -19,7 +19,6 @@ export function KWBChip({ title, selected = false, disabled = false, style, onPr
   const background = helpers('background', useScheme());
   return (
     <View
-      pointerEvents={disabled ? 'none' : 'auto'}
       style={[
         appStyles.chip,
         { paddingRight: onRemove ? 0 : 15 },
@@ -29,7 +28,7 @@ export function KWBChip({ title, selected = false, disabled = false, style, onPr
     >
       <TouchableOpacity
         accessibilityRole="button"
-        accessibilityState={{ selected, disabled }}
+        aria-selected={selected}
         testID={testID}
         disabled={disabled}
         activeOpacity={0.6}

@@ -46,7 +46,7 @@ export function KWBTooltip({ ref, children, accessibilityLabel, testID, ...bubbl
         ref={anchor}
         accessibilityRole="button"
         accessibilityLabel={accessibilityLabel}
-        accessibilityState={{ expanded: spot !== undefined }}
+        aria-expanded={spot !== undefined}
         testID={testID}
         hitSlop={8}
         onPress={toggleTooltip}

@@ -1,11 +1,12 @@
 import { useCallback, useEffect, useImperativeHandle, useMemo, useRef, useState, type Ref } from 'react';
-import { Animated, Easing, Keyboard, Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import { DialogAlertHolder, type AlertButton, type AlertOptions, type DialogHandle } from '@/core/dialogs';
 import { strings } from '@/core/texts';
 import { openLink } from '@/data/control';
 import { KWBImage, KWBText, KWBTouchableOpacity, KWBView } from '../basics';
-import { Backdrop, Overlay, useBackKey, useKeyboardLift } from '../overlay';
+import { Overlay } from '../overlay';
 import { appStyles, helpers, metrics, useScheme } from '../theme';
+import { CentredFrame } from './CentredFrame';
 import { press, type Press } from './press';
 import { RichText } from './RichText';
 
@@ -83,60 +84,45 @@ function Dialog({ content, ...closing }: Closing & { content: Content }) {
   const { hide } = closing;
   const { title, message, buttons, options } = content;
   const scheme = useScheme();
-  const [scale] = useState(() => new Animated.Value(0.9));
-  useEffect(() => {
-    Animated.timing(scale, {
-      toValue: 1,
-      duration: 180,
-      easing: Easing.out(Easing.cubic),
-      useNativeDriver: Platform.OS !== 'web',
-    }).start();
-  }, [scale]);
-
   const closeIfAllowed = () => {
     if (!isBinding(content)) hide();
   };
-  useBackKey(true, closeIfAllowed);
-
-  const { lift, onLayout } = useKeyboardLift();
   const above = (space: number) => ({ marginTop: options.uri ? 15 : space });
   return (
-    <View style={[styles.layer, { paddingBottom: lift }]} onLayout={onLayout}>
-      <Backdrop onPress={closeIfAllowed} />
-      <Animated.View
-        role="alertdialog"
-        aria-label={title}
-        style={[styles.dialog, helpers('content', scheme), { transform: [{ scale }] }]}
-      >
-        <ScrollView bounces={false} contentContainerStyle={{ padding: 15 }}>
-          {options.uri && <KWBImage source={options.uri} resizeMode="cover" style={appStyles.cover} />}
-          {title !== '' && (
-            <KWBText define="title" style={[appStyles.title, styles.centred, above(0)]}>
-              {title}
-            </KWBText>
-          )}
-          {message !== '' && (
-            <KWBText
-              define="text"
-              style={[appStyles.text, styles.centred, title ? { marginTop: 10 } : above(0)]}
-            >
-              {message}
-            </KWBText>
-          )}
-          {options.html && (
-            <View style={{ marginTop: 10 }}>
-              <RichText
-                html={options.html}
-                style={styles.centred}
-                onLink={(link) => hide(() => openLink(link))}
-              />
-            </View>
-          )}
-          {options.children}
-        </ScrollView>
-        {!options.hideButtons && <Buttons buttons={buttons} {...closing} />}
-      </Animated.View>
-    </View>
+    <CentredFrame
+      role="alertdialog"
+      title={title}
+      style={[styles.dialog, helpers('content', scheme)]}
+      onClose={closeIfAllowed}
+    >
+      <ScrollView bounces={false} contentContainerStyle={{ padding: 15 }}>
+        {options.uri && <KWBImage source={options.uri} resizeMode="cover" style={appStyles.cover} />}
+        {title !== '' && (
+          <KWBText define="title" style={[appStyles.title, styles.centred, above(0)]}>
+            {title}
+          </KWBText>
+        )}
+        {message !== '' && (
+          <KWBText
+            define="text"
+            style={[appStyles.text, styles.centred, title ? { marginTop: 10 } : above(0)]}
+          >
+            {message}
+          </KWBText>
+        )}
+        {options.html && (
+          <View style={{ marginTop: 10 }}>
+            <RichText
+              html={options.html}
+              style={styles.centred}
+              onLink={(link) => hide(() => openLink(link))}
+            />
+          </View>
+        )}
+        {options.children}
+      </ScrollView>
+      {!options.hideButtons && <Buttons buttons={buttons} {...closing} />}
+    </CentredFrame>
   );
 }
 
@@ -171,11 +157,9 @@ function Buttons({ buttons, ...closing }: Closing & { buttons: AlertButton[] }) 
 }
 
 const styles = StyleSheet.create({
-  layer: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   dialog: {
     width: 0.9 * metrics.widthScreen,
     maxWidth: 480,
-    maxHeight: '85%',
     borderRadius: 8,
     overflow: 'hidden',
   },

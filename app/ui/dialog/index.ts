@@ -1,4 +1,5 @@
 export { BannerHost } from './BannerHost';
+export { CentredFrame } from './CentredFrame';
 export { DialogAlert } from './DialogAlert';
 export { press } from './press';
 export { RichText } from './RichText';

@@ -17,7 +17,7 @@ test.each([
   ['our name as a user', { uri: `${origin}@evil.example`, isToken: true }, `${origin}@evil.example`],
   ['a script', { uri: 'javascript:alert(1)' }, undefined],
   ['a file', { uri: 'file:///etc/hosts' }, undefined],
-  ['nothing', {}, undefined],
+  ['nothing: the page that the settings name', {}, `${origin}/pages/home`],
 ])('%s', (_what, options, uri) => {
   expect(requestOf(options)?.uri).toBe(uri);
 });
