@@ -31,6 +31,7 @@ test('an agent is offered only the routes it may sell, with planned departures a
   expect(await SessionStore.fetchSession()).toBe('loaded');
   expect(SessionStore.routes.map(({ id }) => id)).toEqual(['112']);
   expect(new Set(SessionStore.trips.map(({ isVirtual = false }) => isVirtual))).toEqual(new Set([true, false]));
+  TripStore.setTrip(false, backend.world.clock.day(1));
   await TripStore.fetchTrip();
   expect(new Set(TripStore.trips.map(({ baseId }) => baseId))).toEqual(new Set(['112']));
 });
