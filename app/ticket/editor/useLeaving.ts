@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import type { Navigation } from '@/ui/screen';
-import { useBrowserBack } from './useBrowserBack';
 
 interface Removal {
   preventDefault: () => void;
@@ -22,7 +21,6 @@ export function useLeaving(navigation: Navigation, onExit: (leave: () => void) =
     });
   });
   useEffect(() => navigation.addListener('beforeRemove', (event) => ask(event as Removal)), [navigation]);
-  useBrowserBack();
   return {
     /** The form has done its work: the next way out asks nothing. */
     free() {
