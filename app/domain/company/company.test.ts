@@ -12,6 +12,7 @@ const range = (min_time?: string, max_time?: string) => ({
 });
 
 test.each([
+  ['0 days', '7 days', { minDate: '2024-03-31', maxDate: '2024-04-07' }],
   ['30 days', '2 months', { minDate: '2024-03-01', maxDate: '2024-05-31' }],
   [undefined, '15/08/2024', { minDate: '1900-01-01', maxDate: '2024-08-15' }],
   ['1 year', undefined, { minDate: '2023-03-31', maxDate: '2100-12-31' }],

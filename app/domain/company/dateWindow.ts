@@ -13,9 +13,9 @@ const units: ReadonlyMap<string, [days: number, unit: DateUnit]> = new Map([
 
 /** "30 days", counted from today. */
 function relative(text: string, today: string, direction: 1 | -1): string {
-  const [count, name = ''] = text.split(' ');
+  const [count = '', name = ''] = text.split(' ');
   const unit = units.get(name.toLowerCase().replace(/s$/, ''));
-  return unit && Number(count) ? DateUtil.add(today, direction * Number(count) * unit[0], unit[1]) : '';
+  return unit && /^\d+$/.test(count) ? DateUtil.add(today, direction * Number(count) * unit[0], unit[1]) : '';
 }
 
 /** "01/05/2024", when there is such a day. */
