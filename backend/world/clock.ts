@@ -30,6 +30,3 @@ export const instantOf = (wall: string) => Date.parse(`${wall.replace(' ', 'T')}
 
 export const addDays = (date: string, days: number) =>
   new Date(Date.parse(`${date}T00:00:00Z`) + days * DAY).toISOString().slice(0, 10);
-
-/** 0 is Sunday. */
-export const weekday = (date: string) => new Date(`${date}T00:00:00Z`).getUTCDay();

@@ -3,8 +3,8 @@ import { HOANG_LAN, MIEN_DOI } from './companies';
 import { manName, phoneNumber } from './names';
 import { planText, retiredPlan, type SeatPlan } from './seatPlans';
 
-export const DRIVER = 2;
-export const ASSISTANT = 4;
+const DRIVER = 2;
+const ASSISTANT = 4;
 
 export interface Member {
   id: number;

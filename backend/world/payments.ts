@@ -1,7 +1,7 @@
 import { officeType, type Office } from './offices';
 import { isPaid, type Ticket } from './tickets';
 
-export const AT_OFFICE = 1;
+const AT_OFFICE = 1;
 export const BY_AGENT = 6;
 export const BY_MAKER = 7;
 

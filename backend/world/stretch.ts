@@ -3,7 +3,7 @@ import { hasSeat, isLive, type Ticket } from './tickets';
 import { routeOf } from './trips';
 
 /** Which part of the way a ticket covers, as positions in the route's list of stops. */
-export function stretchOf(world: World, { tripId, fromId, toId }: Pick<Ticket, 'tripId' | 'fromId' | 'toId'>) {
+function stretchOf(world: World, { tripId, fromId, toId }: Pick<Ticket, 'tripId' | 'fromId' | 'toId'>) {
   const stops = routeOf(world, tripId)?.stops ?? [];
   const at = (id: number) => stops.findIndex(({ placeId }) => placeId === id);
   const [from, to] = [at(fromId), at(toId)];

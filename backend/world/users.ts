@@ -22,7 +22,7 @@ export interface User {
   state: AccountState;
 }
 
-export const DEMO_PASSWORD = 'demo1234';
+const DEMO_PASSWORD = 'demo1234';
 
 type Seed = Pick<User, 'username' | 'fullName' | 'roleGroup'> & Partial<User>;
 

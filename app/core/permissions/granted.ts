@@ -8,7 +8,7 @@ const isOn = (flag: string | undefined) => Number(flag) > 0;
  * The permission text holds entries `flag|code|flag`. The first entry that names a code between two bars decides,
  * a malformed one included, so every inner field counts as a name and only the second one can grant.
  */
-export function parseGrants(info: string): Grants {
+function parseGrants(info: string): Grants {
   const grants = new Map<string, boolean>();
   for (const entry of info.split('~')) {
     const fields = entry.split('|');

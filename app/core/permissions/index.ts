@@ -1,2 +1,2 @@
 export { abilitiesOf, appAbility, PERMISSION_ABILITIES, type AbilityRule } from './abilities';
-export { isGranted, parseGrants } from './granted';
+export { isGranted } from './granted';

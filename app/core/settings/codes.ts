@@ -50,6 +50,3 @@ export const ServiceCode = {
   APP_CONFIG_PASSENGER: 'app_config_passenger',
   APP_CONFIG_PROGRAM: 'app_config_program',
 } as const;
-
-export type NotificationTypeCode = (typeof NotificationType)[keyof typeof NotificationType];
-export type ServiceCodeText = (typeof ServiceCode)[keyof typeof ServiceCode];

@@ -6,10 +6,4 @@ export {
   tokenAddresses,
   type LoginBanner,
 } from './environment';
-export {
-  NotificationCategory,
-  NotificationType,
-  ServiceCode,
-  type NotificationTypeCode,
-  type ServiceCodeText,
-} from './codes';
+export { NotificationCategory, NotificationType, ServiceCode } from './codes';

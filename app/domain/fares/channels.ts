@@ -1,4 +1,4 @@
-export const SalesChannel = {
+const SalesChannel = {
   ALL: 0,
   KWB: 1,
   AGENT: 2,

@@ -1,4 +1,4 @@
-export { SalesChannel, type ApplyFor } from './channels';
+export { type ApplyFor } from './channels';
 export type { FareConfig, SeatGroup } from './configs';
 export { discounted } from './discounts';
 export { applicableFares, fareTable, type FareTable, type FareTableOptions } from './fareTable';

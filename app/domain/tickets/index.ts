@@ -30,4 +30,4 @@ export type {
 export { isPrinted, printTickets, reopenPrinting, type PrintRules } from './printing';
 export { toResult } from './searchResults';
 export { isUnchanged } from './unchanged';
-export { sourceOf, ticketViews, type TicketMark, type TicketView } from './view';
+export { ticketViews, type TicketMark, type TicketView } from './view';

@@ -28,7 +28,7 @@ const ownClients: ReadonlyMap<number, string> = new Map([
 const makersClients = /HUV|iosapp|androidapp/;
 
 /** Where a ticket was sold: an own client, or who took the money, else who sold it. */
-export const sourceOf = ({ ticketSource, paymentInfo, agentInfo }: TicketRecord): string =>
+const sourceOf = ({ ticketSource, paymentInfo, agentInfo }: TicketRecord): string =>
   ownClients.get(ticketSource) ??
   (PaymentPayerUtil.getCode(paymentInfo) ||
     PaymentTypeUtil.getName(paymentInfo) ||

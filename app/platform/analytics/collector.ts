@@ -3,7 +3,7 @@ import type { Analytics } from './types';
 const DELAY = 3000;
 
 /** Gathers events and request times and posts them to the configured address; what cannot be sent is dropped. */
-export function collectorAt(address: string): Analytics {
+function collectorAt(address: string): Analytics {
   let userId = '';
   let waiting: Record<string, unknown>[] = [];
 

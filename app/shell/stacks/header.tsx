@@ -23,7 +23,7 @@ function HeaderTitle({ children, tintColor }: { children?: string; tintColor?: s
 
 const titleStyle = { fontSize: metrics.largeText, fontFamily: 'GoogleSans-Bold', flexShrink: 1 };
 
-export function BackButton({ tintColor }: { tintColor?: string }) {
+function BackButton({ tintColor }: { tintColor?: string }) {
   const image = <KWBIcon type="ionicon" name="chevron-back-outline" size={25} color={tintColor} />;
   return (
     <KWBTouchableOpacity accessibilityRole="button" accessibilityLabel={strings('button_back')} onPress={RootNavigation.goBack}>

@@ -134,7 +134,7 @@ const withoutStatusField: ReadonlySet<number> = new Set([
 const showsStatusFor = ({ payment }: TicketDraft) =>
   payment !== undefined && !withoutStatusField.has(payment.type);
 
-export const isStatusFixed = (view: Pick<EditorContext, 'user' | 'switches' | 'isGranted'>) =>
+const isStatusFixed = (view: Pick<EditorContext, 'user' | 'switches' | 'isGranted'>) =>
   !view.isGranted('11079') && isAgentUser(view) && Boolean(view.switches.fixedStatus);
 
 /** The status stands in the form for the seller to choose. */

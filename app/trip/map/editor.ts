@@ -12,7 +12,7 @@ import { SeatMapStore } from './store';
  * Another screen has changed tickets: what was selected is done with. Tickets that are being moved stay selected, and
  * a return trip goes on to its next seats.
  */
-export function ticketsChanged() {
+function ticketsChanged() {
   const { selection } = SeatMapStore;
   if (selection.mode === 'moving') SeatMapStore.setCodes([]);
   else if (selection.mode === 'rounding') SeatMapStore.select({ ...nothingSelected, mode: 'rounding' });

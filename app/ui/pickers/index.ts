@@ -3,7 +3,7 @@ export { KWBDateMultiplePicker } from './KWBDateMultiplePicker';
 export { KWBDatePicker } from './KWBDatePicker';
 export { KWBDateSinglePicker } from './KWBDateSinglePicker';
 export { KWBHintPicker } from './KWBHintPicker';
-export { KWBItemPicker, togglePick } from './KWBItemPicker';
+export { KWBItemPicker } from './KWBItemPicker';
 export { KWBPeriodPicker } from './KWBPeriodPicker';
 export { KWBPhasePicker } from './KWBPhasePicker';
 export { KWBTimePicker } from './KWBTimePicker';
