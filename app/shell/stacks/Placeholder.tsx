@@ -1,6 +1,8 @@
 import { KWBContainer } from '@/ui';
+import { useScreen, type ScreenProps } from '@/ui/screen';
 
-/** Stands in for a screen that is not built yet: its title above an empty page. */
-export function Placeholder() {
+/** An empty page under its title. It stands in for screens that are not built yet. */
+export function Placeholder({ navigation, route }: ScreenProps) {
+  useScreen({ navigation, route });
   return <KWBContainer />;
 }

@@ -1,6 +1,7 @@
-import { lazy, Suspense, type ComponentType } from 'react';
+import type { ComponentType } from 'react';
 import type { TextKey } from '@/core/texts';
 import type { ScreenProps } from '@/ui/screen';
+import { later } from './later';
 import { Placeholder } from './Placeholder';
 
 export interface ScreenRow {
@@ -13,26 +14,15 @@ export interface ScreenRow {
   modal?: boolean;
 }
 
-/** A screen is loaded when it is first opened; its code arrives while its page is already sliding in. */
-function later(load: () => Promise<{ default: ComponentType<ScreenProps> }>): ScreenRow {
-  const Screen = lazy(load);
-  const screen = (props: ScreenProps) => (
-    <Suspense fallback={null}>
-      <Screen {...props} />
-    </Suspense>
-  );
-  return { screen };
-}
-
 const planned: ScreenRow = { screen: Placeholder };
 
 /** Every full screen of the manager's app, by the name under which all parts of the system open it. */
 export const screens = {
-  Home: { ...later(() => import('../home/Home')), headless: true },
-  ScanQRCode: { ...later(() => import('../pages/ScanQRCode')), headless: true, modal: true },
-  Empty: later(() => import('../pages/Empty')),
-  Web: later(() => import('../pages/Web')),
-  Test: later(() => import('./Test')),
+  Home: { screen: later(() => import('../home/Home')), headless: true },
+  ScanQRCode: { screen: later(() => import('../pages/ScanQRCode')), headless: true, modal: true },
+  Empty: { screen: later(() => import('../pages/Empty')) },
+  Web: { screen: later(() => import('../pages/Web')) },
+  Test: { screen: Placeholder },
 
   TripUnit: planned,
   TripEnhance: planned,
@@ -50,8 +40,8 @@ export const screens = {
   OperatorStatistic: planned,
   CompanyPicker: planned,
   RoutePicker: planned,
-  AreaPicker: later(() => import('@/trip/pickers/AreaPicker')),
-  TripPicker: later(() => import('@/trip/pickers/TripPicker')),
+  AreaPicker: { screen: later(() => import('@/trip/pickers/AreaPicker')) },
+  TripPicker: { screen: later(() => import('@/trip/pickers/TripPicker')) },
   TripV2Picker: planned,
   TripV3Picker: planned,
   TemplatePicker: planned,
@@ -60,11 +50,11 @@ export const screens = {
   AssistantPicker: planned,
   PeriodPicker: planned,
 
-  TicketDetail: later(() => import('@/ticket/editor/TicketDetail')),
-  TicketCancel: later(() => import('@/ticket/cancel/TicketCancel')),
-  TicketQRPayment: later(() => import('@/ticket/qr/TicketQRPayment')),
-  TicketHistory: later(() => import('@/ticket/history/TicketHistory')),
-  TicketList: later(() => import('@/ticket/list/TicketList')),
+  TicketDetail: { screen: later(() => import('@/ticket/editor/TicketDetail')) },
+  TicketCancel: { screen: later(() => import('@/ticket/cancel/TicketCancel')) },
+  TicketQRPayment: { screen: later(() => import('@/ticket/qr/TicketQRPayment')) },
+  TicketHistory: { screen: later(() => import('@/ticket/history/TicketHistory')) },
+  TicketList: { screen: later(() => import('@/ticket/list/TicketList')) },
   TicketQuicklyBooking: planned,
 
   TicketPrint: planned,
@@ -122,8 +112,6 @@ export const screens = {
   EmployeeDetail: planned,
   EmployeeChangePassword: { ...planned, title: 'screen_set_again_password' },
 } satisfies Record<string, ScreenRow>;
-
-export type ScreenName = keyof typeof screens;
 
 /** "TicketQRPayment" has the title "screen_ticket_qr_payment". */
 export const titleKeyOf = (route: string, { title }: ScreenRow) =>

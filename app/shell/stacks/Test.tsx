@@ -1,5 +1,0 @@
-import { KWBContainer } from '@/ui';
-
-export default function Test() {
-  return <KWBContainer />;
-}
