@@ -1,3 +1,4 @@
+import type { DeviceIdentity } from '@/platform/device';
 import type { ServiceRecord } from '@/domain/records';
 
 /** Whom a remote switch is meant for. */
@@ -9,16 +10,8 @@ export interface FeatureRule {
   data?: Record<string, unknown>;
 }
 
-export interface RuntimeCache {
-  brand: string;
-  systemVersion: string;
+interface RuntimeCache extends DeviceIdentity {
   ipAddress: string | undefined;
-  uniqueId: string | false;
-  deviceId: string;
-  deviceName: string;
-  device: string;
-  manufacturer: string;
-  isEmulator: boolean;
   /** The last push message handled; the same one again is skipped. */
   messageId: string;
   /** What the ticket search looks for as soon as it opens. */

@@ -1,3 +1,3 @@
 export { AppStore, type AppMode } from './appStore';
-export { KWBCache, type FeatureRule, type RuntimeCache } from './cache';
+export { KWBCache, type FeatureRule } from './cache';
 export { KWBNative } from './native';
