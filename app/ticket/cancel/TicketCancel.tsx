@@ -94,6 +94,8 @@ export default function TicketCancel({ navigation, route }: ScreenProps) {
           keyboardType="number-pad"
           maxLength={lengthOf(form.fee)}
           clearable={form.fee.value > 0}
+          // Else a digit typed before the 0 counts as ten times as much.
+          selectTextOnFocus={form.fee.value === 0}
           onFocus={() => track('focus_input_fee')}
           onChangeText={form.typeFee}
           renderPredicate={
