@@ -4,10 +4,10 @@ import { createRoot, type Root } from 'react-dom/client';
 import { View } from 'react-native';
 import { strings } from '@/core/texts';
 import { createDesk, DeskContext } from '@/ticket/editor/desk';
-import { createEditor } from '@/ticket/editor/editor';
+import { createEditor } from '@/ticket/editor/drafts/editor';
+import { openDrafts } from '@/ticket/editor/drafts/openDrafts';
+import { contextWith, methods, offerWith, ticketWith } from '@/ticket/editor/drafts/testing';
 import { Form } from '@/ticket/editor/Form';
-import { openDrafts } from '@/ticket/editor/opening';
-import { contextWith, methods, offerWith, ticketWith } from '@/ticket/editor/testing';
 import {
   KWBAreaInput,
   KWBChip,

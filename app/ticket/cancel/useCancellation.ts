@@ -11,7 +11,7 @@ import { ticketUser } from '@/data/tickets';
 import type { ReasonRecord, TripTicket } from '@/domain/records';
 import { cancelRefusal, refuse, type Refusal } from '@/domain/tickets';
 import type { Navigation } from '@/ui/screen';
-import { cancelWrite } from '../editor/ticketWrites';
+import { cancelWrite } from '../editor/drafts/ticketWrites';
 import { AMOUNT, feeOf, isAboveFare, typeFee, type Fee, type FeeUnit } from './fee';
 
 const USUAL_REASON = 2;

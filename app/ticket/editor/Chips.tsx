@@ -6,7 +6,7 @@ import { SeatKeyUtil } from '@/domain/seats';
 import { KWBChip, KWBRollView, KWBText } from '@/ui';
 import { appStyles } from '@/ui/theme';
 import { useDesk, useView } from './desk';
-import type { Row } from './rows';
+import type { Row } from './rows/fields';
 
 /** The seats that the form is about. All but the first can be taken out of it. */
 export const Chips: Row = memo(function Chips() {

@@ -4,8 +4,8 @@ import { strings } from '@/core/texts';
 import { KWBButton, KWBText, KWBView } from '@/ui';
 import { appStyles, fonts, helpers, useScheme } from '@/ui/theme';
 import { useView } from './desk';
-import { shownAmount } from './money';
-import { isShown } from './view';
+import { shownAmount } from './drafts/money';
+import { isShown } from './drafts/view';
 
 /** What the passengers pay altogether. */
 const Total = memo(function Total() {

@@ -3,11 +3,11 @@ import { Platform, View } from 'react-native';
 import { Toast } from '@/core/dialogs';
 import { KWBScrollView, type ScrollHandle } from '@/ui';
 import { Chips } from './Chips';
-import { contactRows } from './contactRows';
 import type { Desk } from './desk';
-import { moneyRows } from './moneyRows';
-import { errorOrder } from './reducer';
-import type { Row } from './rows';
+import { errorOrder } from './drafts/reducer';
+import { contactRows } from './rows/contactRows';
+import type { Row } from './rows/fields';
+import { moneyRows } from './rows/moneyRows';
 
 /** From top to bottom. */
 const body: Record<'detail' | 'pay', readonly Row[]> = {

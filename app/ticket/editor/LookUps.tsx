@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { latest } from '@/core/latest';
 import { useDesk, useView } from './desk';
+import { noPoints } from './drafts/places';
 import { askAgentPrices, askFares, readPoints } from './questions';
-import { noPoints } from './places';
 
 const PAUSE = 600;
 

@@ -2,11 +2,11 @@ import { useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { strings } from '@/core/texts';
 import { displayArea } from '@/data/stores';
 import { KWBItemPicker, type SheetHandle } from '@/ui';
-import { moneyChoices } from './reducer';
 import { track, useDesk } from './desk';
-import { askFares } from './questions';
+import { moneyChoices } from './drafts/reducer';
+import { mayReprice } from './drafts/view';
 import { eventNames, pickerLists, type PickerItem, type PickerName } from './pickerLists';
-import { mayReprice } from './view';
+import { askFares } from './questions';
 
 export interface PickersHandle {
   open: (name: PickerName) => void;

@@ -8,8 +8,9 @@ import { EmptyState, KWBContainer, tripHeader } from '@/ui';
 import { useScreen, type Navigation, type ScreenProps } from '@/ui/screen';
 import { metrics } from '@/ui/theme';
 import { createDesk, DeskContext, track } from './desk';
-import { isHeld } from './draft';
-import type { Editor } from './editor';
+import { isHeld } from './drafts/draft';
+import type { Editor } from './drafts/editor';
+import type { EditorView } from './drafts/view';
 import { Footer } from './Footer';
 import { Form, type FormHandle } from './Form';
 import { LookUps } from './LookUps';
@@ -17,7 +18,6 @@ import { openEditor, type Choices, type EditorParam } from './openEditor';
 import { Pickers, type PickersHandle } from './Pickers';
 import { useLeaving } from './useLeaving';
 import { useSending } from './useSending';
-import type { EditorView } from './view';
 
 /** A seat that is only held is blocked for everybody else, so the seller says what becomes of it. */
 function isSeatOpen({ mode, first: { ticket }, script }: EditorView): boolean {

@@ -3,10 +3,10 @@ import { Keyboard, type View } from 'react-native';
 import { EventTracker } from '@/core/tracking';
 import { isUnchanged } from '@/domain/tickets';
 import type { InputHandle } from '@/ui';
-import type { Editor } from './editor';
+import type { Editor } from './drafts/editor';
+import type { EditorView } from './drafts/view';
 import type { Choices } from './openEditor';
 import type { PickerName } from './pickerLists';
-import type { EditorView } from './view';
 
 export const track = (action: string, more?: Record<string, string>) =>
   EventTracker.logEvent('screen_ticket_detail', { action, ...more });

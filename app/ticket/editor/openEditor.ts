@@ -8,10 +8,10 @@ import { fareTable } from '@/domain/fares';
 import { RouteInfoUtil } from '@/domain/packed';
 import { PaymentType } from '@/domain/payments';
 import type { AgentRecord, OfficeRecord, TripRecord } from '@/domain/records';
-import type { TimedStop } from './draft';
-import { createEditor, type Editor } from './editor';
-import { methodOf, openDrafts, type Offer } from './opening';
-import type { EditorContext, EditorSwitches } from './view';
+import type { TimedStop } from './drafts/draft';
+import { createEditor, type Editor } from './drafts/editor';
+import { methodOf, openDrafts, type Offer } from './drafts/openDrafts';
+import type { EditorContext, EditorSwitches } from './drafts/view';
 
 /** What the screen is opened with. */
 export interface EditorParam {

@@ -1,10 +1,10 @@
 import { PaymentType } from '@/domain/payments';
 import type { TextKey } from '@/core/texts';
 import { createdTypes } from '../createdTypes';
-import type { TicketChoices } from './draft';
+import type { TicketChoices } from './drafts/draft';
+import { statuses } from './drafts/openDrafts';
+import { isAgentUser, type EditorView } from './drafts/view';
 import type { Choices } from './openEditor';
-import { statuses } from './opening';
-import { isAgentUser, type EditorView } from './view';
 
 export type PickerName = keyof TicketChoices;
 

@@ -4,10 +4,10 @@ import { KWBConverter } from '@/data/records';
 import { fareTable } from '@/domain/fares';
 import { SeatTemplateInfoUtil } from '@/domain/packed';
 import type { CustomerRecord, PickUpPoint } from '@/domain/records';
-import { agentAmounts, isAgentSale, previewOf } from './agentPrice';
-import type { Editor } from './editor';
-import type { TripPoints } from './places';
-import type { EditorView } from './view';
+import { agentAmounts, isAgentSale, previewOf } from './drafts/agentPrice';
+import type { Editor } from './drafts/editor';
+import type { TripPoints } from './drafts/places';
+import type { EditorView } from './drafts/view';
 
 /** Promotions for every channel, or for just those that sell here. */
 const OWN_CHANNELS = [0, 187];

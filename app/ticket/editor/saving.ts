@@ -7,11 +7,11 @@ import { coversDebt, ticketUser } from '@/data/tickets';
 import { agentDebt } from '@/domain/payments';
 import { cancelRefusal, isPaid, type TicketEntry } from '@/domain/tickets';
 import { isSameTrip } from '@/domain/trips';
-import { isAgentDeposit } from './agentPrice';
-import type { Editor } from './editor';
-import { ticketWrites, type WriteContext } from './ticketWrites';
-import { updateRefusal, validate } from './validation';
-import type { EditorView } from './view';
+import { isAgentDeposit } from './drafts/agentPrice';
+import type { Editor } from './drafts/editor';
+import { ticketWrites, type WriteContext } from './drafts/ticketWrites';
+import { updateRefusal, validate } from './drafts/validation';
+import type { EditorView } from './drafts/view';
 
 export type SaveOutcome = 'saved' | 'invalid' | 'refused' | 'failed';
 

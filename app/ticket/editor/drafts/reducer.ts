@@ -12,8 +12,8 @@ import {
   type TicketDraft,
   type TicketTexts,
 } from './draft';
-import { noPoints, type KnownPlace, type TripPoints } from './places';
 import { collectedByAgent, couponOf, totalOf, typedAmount, typedIn, withFares } from './money';
+import { noPoints, type KnownPlace, type TripPoints } from './places';
 
 export type ErrorField =
   | 'phoneNumber'

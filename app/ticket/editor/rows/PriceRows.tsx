@@ -4,10 +4,10 @@ import { strings } from '@/core/texts';
 import { SeatKeyUtil } from '@/domain/seats';
 import { KWBText } from '@/ui';
 import { appStyles } from '@/ui/theme';
+import { useDesk, useView } from '../desk';
+import { isShown } from '../drafts/view';
 import { AmountInput } from './amountRows';
-import { useDesk, useView } from './desk';
-import { above, type Row } from './rows';
-import { isShown } from './view';
+import { above, type Row } from './fields';
 
 const Price = memo(function Price({ index }: { index: number }) {
   const desk = useDesk();

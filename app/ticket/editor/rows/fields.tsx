@@ -4,11 +4,11 @@ import { strings, type TextKey } from '@/core/texts';
 import type { FormFieldConfig } from '@/domain/company';
 import { KWBAreaInput, KWBIcon, KWBItemInput, KWBText, KWBTextInput, type KWBTextInputProps } from '@/ui';
 import { appStyles } from '@/ui/theme';
-import { track, useDesk, useTexts, useView } from './desk';
-import type { TicketTexts } from './draft';
-import type { PickerName } from './pickerLists';
-import type { ErrorField } from './reducer';
-import { isLocked, isShown, type EditorView } from './view';
+import { track, useDesk, useTexts, useView } from '../desk';
+import type { TicketTexts } from '../drafts/draft';
+import type { ErrorField } from '../drafts/reducer';
+import { isLocked, isShown, type EditorView } from '../drafts/view';
+import type { PickerName } from '../pickerLists';
 
 /** A row of the form. It stands where the company shows it, and redraws when its own values change. */
 export type Row = ExoticComponent;

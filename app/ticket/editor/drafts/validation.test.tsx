@@ -1,5 +1,5 @@
 import type { TripTicket } from '@/domain/records';
-import { openDrafts } from './opening';
+import { openDrafts } from './openDrafts';
 import { emptyEditor, reduce, type EditorAction } from './reducer';
 import { agents, booked, contextWith, methods, offerWith, ticketWith, trip } from './testing';
 import { updateRefusal, validate } from './validation';

@@ -1,14 +1,14 @@
 import { PaymentType } from '@/domain/payments';
+import { isAgentSale } from '../drafts/agentPrice';
+import type { TicketDraft } from '../drafts/draft';
+import { collectedByAgent, sumOf } from '../drafts/money';
+import { hasStatusField, isAmountLocked, isLocked, isMixed, isShown, type EditorView } from '../drafts/view';
 import { amountRow } from './amountRows';
-import { isAgentSale } from './agentPrice';
 import { CodeRow } from './CodeRow';
 import { staffNote } from './contactRows';
 import { CouponRow } from './CouponRow';
-import type { TicketDraft } from './draft';
-import { collectedByAgent, sumOf } from './money';
+import { choiceRow, sectionLabel, type Row } from './fields';
 import { PriceRows } from './PriceRows';
-import { choiceRow, sectionLabel, type Row } from './rows';
-import { hasStatusField, isAmountLocked, isLocked, isMixed, isShown, type EditorView } from './view';
 
 const surcharge = (
   field:

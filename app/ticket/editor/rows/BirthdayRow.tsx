@@ -2,9 +2,9 @@ import { memo, useRef } from 'react';
 import { DateUtil } from '@/core/dates';
 import { strings } from '@/core/texts';
 import { KWBDatePicker, KWBIcon, KWBItemInput, type WheelSheetHandle } from '@/ui';
-import { track, useDesk, useTexts } from './desk';
-import { above, type Row } from './rows';
-import { isLocked, isShown } from './view';
+import { track, useDesk, useTexts } from '../desk';
+import { isLocked, isShown } from '../drafts/view';
+import { above, type Row } from './fields';
 
 const calendar = <KWBIcon name="calendar-outline" size={20} />;
 

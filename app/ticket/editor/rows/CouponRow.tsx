@@ -3,10 +3,10 @@ import { View } from 'react-native';
 import { strings } from '@/core/texts';
 import { KWBText } from '@/ui';
 import { appStyles } from '@/ui/theme';
+import { useView } from '../desk';
+import { isShown } from '../drafts/view';
 import { AmountInput } from './amountRows';
-import { useView } from './desk';
-import { above, type Row } from './rows';
-import { isShown } from './view';
+import { above, type Row } from './fields';
 
 /** What the booking's coupon takes off a ticket. */
 export const CouponRow: Row = memo(function CouponRow() {

@@ -1,5 +1,5 @@
 import type { TripTicket } from '@/domain/records';
-import { openDrafts } from './opening';
+import { openDrafts } from './openDrafts';
 import { emptyEditor, reduce, type EditorAction } from './reducer';
 import { agents, booked, contextWith, methods, offerWith, ticketWith } from './testing';
 import { ticketWrites, type WriteContext } from './ticketWrites';

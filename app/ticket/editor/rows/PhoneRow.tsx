@@ -5,12 +5,12 @@ import { remoteText, strings } from '@/core/texts';
 import type { CustomerRecord } from '@/domain/records';
 import { KWBHintPicker, KWBText, useDebounced } from '@/ui';
 import { appStyles, fonts } from '@/ui/theme';
-import { useDesk, useTexts } from './desk';
-import { readCustomers } from './questions';
-import { earlierPlaces } from './places';
-import { TextField, type Row } from './rows';
+import { useDesk, useTexts } from '../desk';
+import { earlierPlaces } from '../drafts/places';
+import { isRequired, isShown, type EditorView } from '../drafts/view';
+import { readCustomers } from '../questions';
+import { TextField, type Row } from './fields';
 import { useHints } from './useHints';
-import { isRequired, isShown, type EditorView } from './view';
 
 const PAUSE = 600;
 

@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { strings, type TextKey } from '@/core/texts';
 import { KWBSpaceInput, KWBText } from '@/ui';
 import { appStyles } from '@/ui/theme';
-import { track, useDesk, useView } from './desk';
-import { shownAmount } from './money';
-import type { ErrorField, TypedAmount } from './reducer';
-import { above, type Row } from './rows';
-import type { EditorView } from './view';
+import { track, useDesk, useView } from '../desk';
+import { shownAmount } from '../drafts/money';
+import type { ErrorField, TypedAmount } from '../drafts/reducer';
+import type { EditorView } from '../drafts/view';
+import { above, type Row } from './fields';
 
 /** The longest amount is 99.999.999. */
 const LONGEST = 10;

@@ -1,7 +1,7 @@
 import { RouteInfoUtil } from '@/domain/packed';
 import type { AgentRecord, PaymentRecord, TripRecord, TripTicket } from '@/domain/records';
 import type { TicketDraft } from './draft';
-import { openDrafts, type Offer } from './opening';
+import { openDrafts, type Offer } from './openDrafts';
 import { emptyEditor, reduce, type EditorAction, type EditorState } from './reducer';
 import type { WriteContext } from './ticketWrites';
 

@@ -8,12 +8,12 @@ import type { JourneyEnd } from '@/domain/customers';
 import type { PickUpPoint } from '@/domain/records';
 import { KWBHintPicker, KWBRadio, KWBText } from '@/ui';
 import { appStyles } from '@/ui/theme';
-import { track, useDesk, useTexts, useView } from './desk';
-import { ends } from './draft';
-import { chosenPoint, pointTime } from './places';
-import { above, choiceRow, TextField, type Row } from './rows';
+import { track, useDesk, useTexts, useView } from '../desk';
+import { ends } from '../drafts/draft';
+import { chosenPoint, pointTime } from '../drafts/places';
+import { isLocked, isShown, type EditorView } from '../drafts/view';
+import { above, choiceRow, TextField, type Row } from './fields';
 import { useHints } from './useHints';
-import { isLocked, isShown, type EditorView } from './view';
 
 interface PlaceLook {
   title: TextKey;

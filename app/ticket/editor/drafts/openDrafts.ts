@@ -3,7 +3,7 @@ import type { FareTable } from '@/domain/fares';
 import { CustomerInfoUtil, RouteInfoUtil } from '@/domain/packed';
 import { PaymentPayerUtil, PaymentType } from '@/domain/payments';
 import type { AgentRecord, AreaRecord, OfficeRecord, PaymentRecord, TripTicket } from '@/domain/records';
-import { createdTypes } from '../createdTypes';
+import { createdTypes } from '../../createdTypes';
 import { ends, isHeld, type Choice, type TicketDraft, type TimedStop } from './draft';
 import { couponOf, withFares } from './money';
 import { storedPlace } from './places';

@@ -1,5 +1,5 @@
 import type { SeatPrice } from '@/domain/fares';
-import { openDrafts } from './opening';
+import { openDrafts } from './openDrafts';
 import { reduce, type EditorAction, type EditorState } from './reducer';
 import {
   agents,

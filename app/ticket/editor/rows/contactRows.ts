@@ -1,10 +1,10 @@
 import { strings } from '@/core/texts';
 import { displayArea } from '@/data/stores';
+import { isRequired, isShown, type EditorView } from '../drafts/view';
 import { BirthdayRow } from './BirthdayRow';
+import { choiceRow, sectionLabel, textRow, type Row } from './fields';
 import { PhoneRow } from './PhoneRow';
 import { placeRow, shuttleAreaRow } from './placeRows';
-import { choiceRow, sectionLabel, textRow, type Row } from './rows';
-import { isRequired, isShown, type EditorView } from './view';
 
 const staffNoteTitle =
   (text: 'input_note' | 'placeholder_note') =>

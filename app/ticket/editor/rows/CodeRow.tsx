@@ -1,9 +1,9 @@
 import { memo } from 'react';
 import { strings } from '@/core/texts';
 import { KWBTextInput } from '@/ui';
-import { useView } from './desk';
-import { above, type Row } from './rows';
-import { isShown } from './view';
+import { useView } from '../desk';
+import { isShown } from '../drafts/view';
+import { above, type Row } from './fields';
 
 export const CodeRow: Row = memo(function CodeRow() {
   const { isVisible, value } = useView((view) => ({

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import type { SheetHandle } from '@/ui';
-import { useDesk } from './desk';
+import { useDesk } from '../desk';
 
 /** In a browser a tap on a suggestion takes the focus from the field first: the list waits until the tap has landed. */
 const LANDING = 300;
