@@ -88,7 +88,7 @@ report('Selling', [
     1.5,
     readDay,
     () => day.map((record) => ({ ...record })),
-    'Half of it goes into the first copy of each route: records made field by field from a table are slow to copy.',
+    'What is over the goal puts the departures in order and leaves out those that have a trip already.',
   ),
   compare(
     `45 seats after ${RELOADS} reloads, against grouping the tickets and writing a record each`,

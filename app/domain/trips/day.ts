@@ -36,8 +36,18 @@ interface Schedule {
 
 interface Departure {
   time: string;
-  schedule?: Schedule | null;
+  /** 0 and "" leave it at what the route says */
+  totalSeats: number;
+  templateInfo: string;
+  vehicleInfo: string;
 }
+
+const readDeparture = (time: string, schedule: Schedule | null | undefined): Departure => ({
+  time,
+  totalSeats: Number(schedule?.TotalSeats) || 0,
+  templateInfo: schedule?.SeatTemplateInfo || '',
+  vehicleInfo: schedule?.VehicleInfo ?? '',
+});
 
 /** Routes keep their timetable for months, and the day is read all day long. */
 const timetables = remembered((childInfo) => {
@@ -46,7 +56,7 @@ const timetables = remembered((childInfo) => {
   return remembered((kidInfo): Departure[] => {
     const times = new Set([...schedules.keys(), ...kidInfo.split('~')]);
     times.delete('');
-    return Array.from(times, (time) => ({ time, schedule: schedules.get(time) }));
+    return Array.from(times, (time) => readDeparture(time, schedules.get(time)));
   });
 }, 1000);
 
@@ -59,14 +69,27 @@ const planned = {
   isVirtual: true,
 };
 
+const plannedOfRoute = new WeakMap<TripRecord, TripRecord>();
+
+/** What all departures of a route have in common that the server has no trips for yet. */
+function plannedOf(route: TripRecord): TripRecord {
+  const known = plannedOfRoute.get(route);
+  if (known) return known;
+  // Thousands of copies are made of these, and engines copy records fast only when all were built alike.
+  const made = JSON.parse(JSON.stringify({ ...route, ...planned, baseId: route.id })) as TripRecord;
+  plannedOfRoute.set(route, made);
+  return made;
+}
+
 /** A departure that the server has no trip for yet, made from what all those of its route share. */
-function plannedTrip(shared: TripRecord, id: string, { time, schedule }: Departure): TripRecord {
-  const trip = { ...shared };
+function plannedTrip(route: TripRecord, id: string, date: string, departure: Departure): TripRecord {
+  const trip = { ...route };
   trip.id = id;
-  trip.time = time;
-  trip.totalSeats = Number(schedule?.TotalSeats) || shared.totalSeats;
-  trip.templateInfo = schedule?.SeatTemplateInfo || shared.templateInfo;
-  trip.vehicleInfo = schedule?.VehicleInfo ?? '';
+  trip.date = date;
+  trip.time = departure.time;
+  trip.totalSeats = departure.totalSeats || route.totalSeats;
+  trip.templateInfo = departure.templateInfo || route.templateInfo;
+  trip.vehicleInfo = departure.vehicleInfo;
   return trip;
 }
 
@@ -117,11 +140,11 @@ export function buildDay(records: readonly TripRecord[], rights: DayRights, date
     }
     for (const route of offered) {
       const times = written.get(route.id);
-      const shared = { ...route, ...planned, date, baseId: route.id };
+      const common = plannedOf(route);
       for (const departure of timetables(route.childInfo)(route.kidInfo)) {
         if (times?.has(departure.time)) continue;
         const { id, trips } = slots.at(departure.time);
-        trips.push(plannedTrip(shared, id, departure));
+        trips.push(plannedTrip(common, id, date, departure));
       }
     }
     return slots.inOrder();
