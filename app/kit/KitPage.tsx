@@ -2,7 +2,8 @@ import { useState } from 'react';
 import { ScrollView, useWindowDimensions, View } from 'react-native';
 import { KWBButtonGroup, KWBText, KWBView } from '@/ui';
 import type * as kit from '@/ui';
-import { appStyles, SchemeContext, type Scheme } from '@/ui/theme';
+import { appStyles, SchemeContext, useScheme, type Scheme } from '@/ui/theme';
+import { barSamples } from './barSamples';
 import { basicSamples } from './basicSamples';
 import { fieldSamples } from './fieldSamples';
 import type { Sample } from './sample';
@@ -39,7 +40,7 @@ function Shown({ name, sample }: { name: string; sample: Sample }) {
 /** Every component of the kit in its states, in light and dark. A development aid that no release contains. */
 export function KitPage() {
   const isWide = useWindowDimensions().width >= SIDE_BY_SIDE;
-  const [chosen, setChosen] = useState(0);
+  const [chosen, setChosen] = useState(schemes.indexOf(useScheme()));
   const [textSize, setChosenSize] = useState(0);
   const shown = isWide ? schemes : schemes.slice(chosen, chosen + 1);
   return (
@@ -56,7 +57,7 @@ export function KitPage() {
       )}
       {!isWide && <KWBButtonGroup buttons={['Sáng', 'Tối']} selectedIndex={chosen} onPress={setChosen} />}
       <ScrollView>
-        {Object.entries({ ...samples, ...screenSamples }).map(([name, sample]) => (
+        {Object.entries({ ...samples, ...barSamples, ...screenSamples }).map(([name, sample]) => (
           <View key={name} style={{ flexDirection: 'row' }} testID={name}>
             {shown.map((scheme) => (
               <SchemeContext key={scheme} value={scheme}>
