@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { vi } from '../app/core/texts/vi';
-import { journey } from './journey';
+import { client, tokenOf } from '../backend/testing/client';
+import { journey, type Walker } from './journey';
 
 const seatMap = vi.screen_trip_diagram;
 const always = [vi.screen_notification, vi.screen_menu];
@@ -47,6 +48,33 @@ journey('a wrong password, an account without access and an unknown device are t
   await walker.see(vi.message_alert_login_not_approve);
 });
 
+async function signOut(walker: Walker) {
+  await walker.page.getByRole('tab', { name: vi.screen_menu }).click();
+  await walker.tap(vi.action_logout);
+  await walker.see(vi.message_alert_logout);
+  await walker.tap(capitals('button_ok'));
+  await walker.page.getByTestId('username').waitFor();
+}
+
+journey('a new browser is let in once a manager has accepted it, also after signing out', async (journey) => {
+  const { walker, control, backend } = journey;
+  const call = client(backend.url);
+  const manager = await tokenOf(call, 'manager.demo');
+  await control('device-check', { company: 101, on: true });
+  await walker.signIn('agent.demo');
+  await walker.see(vi.message_alert_login_not_approve);
+  await walker.tap(capitals('button_ok'));
+
+  const filter = { where: { company_id: 101, username: 'agent.demo' } };
+  const id = (await call('GET', '/account/v1/devices', { filter }, manager)).at('data.items.0.id');
+  await call('PUT', `/account/v1/devices/${String(id)}?company_id=101`, { id, status: 1, login_status: 0 }, manager);
+  for (const _time of ['first', 'second']) {
+    await walker.signIn('agent.demo');
+    await walker.seeTabs(seatMap, ...always);
+    await signOut(walker);
+  }
+});
+
 journey('a signed-in user stays signed in until signing out', async ({ walker }) => {
   await walker.signIn('manager.demo');
   await walker.seeTabs(...everything);
@@ -55,14 +83,13 @@ journey('a signed-in user stays signed in until signing out', async ({ walker })
 
   await walker.page.getByRole('tab', { name: vi.screen_menu }).click();
   await walker.see('Nguyễn Thị Minh Khuê');
-  await walker.tap(vi.action_logout);
-  await walker.see(vi.message_alert_logout);
-  await walker.tap(capitals('button_ok'));
-  await walker.page.getByTestId('username').waitFor();
+  await signOut(walker);
   assert.equal(await walker.page.getByTestId('username').inputValue(), 'manager.demo');
 
   const kept = await walker.page.evaluate(() => [...Object.keys(localStorage), ...Object.keys(sessionStorage)].sort());
-  assert.deepEqual(kept.filter((key) => /user_(?!username|language)|token|agent/.test(key)), ['push-token']);
+  const ofDevice = ['device-id', 'push-token'];
+  const triggers = ['biometric', 'printer_ble', 'printer_lan'].map((name) => `app/@${name}_trigger`);
+  assert.deepEqual(kept, [...triggers, 'app/@user_username', ...ofDevice]);
 });
 
 journey('a session that the service ended says so once and leads to the sign-in', async ({ walker, control }) => {
