@@ -17,9 +17,8 @@ const departure = (walker: Walker) => walker.button(/^\d\d:\d\d$/);
 /** The floors tell their free seats once the tickets are there. */
 const seesSeats = ({ page }: Walker) => page.getByRole('tab', { name: /\(\d+\)$/ }).first().waitFor();
 
-/** As the session bar writes the date so many days from today. */
-const day = (ahead: number) =>
-  new Intl.DateTimeFormat('en-GB', { timeZone: 'Asia/Ho_Chi_Minh' }).format(Date.now() + ahead * 86_400_000);
+/** "2026-12-31" as the session bar writes it. */
+const written = (date: string) => date.split('-').reverse().join('/');
 
 journey('an office is asked for once, also when the page is loaded again', async ({ walker, requests }) => {
   await walker.signIn('seller.demo');
@@ -33,25 +32,26 @@ journey('an office is asked for once, also when the page is loaded again', async
 });
 
 journey('an agent sells its own route only, and a departed trip makes way for the next by itself', async (journey) => {
-  const { walker, control } = journey;
+  const { walker, control, backend } = journey;
+  const [tomorrow, dayAfter] = [1, 2].map((ahead) => backend.world.clock.day(ahead)) as [string, string];
   await walker.signIn('agent.demo');
   // Tomorrow, so that more trips are to come whatever the hour.
-  await walker.tap(day(1));
-  await walker.button(day(2)).waitFor();
+  await walker.tap(written(tomorrow));
+  await walker.button(written(dayAfter)).waitFor();
   await walker.tap(toPhanThiet);
   await walker.see(vi.text_select_route);
   assert.equal(await walker.page.getByText(toDaLat).count(), 0);
   await walker.page.keyboard.press('Escape');
 
   const time = await departure(walker).innerText();
-  const date = day(1).split('/').reverse().join('-');
-  await control('trip', { user: 'dispatcher.demo', route: 112, date, time, closed_status: 1 });
+  await control('trip', { user: 'dispatcher.demo', route: 112, date: tomorrow, time, closed_status: 1 });
   await walker.button(time).waitFor({ state: 'detached' });
   await departure(walker).waitFor();
 });
 
 journey('quick changes of route and day end on the last choice, however late the answers come', async (journey) => {
-  const { walker, control } = journey;
+  const { walker, control, backend } = journey;
+  const days = [1, 2, 3, 4].map((ahead) => backend.world.clock.day(ahead));
   await walker.signIn('manager.demo');
   await seesSeats(walker);
   await walker.tap(toDaLat);
@@ -60,14 +60,14 @@ journey('quick changes of route and day end on the last choice, however late the
   await seesSeats(walker);
 
   const time = await departure(walker).innerText();
-  const date = day(3).split('/').reverse().join('-');
-  await control('sell', { route: 21, date, time, seats: ['A01'], phone: '0909333222', name: 'Khách Ngày Kia' });
+  const passenger = { phone: '0909333222', name: 'Khách Sau Cùng' };
+  await control('sell', { route: 21, date: days.at(-1), time, seats: ['A01'], ...passenger });
   await control('next', { path: '/opx/v1/trip/get_trips', delay: 1500 });
   await control('next', { path: '/opx/v1/trip/get_trips', delay: 700 });
-  for (const ahead of [1, 2, 3]) await walker.tap(day(ahead));
-  await walker.see('Khách Ngày Kia');
+  for (const date of days) await walker.tap(written(date));
+  await walker.see(passenger.name);
   await walker.page.waitForTimeout(1500);
-  await walker.see('Khách Ngày Kia');
+  await walker.see(passenger.name);
   await walker.button(time).waitFor();
 });
 

@@ -28,7 +28,7 @@ const written: Readonly<Record<string, [name: keyof Trip, read: typeof text | ty
 export function changeTrip(world: World, seller: Seller, asked: Fields): Trip {
   const route = routeOf(world, number(asked.base));
   if (!route || !worksFor(seller, route.companyId)) return refuse('Không tìm thấy tuyến');
-  const known = world.trips.find(({ id }) => id === number(asked.id));
+  const known = world.trips.find(({ id, routeId }) => id === number(asked.id) && routeId === route.id);
   const departure = { routeId: route.id, date: readDate(text(asked.date)), time: text(asked.time).slice(0, 5) };
   if (!known && (!departure.date || !departure.time)) return refuse('Thiếu ngày hoặc giờ khởi hành');
   const trip = known ?? writeTrip(world, departure);
