@@ -9,6 +9,9 @@ config.resolver.assetExts.push('wasm');
 /** Another program than the app, for the kit page and the measurements: its entry, from the project's folder. */
 const entry = process.env.APP_ENTRY;
 
+// Built modules name their files by path, so no other copy of the project may share them.
+config.cacheVersion = __dirname;
+
 // Test files and the programs beside the app never belong to its bundle.
 const beside = ['backend', 'build', 'dist', 'journeys', ...(entry ? [] : ['bench'])];
 config.resolver.blockList = [

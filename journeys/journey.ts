@@ -9,6 +9,20 @@ import { startBackend, type Backend } from '../backend/server';
 const PHONE = { width: 390, height: 844 };
 const PATIENCE = 10_000;
 
+/** When every journey begins, in Vietnam: the same day each time, with departures behind it and before it. */
+export const START = '2026-12-23 09:05';
+const SHIFT = Date.parse(`${START.replace(' ', 'T')}+07:00`) - Date.now();
+
+/** Sets the page's clock to the journey's day; it runs on from there. */
+const setClock = `{
+  const Real = Date;
+  const now = () => Real.now() + ${SHIFT};
+  window.Date = new Proxy(Real, {
+    construct: (target, given, self) => Reflect.construct(target, given.length ? given : [now()], self),
+    get: (target, name) => (name === 'now' ? now : Reflect.get(target, name)),
+  });
+}`;
+
 /** What the browser's camera sees: nothing, until a journey holds something before it. */
 const cameraPicture = join(tmpdir(), `journey-camera-${process.pid}.y4m`);
 const args = [
@@ -39,6 +53,7 @@ export class Walker {
       timezoneId: 'Asia/Ho_Chi_Minh',
     });
     context.setDefaultTimeout(PATIENCE);
+    await context.addInitScript(setClock);
     return new Walker(await context.newPage(), context, address);
   }
 
@@ -93,7 +108,7 @@ export interface Journey {
 /** A way through the real app, or another bundle, in a real browser, on a back end of its own. */
 export function journey(title: string, walk: (journey: Journey) => Promise<void>, webApp?: string) {
   test(title, { timeout: 120_000 }, async () => {
-    const backend = await startBackend({ webApp });
+    const backend = await startBackend({ webApp, now: START });
     const walkers: Walker[] = [];
     const arrive = async () => {
       const walker = await Walker.arrive(backend.url);
