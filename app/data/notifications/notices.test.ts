@@ -5,7 +5,7 @@ import { readNotice } from './notice';
 const ADMIN = 'https://sales.example/admin';
 
 jest.mock('@/core/settings', () => {
-  const settings = jest.requireActual<typeof import('@/core/settings')>('@/core/settings');
+  const settings = jest.requireActual<{ AppEnvironment: object }>('@/core/settings');
   const address = 'https://sales.example/admin';
   return {
     ...settings,
