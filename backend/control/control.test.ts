@@ -49,15 +49,17 @@ test('requests are read back without their tokens and passwords', async () => {
   expect([received.includes('demo1234'), received.includes(String(token))]).toEqual([false, false]);
 });
 
-test('the customer pays an order: one ticket alone, then the rest', async () => {
+test('the customer pays an order: one ticket alone, then the rest by one transfer that each of them names', async () => {
   const token = await tokenOf(call, 'manager.demo');
-  const held = await call('POST', '/control/sell', { seats: ['B01', 'B02'], name: 'Lê An', phone: '0901' });
-  const ids = [held.at('0.id'), held.at('1.id')];
+  await call('POST', '/control/sell', { seats: ['B01', 'B02', 'B03'], name: 'Lê An', phone: '0901' });
+  const tickets = backend.world.tickets.slice(-3);
+  for (const ticket of tickets) ticket.fare = 320_000;
+  const ids = tickets.map(({ id }) => id);
   const order = await call('POST', '/gate/v1/order', { ticket_ids: ids.join(',') }, token);
   expect(order.at('data.payment.bank_code')).toBe('VIETINBANK');
+  const paid = () => tickets.map(({ paymentInfo }) => paymentInfo.split('|')[6] ?? '');
   await call('POST', '/control/transfer', { ticket: ids[0] });
-  const statuses = () => ids.map((id) => backend.world.tickets.find((ticket) => ticket.id === id)?.status);
-  expect(statuses()).toEqual([2, 1]);
+  expect(paid()).toEqual(['320000', '', '']);
   await call('POST', '/control/transfer');
-  expect(statuses()).toEqual([2, 2]);
+  expect(paid()).toEqual(['320000', '640000', '640000']);
 });
