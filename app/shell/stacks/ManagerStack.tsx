@@ -11,7 +11,10 @@ const rows: [string, ScreenRow][] = Object.entries(screens);
 
 export default function ManagerStack() {
   const header = useColouredHeader();
-  useEffect(() => RootNavigation.setRoutes(Object.keys(screens)), []);
+  useEffect(() => {
+    RootNavigation.setRoutes(Object.keys(screens));
+    return () => RootNavigation.setTabs([]);
+  }, []);
   return (
     <Stack.Navigator initialRouteName="Home" screenOptions={stackOptions(header)}>
       {rows.map(([name, row]) => (
