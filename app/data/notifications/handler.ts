@@ -3,7 +3,7 @@ import { DialogAlertHolder, type AlertButton, type AlertOptions } from '@/core/d
 import { JsonUtil } from '@/core/json';
 import { RootNavigation } from '@/core/navigation';
 import { isGranted } from '@/core/permissions';
-import { KWBCache } from '@/core/runtime';
+import { AppStore, KWBCache } from '@/core/runtime';
 import { AppSession } from '@/core/session';
 import { NotificationCategory } from '@/core/settings';
 import { TicketStore } from '@/data/stores';
@@ -77,8 +77,9 @@ export const KWBNotificationHandler = {
     if (Number(contentOf(data).amount) > 0) reloadSeatMap();
   },
 
-  /** A tap that cannot be followed yet is parked; a newer one takes its place. */
+  /** A tap that cannot be followed yet is parked; a newer one takes its place. With nobody signed in it is for nobody. */
   onClick(data: PushData) {
+    if (AppStore.mode === 'Auth') return;
     if (!isSignedIn() || !RootNavigation.isAvailable()) {
       AppSession.appNotification = { ...data };
       return;

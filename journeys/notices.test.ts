@@ -1,0 +1,87 @@
+import assert from 'node:assert/strict';
+import { vi } from '../app/core/texts/vi';
+import { journey, type Journey, type Walker } from './journey';
+
+const [toDaLat, toNhaTrang] = ['Sài Gòn - Đà Lạt', 'Sài Gòn - Nha Trang'];
+
+/** "2026-12-31" as the session bar writes it. */
+const written = (date: string) => date.split('-').reverse().join('/');
+
+/** A departure of the day is chosen. */
+const seesMap = (walker: Walker) => walker.button(/^\d\d:\d\d$/).waitFor();
+
+const notice = ({ page }: Walker) => page.getByTestId('notice');
+
+/** The notice of a cancelled ticket on today's trip to Đà Lạt. It reaches the user once their device is registered. */
+async function sendCancellation({ control }: Journey, user: string) {
+  const send = () => control('push', { user, how: 'message', sample: 'cancelled_ticket' }) as Promise<{ reached: number }>;
+  while ((await send()).reached === 0) await new Promise((resolve) => setTimeout(resolve, 100));
+}
+
+const seesPassengers = (walker: Walker) => walker.see(vi.screen_trip_eir);
+
+/** The session bar shows a route, a day and a departure. */
+async function seesTrip(walker: Walker, route: string, date: string, time: string) {
+  for (const name of [route, written(date), time]) await walker.button(name).waitFor();
+}
+
+const todaysTrip = ({ backend }: Journey) => {
+  const trip = backend.world.cases.today;
+  assert.ok(trip);
+  return trip;
+};
+
+journey('the notice of a cancelled ticket goes to its trip, from another route and day', async (journey) => {
+  const { walker, backend } = journey;
+  const { date, time } = todaysTrip(journey);
+  await walker.signIn('manager.demo');
+  await seesMap(walker);
+  await walker.tap(toDaLat);
+  await walker.text(toNhaTrang).click();
+  await walker.button(toNhaTrang).waitFor();
+  await walker.tap(written(backend.world.clock.day(1)));
+  await seesMap(walker);
+
+  await sendCancellation(journey, 'manager.demo');
+  await notice(walker).click();
+  await seesPassengers(walker);
+  await walker.tap(vi.button_back);
+  await seesTrip(walker, toDaLat, date, time);
+});
+
+journey('a notice about a route that the user may not see says so and changes nothing', async (journey) => {
+  const { walker } = journey;
+  await walker.signIn('agent.demo');
+  await seesMap(walker);
+  const bar = () => walker.page.getByRole('button', { name: /^(Sài Gòn - |\d\d[:/]\d\d)/ }).allInnerTexts();
+  const before = await bar();
+  await sendCancellation(journey, 'agent.demo');
+  await notice(walker).click();
+  await walker.see(vi.message_alert_permission_ticket);
+  await walker.tap(vi.button_close.toUpperCase());
+  assert.deepEqual(await bar(), before);
+});
+
+journey('a notice that starts the app opens its place once; after signing out none is followed', async (journey) => {
+  const { walker, control, backend } = journey;
+  const { page } = walker;
+  await walker.signIn('manager.demo');
+  await seesMap(walker);
+  const { open } = (await control('push', { how: 'launch', sample: 'cancelled_ticket' })) as { open: string };
+  await page.goto(backend.url + open);
+  await seesPassengers(walker);
+  await walker.reload();
+  await seesMap(walker);
+
+  await sendCancellation(journey, 'manager.demo');
+  await notice(walker).waitFor();
+  await page.getByRole('tab', { name: vi.screen_menu }).click();
+  await walker.tap(vi.action_logout);
+  await walker.tap(vi.button_ok.toUpperCase());
+  await page.getByTestId('username').waitFor();
+  await notice(walker).click();
+  await walker.signIn('manager.demo');
+  await seesMap(walker);
+  await page.waitForTimeout(1500); // A parked notice would open by now.
+  assert.equal(await page.getByText(vi.screen_trip_eir).count(), 0);
+});
