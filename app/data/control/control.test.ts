@@ -1,0 +1,69 @@
+import { RootNavigation } from '@/core/navigation';
+import { KWBCache, type FeatureRule } from '@/core/runtime';
+import { AppSession } from '@/core/session';
+import { events } from '@/data/events';
+import type { ServiceRecord } from '@/domain/records';
+import { KWBControl } from '.';
+import { navigateWith } from './navigateWith';
+
+jest.useFakeTimers();
+jest.mock('@/data/database', () => ({ ServiceHandler: { getServiceByCode: () => [] } }));
+
+const service = { code: 'app_config_filter', refId: 'TripFilter', defaultParam: '{"a":1,"b":1}' } as ServiceRecord;
+const map = { code: 'app_config_manage', refId: 'TripDiagram', defaultParam: '' } as ServiceRecord;
+
+let opened: unknown[];
+beforeEach(() => {
+  KWBCache.appServices = [service, map];
+  jest.spyOn(RootNavigation, 'navigate').mockImplementation((...call) => {
+    opened = call;
+  });
+});
+
+test('a service opens its screen with both parameter texts, plain parameters, and functions beside the route', () => {
+  const onFiltered = () => undefined;
+  navigateWith('app_config_filter', '{"b":2}', { onFiltered, count: 3 });
+  expect(opened).toEqual(['TripFilter', { defaultParam: '{"a":1,"b":2}', count: 3 }, { onFiltered }]);
+
+  navigateWith('Search', '{broken');
+  expect(opened).toEqual(['Search', { defaultParam: '{}' }, undefined]);
+
+  navigateWith('app_config_manage', '{"c":3}');
+  expect(opened).toEqual(['Home', { screen: 'TripDiagram', params: { defaultParam: '{"c":3}' } }, undefined]);
+});
+
+test.each([
+  ['FOCUS_TICKET|A01|1|1|1|2500', 2500, 'A01|1|1|1'],
+  ['FOCUS_TICKET|A01', 600, 'A01'],
+  ['FOCUS_TICKET|A01|', 600, 'A01'],
+  ['FOCUS_TICKET|A01|soon', 0, 'A01'],
+])('"%s" tells the opened screen after %d ms', (text, delay, payload) => {
+  const start = Date.now();
+  const heard: unknown[] = [];
+  const end = events.on('FOCUS_TICKET', (seat) => heard.push(seat, Date.now() - start));
+  navigateWith('Home', undefined, text);
+  jest.runAllTimers();
+  end();
+  expect(heard).toEqual([payload, delay]);
+});
+
+test.each<[string, FeatureRule | undefined, boolean]>([
+  ['everyone', { all: true }, true],
+  ['a user by id', { users: ['7'] }, true],
+  ['another user', { users: ['an.kwb.vn'] }, false],
+  ['a group by the beginning of the name', { prefixes: ['an.'] }, true],
+  ['an empty beginning', { prefixes: [''], suffixes: [''] }, false],
+  ['nobody', undefined, false],
+])('a feature for %s', (_title, rule, isMeant) => {
+  Object.assign(AppSession, { userId: '7', userUsername: 'an.kwb' });
+  expect(KWBControl.isABTesting(rule)).toBe(isMeant);
+  AppSession.userId = '';
+  expect(KWBControl.isABTesting(rule)).toBe(false);
+});
+
+test('the value of a feature: the id goes before any part of the name', () => {
+  Object.assign(AppSession, { userId: '7', userUsername: 'an.kwb' });
+  const data = JSON.parse('{"an":"by name","7":"by id"}') as Record<string, unknown>;
+  expect(KWBControl.getDataABTesting(data)).toBe('by id');
+  expect(KWBControl.getDataABTesting({ bo: 1 })).toBeUndefined();
+});
