@@ -1,5 +1,6 @@
 import { createRef } from 'react';
-import type { CallingStatusHandle, ImagePopupHandle, PopupHandle, SessionPickerHandle } from '../types';
+import type { CallingStatusHandle, ImagePopupHandle, PopupHandle } from '../popups/types';
+import type { SessionPickerHandle } from '../session/types';
 
 /** What the one seat map draws beside its seats, and what presses anywhere on it open. */
 export const sessionBar = createRef<SessionPickerHandle>();

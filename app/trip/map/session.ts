@@ -7,7 +7,7 @@ import { strings } from '@/core/texts';
 import { KWBControl } from '@/data/control';
 import { SessionStore } from '@/data/stores';
 import { RouteInfoUtil } from '@/domain/packed';
-import type { SessionValue } from '../types';
+import type { SessionValue } from '../session/types';
 import { openForTickets } from './editor';
 import { loadSession } from './load';
 import { track } from './track';

@@ -6,7 +6,7 @@ import { KWBControl } from '@/data/control';
 import type { PopupButton } from '@/domain/remote';
 import { KWBIcon, KWBScaleImage } from '@/ui';
 import { appStyles, colors, metrics } from '@/ui/theme';
-import type { ImagePopupProps } from '../types';
+import type { ImagePopupProps } from './types';
 import { PopupFrame } from './PopupFrame';
 import { usePopup } from './usePopup';
 

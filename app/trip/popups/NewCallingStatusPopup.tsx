@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { strings } from '@/core/texts';
 import { KWBIcon, KWBText, KWBTouchableOpacity, KWBView, Sheet, useSheet } from '@/ui';
 import { appStyles, colors, fonts, helpers, metrics, useScheme } from '@/ui/theme';
-import type { CallingStatusProps, CallingStatusRow } from '../types';
+import type { CallingStatusProps, CallingStatusRow } from './types';
 
 /** What a row does may open the next popup, for which the sheet has to be gone. */
 const DELAY = 300;

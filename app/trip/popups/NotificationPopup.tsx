@@ -7,7 +7,7 @@ import { strings } from '@/core/texts';
 import { EventTracker } from '@/core/tracking';
 import { KWBText } from '@/ui';
 import { appStyles } from '@/ui/theme';
-import type { PopupProps } from '../types';
+import type { PopupProps } from './types';
 import { NoticePopup } from './NoticePopup';
 import { usePopup } from './usePopup';
 

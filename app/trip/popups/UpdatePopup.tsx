@@ -7,7 +7,7 @@ import { EventTracker, KWBHandler } from '@/core/tracking';
 import { ServiceHandler } from '@/data/database';
 import { KWBText } from '@/ui';
 import { appStyles } from '@/ui/theme';
-import type { PopupProps } from '../types';
+import type { PopupProps } from './types';
 import { newerBuild, type NewerBuild } from './newerBuild';
 import { NoticePopup } from './NoticePopup';
 import { usePopup } from './usePopup';

@@ -9,7 +9,7 @@ import { KWBControl } from '@/data/control';
 import { ServiceHandler } from '@/data/database';
 import type { ServiceRecord } from '@/domain/records';
 import { renderLayers } from '@/ui/overlay/renderLayers';
-import type { CallingStatusHandle, CallingStatusRow, ImagePopupHandle, PopupHandle } from '../types';
+import type { CallingStatusHandle, CallingStatusRow, ImagePopupHandle, PopupHandle } from './types';
 import { ImagePopup } from './ImagePopup';
 import { NewCallingStatusPopup } from './NewCallingStatusPopup';
 import { newerBuild } from './newerBuild';

@@ -1,5 +1,5 @@
 import { useSheet } from '@/ui';
-import type { PopupHandle, PopupOptions } from '../types';
+import type { PopupHandle, PopupOptions } from './types';
 
 export interface Popup extends PopupHandle {
   isVisible: boolean;

@@ -11,7 +11,7 @@ import {
   type SheetHandle,
 } from '@/ui';
 import { appStyles, fonts, helpers, useScheme } from '@/ui/theme';
-import type { SessionPickerProps, SessionValue } from '../types';
+import type { SessionPickerProps, SessionValue } from './types';
 import { Choice } from './Choice';
 import { DayStepper } from './DayStepper';
 import { StretchRow } from './StretchRow';

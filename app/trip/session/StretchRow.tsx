@@ -5,7 +5,7 @@ import { displayArea } from '@/data/stores';
 import type { Area } from '@/domain/packed';
 import { KWBIcon, KWBText, KWBTouchableOpacity } from '@/ui';
 import { appStyles, fonts, helpers, useScheme } from '@/ui/theme';
-import type { SessionValue } from '../types';
+import type { SessionValue } from './types';
 
 interface StretchRowProps {
   value: SessionValue;

@@ -4,7 +4,11 @@ import { strings } from '@/core/texts';
 import { SessionStore, TicketStore } from '@/data/stores';
 import { KWBIcon, KWBText } from '@/ui';
 import { appStyles, colors, fonts, metrics } from '@/ui/theme';
-import type { BackButtonProps, HeaderRightProps, TitleProps } from '../types';
+
+interface BackButtonProps {
+  tintColor?: string;
+  onPress: () => void;
+}
 
 /** The seat map is a tab and has no way back, but for leaving a return trip. */
 export const TripDiagramBackButton = observer(function TripDiagramBackButton({
@@ -41,6 +45,11 @@ const RoundButton = ({ name, label, onPress }: RoundButtonProps) => (
   />
 );
 
+interface TitleProps {
+  title: string;
+  onMenu: () => void;
+}
+
 export const TripDiagramTitle = observer(function TripDiagramTitle({ title, onMenu }: TitleProps) {
   const { rounding } = TicketStore;
   return (
@@ -59,6 +68,11 @@ export const TripDiagramTitle = observer(function TripDiagramTitle({ title, onMe
     </View>
   );
 });
+
+interface HeaderRightProps {
+  onScanQRCode: () => void;
+  onSearch: () => void;
+}
 
 export const TripDiagramHeaderRight = observer(function TripDiagramHeaderRight({
   onScanQRCode,

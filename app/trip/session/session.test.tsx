@@ -6,7 +6,7 @@ import { KWBHandler } from '@/core/tracking';
 import { SessionStore, TicketStore } from '@/data/stores';
 import type { DateWindow } from '@/domain/dates';
 import type { TripRecord } from '@/domain/records';
-import type { SessionPickerProps, SessionValue } from '../types';
+import type { SessionPickerProps, SessionValue } from './types';
 import { KWBSessionPicker } from './KWBSessionPicker';
 import { TripDiagramHeaderRight, TripDiagramTitle } from './TripDiagramHeader';
 

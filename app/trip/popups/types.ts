@@ -1,0 +1,53 @@
+import type { Ref } from 'react';
+import type { PopupButton } from '@/domain/remote';
+
+export interface PopupOptions {
+  /** False: neither a tap beside the popup nor the back key closes it. */
+  cancelable?: boolean;
+  /** Runs when the popup has gone, and at once when it decides not to show. */
+  onDismiss?: () => void;
+}
+
+export interface PopupHandle {
+  show(): void;
+  hide(callback?: () => void): void;
+}
+
+/** `UpdatePopup`, `NotificationPopup` */
+export interface PopupProps {
+  ref?: Ref<PopupHandle>;
+  options?: PopupOptions;
+}
+
+export interface ImagePopupHandle {
+  show(uri?: string, buttons?: readonly PopupButton[]): void;
+  hide(callback?: () => void): void;
+}
+
+/** `ImagePopup` */
+export interface ImagePopupProps {
+  ref?: Ref<ImagePopupHandle>;
+  options?: PopupOptions;
+}
+
+/** A result of calling a passenger, as the sheet offers it. */
+export interface CallingStatusRow {
+  id: number;
+  text: string;
+  /** 1 the passenger was reached */
+  status: number;
+  textColor: string;
+  backgroundColor: string;
+  selected: boolean;
+  onPress: () => void;
+}
+
+export interface CallingStatusHandle {
+  show(data: { buttons: readonly CallingStatusRow[] }): void;
+  hide(callback?: () => void): void;
+}
+
+/** `NewCallingStatusPopup` */
+export interface CallingStatusProps {
+  ref?: Ref<CallingStatusHandle>;
+}
