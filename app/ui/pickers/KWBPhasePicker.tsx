@@ -32,19 +32,26 @@ export function KWBPhasePicker({
 
   const drawEnd = (end: keyof DateRange) => {
     const date = value[end];
+    const hasDate = Boolean(date);
     const step = (days: number) => {
       const range = stepRange(value, end, days);
       if (range) onPicked?.(range);
     };
     return (
       <>
-        <KWBText define="text" numberOfLines={1} style={[appStyles.text, { flex: 1, marginLeft: 8 }]}>
+        {/* Two dates and four arrows just fit: a larger text would lose the year. */}
+        <KWBText
+          define="text"
+          allowFontScaling={false}
+          numberOfLines={1}
+          style={[appStyles.text, { flex: 1, marginLeft: 8 }]}
+        >
           {DateUtil.convertLocal(date)}
         </KWBText>
-        {isPreviousDate(date, calendarProps) && (
+        {hasDate && isPreviousDate(date, calendarProps) && (
           <Chevron width={26} direction="back" onPress={() => step(-1)} />
         )}
-        {isNextDate(date, calendarProps) && (
+        {hasDate && isNextDate(date, calendarProps) && (
           <Chevron width={26} direction="forward" onPress={() => step(1)} />
         )}
       </>

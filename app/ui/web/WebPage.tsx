@@ -124,6 +124,10 @@ export function WebPage({ ref, navigation, route, onReady, renderHeader, renderF
     RootNavigation.goBack();
   }
 
+  function goHome() {
+    if (navigation.isFocused()) RootNavigation.goHome();
+  }
+
   function onState(state: PageState) {
     if (isClosing(state.url)) leave();
     const next = redirectOf(state.url, defaultParam);
@@ -138,7 +142,7 @@ export function WebPage({ ref, navigation, route, onReady, renderHeader, renderF
   function onMessage(text: string) {
     const message = readMessage(text);
     if (message.kind === 'leave') leave();
-    else if (message.kind === 'home') RootNavigation.goHome();
+    else if (message.kind === 'home') goHome();
     else if (RootNavigation.callback('handleDataSourceChange', text)) return;
     else if (message.kind === 'ready') onReady?.();
     else if (message.kind === 'height') setHeight(message.height);
