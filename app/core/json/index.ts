@@ -9,6 +9,12 @@ export const JsonUtil = {
     }
   },
 
+  /** The record that a JSON text holds, or that is there already; anything else counts as an empty one. */
+  recordIn(value: unknown): Readonly<Record<string, unknown>> {
+    const record = typeof value === 'string' ? JsonUtil.parseJsonString(value) : value;
+    return typeof record === 'object' && record !== null ? (record as Record<string, unknown>) : {};
+  },
+
   /** The text in which one screen hands its parameters to the next. */
   buildDefaultParam(value?: object | null): string {
     return value ? JSON.stringify(value) : '';

@@ -22,11 +22,6 @@ function serviceOf(code: string): ServiceRecord | undefined {
   return found;
 }
 
-const recordIn = (text: string | undefined) => {
-  const value = JsonUtil.parseJsonString(text);
-  return typeof value === 'object' && value !== null ? value : {};
-};
-
 /** An event text holds the name first, the delay last and the payload between. */
 function emitLater(text: string) {
   const fields = text.split('|');
@@ -44,7 +39,7 @@ export function navigateWith(code: string, defaultParam?: string, extra?: string
   const name = service?.refId || code;
   const given = typeof extra === 'object' ? Object.entries(extra) : [];
   const params = {
-    defaultParam: JSON.stringify({ ...recordIn(service?.defaultParam), ...recordIn(defaultParam) }),
+    defaultParam: JSON.stringify({ ...JsonUtil.recordIn(service?.defaultParam), ...JsonUtil.recordIn(defaultParam) }),
     ...Object.fromEntries(given.filter((entry) => !isCallback(entry))),
   };
   const callbacks = given.filter(isCallback);

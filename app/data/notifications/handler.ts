@@ -9,7 +9,7 @@ import { NotificationCategory } from '@/core/settings';
 import { TicketStore } from '@/data/stores';
 import { KWBSync } from '@/data/sync';
 import { featureLink } from './featureLink';
-import { contentOf, readNotice, recordIn, type NoticeTarget } from './notice';
+import { contentOf, readNotice, type NoticeTarget } from './notice';
 import { openTripNotice } from './tripNotice';
 
 /** A message without an id is always new. */
@@ -27,7 +27,7 @@ function showPopup({ title, body, data }: PushMessage) {
     String(data.heading || title || ''),
     String(data.content || body || ''),
     Array.isArray(buttons) ? (buttons as AlertButton[]) : [],
-    recordIn(data.options) as AlertOptions,
+    JsonUtil.recordIn(data.options) as AlertOptions,
   );
 }
 

@@ -32,13 +32,8 @@ export type NoticeTarget =
 const text = (value: unknown) => (value === undefined || value === null ? '' : String(value));
 
 /** Remote data hold records as JSON texts; a broken one counts as absent. */
-export function recordIn(value: unknown): Fields {
-  const record = typeof value === 'string' ? JsonUtil.parseJsonString(value) : value;
-  return typeof record === 'object' && record !== null ? (record as Fields) : {};
-}
-
 export const contentOf = (data: Fields): Fields => {
-  const body = recordIn(data.data);
+  const body = JsonUtil.recordIn(data.data);
   return typeof body.content === 'object' && body.content !== null ? (body.content as Fields) : body;
 };
 
@@ -78,7 +73,7 @@ const targets: ReadonlyMap<string, Read> = new Map<string, Read>([
 
 /** Reads where a tapped notice leads, whether it came as a push or stands in the notification centre. */
 export function readNotice(data: Fields): NoticeTarget | undefined {
-  const { refId, defaultParam } = recordIn(data.extras);
+  const { refId, defaultParam } = JsonUtil.recordIn(data.extras);
   if (refId) return { to: 'route', name: text(refId), defaultParam: defaultParam === undefined ? undefined : text(defaultParam) };
-  return targets.get(text(data.type))?.(contentOf(data), recordIn(data.data));
+  return targets.get(text(data.type))?.(contentOf(data), JsonUtil.recordIn(data.data));
 }

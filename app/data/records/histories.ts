@@ -2,18 +2,13 @@ import { JsonUtil } from '@/core/json';
 import type { TicketHistoryEntry, TripHistoryEntry } from '@/domain/records';
 import { all, localDate, localSeconds, text, type Fields } from './convert';
 
-const recordIn = (json: unknown): Record<string, unknown> => {
-  const value = typeof json === 'string' ? JsonUtil.parseJsonString(json) : json;
-  return typeof value === 'object' && value !== null ? (value as Record<string, unknown>) : {};
-};
-
 const tripEntry: Fields<TripHistoryEntry> = {
   user: text('Actor'),
   status: text('Status'),
   action: text('Action'),
   date: localDate('CreatedDate'),
   time: localSeconds('CreatedDate'),
-  info: (record) => recordIn(record.Data),
+  info: (record) => JsonUtil.recordIn(record.Data),
   extras: text('Extras'),
 };
 
@@ -32,7 +27,7 @@ function convertTicketHistory(packed: unknown): TicketHistoryEntry[] | null {
         user: fields[3] ?? '',
         date: moment.slice(0, 10),
         time: moment.slice(11, 19),
-        info: recordIn(fields[6]),
+        info: JsonUtil.recordIn(fields[6]),
         extras: '',
       };
     })

@@ -22,18 +22,13 @@ const recordFields = {
 
 const keys = [...Object.keys(textFields), ...Object.keys(recordFields)];
 
-const recordIn = (text: string | undefined) => {
-  const value = JsonUtil.parseJsonString(text);
-  return typeof value === 'object' && value !== null ? value : {};
-};
-
 /** Brings back the session that the device remembers. */
 export function restoreSession() {
   const stored = keyStore.getMany(keys);
   Object.assign(
     AppSession,
     Object.fromEntries(Object.entries(textFields).map(([key, field]) => [field, stored[key] ?? ''])),
-    Object.fromEntries(Object.entries(recordFields).map(([key, field]) => [field, recordIn(stored[key])])),
+    Object.fromEntries(Object.entries(recordFields).map(([key, field]) => [field, JsonUtil.recordIn(stored[key])])),
     { appInitialize: true, appComplete: false },
   );
   SessionStore.setIsStageMode(Boolean(AppSession.systemConfig.stageMode));

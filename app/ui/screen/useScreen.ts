@@ -43,11 +43,6 @@ const navigatorOf = (navigation: Navigation): Navigator => ({
   },
 });
 
-const recordIn = (text: unknown) => {
-  const value = typeof text === 'string' ? JsonUtil.parseJsonString(text) : undefined;
-  return typeof value === 'object' && value !== null ? value : {};
-};
-
 /** What every screen has in common: it is the one that the app navigates from, and it reads its parameters. */
 export function useScreen<Param extends object = Record<string, unknown>>(options: ScreenOptions): Screen<Param> {
   const { navigation, route } = options;
@@ -92,7 +87,7 @@ export function useScreen<Param extends object = Record<string, unknown>>(option
 
   const params = route.params as Record<string, unknown> | undefined;
   const text = params?.defaultParam;
-  const defaultParam = useMemo(() => recordIn(text) as Partial<Param>, [text]);
+  const defaultParam = useMemo(() => JsonUtil.recordIn(text) as Partial<Param>, [text]);
   return {
     defaultParam,
     getParam: <Value,>(key: string, fallback: Value) => (params?.[key] as Value | null | undefined) ?? fallback,
