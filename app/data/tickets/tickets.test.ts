@@ -3,6 +3,7 @@ import { DialogAlertHolder } from '@/core/dialogs';
 import { AppSession } from '@/core/session';
 import { WaitingForMap } from '@/data/session';
 import { SessionStore, TicketStore } from '@/data/stores';
+import { RouteInfoUtil } from '@/domain/packed';
 import type { TripRecord, TripTicket } from '@/domain/records';
 import type { Backend } from '../../../backend/server';
 import { coversDebt, holdSeats, moveTicket, openByCode, restoreTicket, updateTickets } from '.';
@@ -53,6 +54,14 @@ test('seats are held once, and the new tickets are told from older ones', async 
   expect(await holdSeats(trip, ['A14|1|5|3', 'A13|1|5|1'])).toEqual({ kind: 'refused' });
   expect(told).toEqual([expect.stringContaining('A13')]);
   expect(on('A14')).toBeUndefined();
+});
+
+test('stops that are still chosen count for nothing once whole trips are sold', async () => {
+  const trip = await open('today');
+  SessionStore.setFromArea(RouteInfoUtil.getRoutes(trip.routeInfo)[1]);
+  await holdSeats(trip, ['A16|1|6|1']);
+  SessionStore.setFromArea(undefined);
+  expect(on('A16')).toMatchObject({ fromId: trip.fromId, toId: trip.toId });
 });
 
 test("a colleague's newer change is not overwritten", async () => {
