@@ -1,5 +1,5 @@
 import { push, type PushData, type PushMessage } from '@/platform/push';
-import { DialogAlertHolder, type AlertButton, type AlertOptions } from '@/core/dialogs';
+import { DialogAlertHolder } from '@/core/dialogs';
 import { JsonUtil } from '@/core/json';
 import { RootNavigation } from '@/core/navigation';
 import { isGranted } from '@/core/permissions';
@@ -10,6 +10,7 @@ import { TicketStore } from '@/data/stores';
 import { KWBSync } from '@/data/sync';
 import { featureLink } from './featureLink';
 import { contentOf, readNotice, type NoticeTarget } from './notice';
+import { readPopup } from './popup';
 import { openTripNotice } from './tripNotice';
 
 /** A message without an id is always new. */
@@ -22,13 +23,8 @@ function isNew(id: string): boolean {
 const isPopup = ({ categoryId }: PushData) => Number(categoryId) === NotificationCategory.POPUP_NOTIFICATION;
 
 function showPopup({ title, body, data }: PushMessage) {
-  const buttons = JsonUtil.parseJsonString(String(data.buttons ?? ''));
-  DialogAlertHolder.alert(
-    String(data.heading || title || ''),
-    String(data.content || body || ''),
-    Array.isArray(buttons) ? (buttons as AlertButton[]) : [],
-    JsonUtil.recordIn(data.options) as AlertOptions,
-  );
+  const { buttons, options } = readPopup(data);
+  DialogAlertHolder.alert(String(data.heading || title || ''), String(data.content || body || ''), buttons, options);
 }
 
 function reloadSeatMap() {

@@ -1,6 +1,7 @@
 import { AppSession } from '@/core/session';
 import { featureLink } from './featureLink';
 import { readNotice } from './notice';
+import { readPopup } from './popup';
 
 const ADMIN = 'https://sales.example/admin';
 
@@ -39,6 +40,16 @@ describe('where a tapped notice leads', () => {
     expect(readNotice({ type: 'payment_successful', data: { content: trip } })).toMatchObject({ routeId: '12' });
     expect(readNotice({ type: 'payment_successful', data: '{broken', extras: '{' })).toMatchObject({ routeId: '' });
   });
+});
+
+test('a popup takes only what it can show: nothing that it would call or draw as a part of the app', () => {
+  const buttons = JSON.stringify([null, { text: 'Xem', refId: 'Search', onPress: 'x' }]);
+  const options = JSON.stringify({ onDismiss: 'x', children: {}, cancelable: false });
+  expect(readPopup({ buttons, options })).toEqual({
+    buttons: [{ text: 'Xem', refId: 'Search' }],
+    options: { cancelable: false },
+  });
+  expect(readPopup({ buttons: '[{', options: '5' })).toEqual({ buttons: [], options: {} });
 });
 
 describe('the page of a new feature', () => {
