@@ -15,6 +15,8 @@ export interface ScreenRow {
 }
 
 const planned: ScreenRow = { screen: Placeholder };
+/** These will draw their own top bar; until then the common one holds the way back. */
+const plannedSearch: ScreenRow = { screen: Placeholder, title: 'button_search' };
 
 /** Every full screen of the manager's app, by the name under which all parts of the system open it. */
 export const screens = {
@@ -63,12 +65,12 @@ export const screens = {
   InvoicePrint: planned,
   Print: planned,
 
-  Search: { ...planned, headless: true },
+  Search: plannedSearch,
   TripEir: planned,
   TripStatistic: planned,
-  Boarding: { ...planned, headless: true, modal: true },
+  Boarding: { ...plannedSearch, title: 'action_boarding', modal: true },
 
-  OnlineSearch: { ...planned, headless: true },
+  OnlineSearch: plannedSearch,
   OnlineTimer: planned,
   OnlineClassifier: planned,
   ReceiptChange: planned,
@@ -81,7 +83,7 @@ export const screens = {
 
   Efficiency: planned,
   Problem: planned,
-  ProblemSearch: { ...planned, headless: true },
+  ProblemSearch: plannedSearch,
   Ranking: planned,
   ReviewClassifier: planned,
   ReviewTimer: planned,
