@@ -1,6 +1,6 @@
 import { DateUtil } from '@/core/dates';
 import { JsonUtil } from '@/core/json';
-import type { PaymentRecord, TripRecord } from '@/domain/records';
+import { InfoStatus, type PaymentRecord, type TripRecord } from '@/domain/records';
 import { KWBDatabase } from './database';
 import { equals } from './filter';
 
@@ -25,7 +25,7 @@ function isForTrip({ trips }: PaymentRecord, route: TripRecord, trip: TripRecord
   if (!Array.isArray(entries)) return true;
   const ids = entries.map(({ trip_id }) => String(trip_id));
   const times = entries.flatMap((entry) => (entry.times ?? []).map(({ time }) => time));
-  const isExtra = trip.infoStatus === 2 || trip.isEnhanced;
+  const isExtra = trip.infoStatus === InfoStatus.ENHANCED || trip.isEnhanced;
   return (
     (ids.includes(EVERY) || ids.includes(route.id) || ids.includes(trip.baseId)) &&
     (times.includes(EVERY) || times.includes(trip.time) || (isExtra && times.includes(EXTRA_TRIPS)))

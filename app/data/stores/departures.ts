@@ -1,6 +1,6 @@
 import { remembered } from '@/core/packed';
 import { RouteInfoUtil, type Area } from '@/domain/packed';
-import type { StageRecord, TripRecord } from '@/domain/records';
+import { InfoStatus, type StageRecord, type TripRecord } from '@/domain/records';
 import { wallClock, type Day } from '@/domain/trips';
 
 type Moment = Pick<TripRecord, 'date' | 'time'>;
@@ -24,7 +24,7 @@ export function findAgain(trips: readonly TripRecord[], { baseId, id, time, isVi
 
 /** Keeps the chosen trip; else the next one to leave, or the last when all have left. Cancelled trips are not chosen. */
 export function chooseTrip(trips: readonly TripRecord[], chosen: TripRecord | undefined, now: number) {
-  const selectable = trips.filter(({ infoStatus }) => infoStatus !== 3);
+  const selectable = trips.filter(({ infoStatus }) => infoStatus !== InfoStatus.CANCELLED);
   const [first] = selectable;
   const next = first && isBefore(first, wallClock(now)) ? selectable.at(-1) : first;
   return (chosen && findAgain(selectable, chosen)) ?? next;

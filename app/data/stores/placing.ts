@@ -1,8 +1,7 @@
 import { remembered } from '@/core/packed';
 import { RouteInfoUtil } from '@/domain/packed';
-import type { TripRecord, TripTicket } from '@/domain/records';
+import { TicketStatus, type TripRecord, type TripTicket } from '@/domain/records';
 
-const CANCELLED = 3;
 const REPLACED = 4;
 const NO_SEAT = /(^|\|)0\|0\|0$/;
 
@@ -44,11 +43,11 @@ export function placeTickets(records: readonly TripTicket[], trip: TripRecord) {
     .filter(({ seatInfo }) => !NO_SEAT.test(seatInfo))
     .sort((a, b) => a.isPrgSortedDate - b.isPrgSortedDate);
   return {
-    tickets: seated.filter(({ status }) => status !== CANCELLED).map(place),
+    tickets: seated.filter(({ status }) => status !== TicketStatus.CANCELLED).map(place),
     drafts: seated
       .filter(
         ({ status, cancelType, isShowOnBks }) =>
-          status === CANCELLED && cancelType !== REPLACED && isShowOnBks === 1,
+          status === TicketStatus.CANCELLED && cancelType !== REPLACED && isShowOnBks === 1,
       )
       .map(place),
   };

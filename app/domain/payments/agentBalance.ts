@@ -1,3 +1,4 @@
+import { TicketStatus } from '@/domain/records';
 import { PaymentType } from './paymentInfo';
 
 /** A ticket write; what it does not name counts as nothing. */
@@ -15,7 +16,7 @@ const owed = ({ original_amount, collecting_amount }: Entry) =>
 /** What an agent will owe for tickets that are about to be written; its deposit is asked for only above 0. */
 export const agentDebt = (entries: readonly Entry[]): number =>
   entries
-    .filter(({ status, payment_type }) => status === 2 && payment_type === PaymentType.AGENT)
+    .filter(({ status, payment_type }) => status === TicketStatus.PAID && payment_type === PaymentType.AGENT)
     .reduce((sum, entry) => sum + owed(entry), 0);
 
 const tooLow = {

@@ -1,3 +1,4 @@
+export { CloseStatus, InfoStatus, TicketStatus } from './states';
 export type * from './agent';
 export type * from './area';
 export type * from './company';

@@ -1,4 +1,4 @@
-import type { TripRecord, TripTicket } from '@/domain/records';
+import { TicketStatus, type TripRecord, type TripTicket } from '@/domain/records';
 import { arrivalRefusal, bookingRefusal, refuse, type Refusal, type TicketUser } from '@/domain/tickets';
 import { placementRefusal, type Occupancy, type SeatType } from './occupancy';
 import {
@@ -69,7 +69,7 @@ type Tap = (
 const withOrWithout = (seats: readonly string[], seat: string) =>
   seats.includes(seat) ? seats.filter((other) => other !== seat) : [...seats, seat];
 
-const isOnlyHeld = ({ status, code }: TripTicket) => status === 1 && code === '';
+const isOnlyHeld = ({ status, code }: TripTicket) => status === TicketStatus.BOOKED && code === '';
 
 const taps: Readonly<Record<SelectionMode, Tap>> = {
   none(selection, { seatKey, seatType }, ticket, { occupancy }) {
@@ -97,7 +97,8 @@ const taps: Readonly<Record<SelectionMode, Tap>> = {
   moving(selection, { seatKey: seat }, occupant) {
     const ticket = movingTicket(selection);
     if (occupant || !ticket) return { selection, effect: refuse('error_valid_ticket') };
-    return { selection, effect: { kind: ticket.status === 3 ? 'restore' : 'move', ticket, seat } };
+    const kind = ticket.status === TicketStatus.CANCELLED ? 'restore' : 'move';
+    return { selection, effect: { kind, ticket, seat } };
   },
 
   rounding: (selection, { seatKey }, ticket) =>

@@ -2,10 +2,10 @@ import type { JsConfig, SystemConfig } from '@/domain/company';
 import { isEnableBoarding } from '@/domain/dates';
 import { CustomerInfoUtil } from '@/domain/packed';
 import { PaymentType } from '@/domain/payments';
-import type { PaymentRecord, TicketRecord } from '@/domain/records';
+import { CloseStatus, type PaymentRecord, type TicketRecord } from '@/domain/records';
 import type { TicketAbility, TicketUser } from './access';
 import { isPaid } from './gates';
-import { CONFIRMED, type Selection, type TripState } from './outcomes';
+import type { Selection, TripState } from './outcomes';
 import { isPrinted } from './printing';
 
 export type TicketButton =
@@ -108,7 +108,7 @@ export function ticketButtons(
 ): TicketButton[] {
   if (selection.length === 0) return [];
   return rows
-    .filter(({ isLasting }) => isLasting || closeStatus !== CONFIRMED)
+    .filter(({ isLasting }) => isLasting || closeStatus !== CloseStatus.CONFIRMED)
     .filter(({ ability, isOffered }) => (!ability || user.can(ability)) && isOffered(selection, rules))
     .map(({ button }) => button);
 }

@@ -1,5 +1,5 @@
 import { PaymentTypeUtil } from '@/domain/payments';
-import type { TicketRecord } from '@/domain/records';
+import { TicketStatus, type TicketRecord } from '@/domain/records';
 
 type SeatColour =
   | 'seatPaidColor'
@@ -77,7 +77,8 @@ const both =
 
 const isBooked = is(1);
 const isCancelled = is(3);
-const isUnpaid: Test = ({ status, paymentSource }) => status !== 2 && (status !== 3 || paymentSource === 0);
+const isUnpaid: Test = ({ status, paymentSource }) =>
+  status !== TicketStatus.PAID && (status !== TicketStatus.CANCELLED || paymentSource === 0);
 
 const hasMakerSurcharge: Test = (ticket) =>
   Boolean(ticket.isDeposit) && pays('7:')(ticket) && (ticket.surcharge > 0 || ticket.surChargeUser !== '');
@@ -143,7 +144,7 @@ export function toColor(
       ...(seat ? { backgroundColor: seat === 'white' ? WHITE : palette[seat] } : {}),
       ...(hasBorder ? { borderWidth: 1 } : {}),
     },
-    eCodeStyle: colour(ticket?.status === 3 ? codeOfCancelled : text),
+    eCodeStyle: colour(ticket?.status === TicketStatus.CANCELLED ? codeOfCancelled : text),
     eTextStyle: colour(text),
     eInternalStyle: colour(internal),
     ePhoneStyle: colour(phone),

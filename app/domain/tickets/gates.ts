@@ -1,10 +1,7 @@
-import type { TicketRecord, TripRecord } from '@/domain/records';
+import { CloseStatus, TicketStatus, type TicketRecord, type TripRecord } from '@/domain/records';
 import { isPastDeparture } from '@/domain/trips';
 import type { TicketUser } from './access';
 import {
-  CONFIRMED,
-  DEPARTED,
-  NOT_DEPARTED,
   refuse,
   type Refusal,
   type RefusalText,
@@ -24,9 +21,9 @@ const firstMissing = (
 };
 
 const bookingRules: readonly Rule[] = [
-  [NOT_DEPARTED, '5003', 'error_idled_ticket'],
-  [DEPARTED, '5015', 'error_exported_ticket'],
-  [CONFIRMED, '5030'],
+  [CloseStatus.NOT_DEPARTED, '5003', 'error_idled_ticket'],
+  [CloseStatus.DEPARTED, '5015', 'error_exported_ticket'],
+  [CloseStatus.CONFIRMED, '5030'],
 ];
 
 /** Why a user may not hold seats on a trip. */
@@ -40,9 +37,9 @@ export const bookingRefusal = (
     : firstMissing(bookingRules, trip, user);
 
 const viewRules: readonly Rule[] = [
-  [NOT_DEPARTED, '5004', 'error_view_idled_ticket'],
-  [DEPARTED, '5031', 'error_view_exported_ticket'],
-  [CONFIRMED, '5030', 'error_view_confirmed_ticket'],
+  [CloseStatus.NOT_DEPARTED, '5004', 'error_view_idled_ticket'],
+  [CloseStatus.DEPARTED, '5031', 'error_view_exported_ticket'],
+  [CloseStatus.CONFIRMED, '5030', 'error_view_confirmed_ticket'],
 ];
 
 /** Why a user may not open a trip's tickets and passenger lists. */
@@ -50,25 +47,26 @@ export const viewRefusal = (trip: TripState, user: TicketUser) => firstMissing(v
 
 /** Only a right opens the seats of a trip that has been confirmed. */
 export const isClosedTo = ({ closeStatus }: TripState, user: TicketUser) =>
-  closeStatus === CONFIRMED && !user.isGranted('5030');
+  closeStatus === CloseStatus.CONFIRMED && !user.isGranted('5030');
 
 const hasCancelFee = ({ code, cancelFee }: TicketRecord) => code !== '' && cancelFee > 0;
 
 const cancelBookedRules: readonly Rule[] = [
-  [NOT_DEPARTED, '5006', 'error_cancel_idled_booked_ticket'],
-  [DEPARTED, '5033', 'error_cancel_exported_booked_ticket'],
+  [CloseStatus.NOT_DEPARTED, '5006', 'error_cancel_idled_booked_ticket'],
+  [CloseStatus.DEPARTED, '5033', 'error_cancel_exported_booked_ticket'],
 ];
 const cancelPaidRules: readonly Rule[] = [
-  [NOT_DEPARTED, '11080', 'error_cancel_idled_paid_ticket'],
-  [DEPARTED, '5034', 'error_cancel_exported_paid_ticket'],
+  [CloseStatus.NOT_DEPARTED, '11080', 'error_cancel_idled_paid_ticket'],
+  [CloseStatus.DEPARTED, '5034', 'error_cancel_exported_paid_ticket'],
 ];
 
 /** Status 5 is issued without a charge and counts as paid. */
-export const isPaid = ({ status }: Pick<TicketRecord, 'status'>) => status === 2 || status === 5;
+export const isPaid = ({ status }: Pick<TicketRecord, 'status'>) =>
+  status === TicketStatus.PAID || status === TicketStatus.NO_CHARGE;
 
 /** Why a user may not cancel these tickets. Seats that are only held pass. */
 export function cancelRefusal(selection: Selection, trip: TripState, user: TicketUser): Refusal | undefined {
-  const hasBooked = selection.some(({ status, code }) => status === 1 && code !== '');
+  const hasBooked = selection.some(({ status, code }) => status === TicketStatus.BOOKED && code !== '');
   const rules = [...(hasBooked ? cancelBookedRules : []), ...(selection.some(isPaid) ? cancelPaidRules : [])];
   const refusal = firstMissing(rules, trip, user);
   if (refusal) return refusal;
@@ -78,8 +76,8 @@ export function cancelRefusal(selection: Selection, trip: TripState, user: Ticke
 }
 
 const moveRules: readonly Rule[] = [
-  [NOT_DEPARTED, '5007', 'error_move_idled_ticket'],
-  [DEPARTED, '5032', 'error_move_exported_ticket'],
+  [CloseStatus.NOT_DEPARTED, '5007', 'error_move_idled_ticket'],
+  [CloseStatus.DEPARTED, '5032', 'error_move_exported_ticket'],
 ];
 
 /** Why a user may not move these tickets away; the selection goes with the refusal. */

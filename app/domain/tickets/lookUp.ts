@@ -1,4 +1,4 @@
-import type { TicketRecord } from '@/domain/records';
+import { TicketStatus, type TicketRecord } from '@/domain/records';
 import { isSameTrip, tripOfTicket } from '@/domain/trips';
 import { foreignTo, type TicketUser } from './access';
 
@@ -28,7 +28,7 @@ export function foundTickets(
   const own = tickets.filter((ticket) => sold.has(ticket.routeId) && !isForeign(ticket));
   const [first] = own;
   if (!first) return { kind: 'unknown' };
-  if (own.some(({ status }) => status === 3)) return { kind: 'cancelled' };
+  if (own.some(({ status }) => status === TicketStatus.CANCELLED)) return { kind: 'cancelled' };
   const trip = tripOfTicket(first);
   return own.every((ticket) => isSameTrip(tripOfTicket(ticket), trip))
     ? { kind: 'found', tickets: own }

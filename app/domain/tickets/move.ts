@@ -1,10 +1,10 @@
 import type { FareTable } from '@/domain/fares';
 import { CustomerInfoUtil, RouteInfoUtil, writeArea } from '@/domain/packed';
-import type { TicketRecord, TripRecord } from '@/domain/records';
+import { CloseStatus, TicketStatus, type TicketRecord, type TripRecord } from '@/domain/records';
 import { isSameTrip, tripOfTicket } from '@/domain/trips';
 import type { TicketUser } from './access';
 import type { Stretch } from './hold';
-import { DEPARTED, refuse, type Refusal, type TicketEntry } from './outcomes';
+import { refuse, type Refusal, type TicketEntry } from './outcomes';
 
 /** Where a ticket goes: a free seat of the trip shown, on the chosen stops where there are any. */
 export interface Destination {
@@ -19,7 +19,7 @@ export const arrivalRefusal = (
   trip: TripRecord,
   user: TicketUser,
 ): Refusal | undefined =>
-  trip.closeStatus === DEPARTED && !isSameTrip(tripOfTicket(ticket), trip) && !user.isGranted('11094')
+  trip.closeStatus === CloseStatus.DEPARTED && !isSameTrip(tripOfTicket(ticket), trip) && !user.isGranted('11094')
     ? refuse('error_move_to_exported_ticket')
     : undefined;
 
@@ -70,7 +70,7 @@ export function moveEntry(
 ): TicketEntry {
   const journey = journeyFields(ticket, destination);
   const price = prices.priceOf(journey.from_id, journey.to_id, destination.seat).price;
-  const fare = isRepriced && ticket.status === 1 ? price : ticket.fare;
+  const fare = isRepriced && ticket.status === TicketStatus.BOOKED ? price : ticket.fare;
   return { id: ticket.id, seat: destination.seat, ...(fare === undefined ? {} : { fare }), ...journey };
 }
 
@@ -112,7 +112,7 @@ export const restoreEntries = (
     eating_fare: cancelled.eatingFare,
     original_amount: cancelled.originalAmount,
     collecting_amount: cancelled.depositAmount,
-    status: 1,
+    status: TicketStatus.BOOKED,
   },
   { id: cancelled.id, is_show_on_bks: 0, migrate: held.id },
 ];

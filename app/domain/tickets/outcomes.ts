@@ -68,11 +68,6 @@ export type Selection = readonly TicketRecord[];
 
 export type TripState = Pick<TripRecord, 'closeStatus'>;
 
-/** Close status of a trip */
-export const NOT_DEPARTED = 0;
-export const DEPARTED = 1;
-export const CONFIRMED = 2;
-
 /** Buttons are not drawn without the right; a press that comes another way is refused. */
 export const missing = (user: TicketUser, ability: TicketAbility) =>
   user.can(ability) ? undefined : refuse('toast_not_permission');

@@ -1,6 +1,6 @@
 import type { JsConfig } from '@/domain/company';
 import { agentDebt, ownPayment, PaymentType } from '@/domain/payments';
-import type { TicketRecord } from '@/domain/records';
+import { TicketStatus, type TicketRecord } from '@/domain/records';
 import { wallClock } from '@/domain/trips';
 import type { TicketUser } from './access';
 import { isPaid } from './gates';
@@ -35,7 +35,7 @@ function paymentWrite(unpaid: Selection, { info }: TicketUser): Write {
   const tickets = unpaid.map((ticket) => {
     const { originalAmount: original_amount, depositAmount: collecting_amount } = ticket;
     const amounts = payment.payment_type === PaymentType.AGENT ? { original_amount, collecting_amount } : {};
-    return entryOf(ticket, { status: 2, ...payment, ...amounts });
+    return entryOf(ticket, { status: TicketStatus.PAID, ...payment, ...amounts });
   });
   const debt = info.agentId ? agentDebt(tickets) : 0;
   return { kind: 'write', tickets, then: 'printPaid', ...(debt > 0 ? { debt } : {}) };
@@ -53,7 +53,7 @@ export function printTickets(
   const isSettled = selection.every(isPaid);
   if (rules.printTicketPayment && !rules.isPaymentWaived && !isSettled) {
     if (rules.isPaymentDone) return refuse();
-    const unpaid = selection.filter(({ status }) => status === 1);
+    const unpaid = selection.filter(({ status }) => status === TicketStatus.BOOKED);
     return { kind: 'ask', question: 'payment', tickets: unpaid, yes: paymentWrite(unpaid, user) };
   }
   const isLocked = rules.printTicketOnlyOnce && selection.some(isPrinted) && !user.isGranted('10070');

@@ -1,6 +1,6 @@
 import { JsonUtil } from '@/core/json';
 import { remembered } from '@/core/packed';
-import type { TripRecord } from '@/domain/records';
+import { CloseStatus, InfoStatus, type TripRecord } from '@/domain/records';
 
 const ROUTE = 1;
 const TRIP = 2;
@@ -62,8 +62,8 @@ const timetables = remembered((childInfo) => {
 
 const planned = {
   type: TRIP,
-  closeStatus: 0,
-  infoStatus: 1,
+  closeStatus: CloseStatus.NOT_DEPARTED,
+  infoStatus: InfoStatus.PLANNED,
   description: '',
   childInfo: '',
   isVirtual: true,
@@ -136,7 +136,8 @@ export function buildDay(records: readonly TripRecord[], rights: DayRights, date
     for (const trip of records) {
       const times = trip.type === TRIP ? written.get(trip.baseId) : undefined;
       times?.add(trip.time);
-      if (times && (trip.closeStatus < 1 || rights.seesDeparted)) slots.at(trip.time).trips.push(trip);
+      const isOpen = trip.closeStatus < CloseStatus.DEPARTED || rights.seesDeparted;
+      if (times && isOpen) slots.at(trip.time).trips.push(trip);
     }
     for (const route of offered) {
       const times = written.get(route.id);

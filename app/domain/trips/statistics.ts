@@ -1,5 +1,11 @@
 import { SeatTemplateInfoUtil, VehicleInfoUtil } from '@/domain/packed';
-import type { TemplateRecord, TripRecord, VehicleRecord } from '@/domain/records';
+import {
+  CloseStatus,
+  InfoStatus,
+  type TemplateRecord,
+  type TripRecord,
+  type VehicleRecord,
+} from '@/domain/records';
 
 const counts = {
   exported: 0,
@@ -23,10 +29,10 @@ export interface OccupancyStatistic extends Counts {
 }
 
 function stateOf({ closeStatus, infoStatus, isEnhanced }: TripRecord): TripState | undefined {
-  if (closeStatus === 2) return 'confirmed';
-  if (closeStatus === 1) return 'exported';
-  if (infoStatus === 3) return 'canceled';
-  return infoStatus === 2 || isEnhanced ? 'enhanced' : undefined;
+  if (closeStatus === CloseStatus.CONFIRMED) return 'confirmed';
+  if (closeStatus === CloseStatus.DEPARTED) return 'exported';
+  if (infoStatus === InfoStatus.CANCELLED) return 'canceled';
+  return infoStatus === InfoStatus.ENHANCED || isEnhanced ? 'enhanced' : undefined;
 }
 
 const byId = <R extends { id: string }>(records: readonly R[]) =>
@@ -65,7 +71,7 @@ export function toStatistic(
     total.totalSeats += seats;
     total.totalLockSeats += locked;
     total.totalUnlockSeats += unlocked;
-    total.totalActualSeats += trip.infoStatus === 3 ? sold : seats - locked + unlocked;
+    total.totalActualSeats += trip.infoStatus === InfoStatus.CANCELLED ? sold : seats - locked + unlocked;
     total.totalBookedSeats += trip.totalBookedSeats;
     total.totalPaidSeats += trip.totalPaidSeats;
   }

@@ -1,5 +1,5 @@
 import { TimeUtil } from '@/core/dates';
-import type { TripRecord } from '@/domain/records';
+import { InfoStatus, type TripRecord } from '@/domain/records';
 
 /** A trip of the app, or as the server's histories keep it. */
 type TripState = Partial<Pick<TripRecord, 'infoStatus' | 'closeStatus'>> & {
@@ -31,7 +31,7 @@ export function isStatus(trip?: Partial<TripRecord> | null, key?: string): boole
   if (!trip || !key) return false;
   const [field, wanted] = key.split('|');
   const isThere = Object.entries(trip).some(([name, value]) => name === field && String(value) === wanted);
-  return isThere && !(field === 'closeStatus' && trip.infoStatus === 3);
+  return isThere && !(field === 'closeStatus' && trip.infoStatus === InfoStatus.CANCELLED);
 }
 
 const twoDigits = (number: number) => String(number).padStart(2, '0');

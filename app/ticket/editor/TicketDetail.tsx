@@ -4,6 +4,7 @@ import { DialogAlertHolder } from '@/core/dialogs';
 import { RootNavigation } from '@/core/navigation';
 import { strings } from '@/core/texts';
 import { TicketStore } from '@/data/stores';
+import { TicketStatus } from '@/domain/records';
 import { EmptyState, KWBContainer, tripHeader } from '@/ui';
 import { useScreen, type Navigation, type ScreenProps } from '@/ui/screen';
 import { metrics } from '@/ui/theme';
@@ -58,7 +59,8 @@ function Editing({ editor, choices, navigation, isHoldOver }: EditingProps) {
       );
       return;
     }
-    if (view.mode === 'detail' && view.first.ticket.status === 3) TicketStore.setTarget(undefined);
+    const isCancelled = view.first.ticket.status === TicketStatus.CANCELLED;
+    if (view.mode === 'detail' && isCancelled) TicketStore.setTarget(undefined);
     leave();
   });
   const sending = useSending(desk, navigation, free);

@@ -1,5 +1,6 @@
 import { PaymentType } from '@/domain/payments';
 import type { TextKey } from '@/core/texts';
+import { TicketStatus } from '@/domain/records';
 import { createdTypes } from '../createdTypes';
 import type { TicketChoices } from './drafts/draft';
 import { statuses } from './drafts/openDrafts';
@@ -21,8 +22,6 @@ interface PickerList {
   /** A list of stops, which the company may call by names of its own. */
   isOfStops?: boolean;
 }
-
-const CANCELLED = 3;
 
 /** Some methods need a right of their own, and agents pay from their deposit. */
 function isOffered(type: number, view: EditorView): boolean {
@@ -51,7 +50,10 @@ export const pickerLists: Record<PickerName, PickerList> = {
   transitPickUp: shuttleAreas,
   transitDropOff: shuttleAreas,
   createdType: { title: 'text_select_created_type', source: () => createdTypes },
-  status: { title: 'text_select_status', source: () => statuses.filter(({ id }) => id !== CANCELLED) },
+  status: {
+    title: 'text_select_status',
+    source: () => statuses.filter(({ id }) => id !== TicketStatus.CANCELLED),
+  },
   payment: {
     title: 'text_select_payment',
     source: ({ payments }, view) => {

@@ -2,13 +2,12 @@ import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
 import { answer } from '@/core/navigation';
 import { SessionStore, TicketStore } from '@/data/stores';
-import type { TripRecord } from '@/domain/records';
+import { InfoStatus, type TripRecord } from '@/domain/records';
 import { ItemList, KWBContainer } from '@/ui';
 import { renderHeaderBackImage, useScreen, type ScreenProps } from '@/ui/screen';
 
 const tripMap = { value: 'id', text: 'time', subtext: 'name' } as const;
 
-const CANCELLED = 3;
 
 /** Tickets that are being moved, or come back on another trip, stay selected. */
 function choose(trip: TripRecord) {
@@ -29,7 +28,7 @@ export default observer(function TripPicker({ navigation, route }: ScreenProps) 
   return (
     <KWBContainer style={{ paddingTop: 10 }}>
       <ItemList
-        source={SessionStore.trips.filter(({ infoStatus }) => infoStatus !== CANCELLED)}
+        source={SessionStore.trips.filter(({ infoStatus }) => infoStatus !== InfoStatus.CANCELLED)}
         map={tripMap}
         renderText={({ time, pickUpTime }) => pickUpTime || time}
         picked={trip ? [trip] : []}

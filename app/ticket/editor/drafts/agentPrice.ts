@@ -1,6 +1,6 @@
 import { PaymentType } from '@/domain/payments';
 import { calculatorFinalFare } from '@/domain/tickets';
-import type { TripRecord } from '@/domain/records';
+import { TicketStatus, type TripRecord } from '@/domain/records';
 import { idOf, type TicketDraft } from './draft';
 import { rootFareOf, surchargesOf, totalOf } from './money';
 
@@ -18,7 +18,7 @@ const basisOf = (draft: TicketDraft) =>
   [draft.payment?.id, draft.agent?.id, rootFareOf(draft), draft.eatingFare].join();
 
 const isUnpricedSale = ({ ticket, originalAmount }: TicketDraft) =>
-  ticket.status === 1 && originalAmount === 0;
+  ticket.status === TicketStatus.BOOKED && originalAmount === 0;
 
 /**
  * Whether a change calls for new agent prices. Choosing an agent or a method always does, and so does a ticket that comes

@@ -1,5 +1,12 @@
 import type { Stop } from '@/domain/packed';
-import type { AgentRecord, AreaRecord, OfficeRecord, PaymentRecord, TripTicket } from '@/domain/records';
+import {
+  TicketStatus,
+  type AgentRecord,
+  type AreaRecord,
+  type OfficeRecord,
+  type PaymentRecord,
+  type TripTicket,
+} from '@/domain/records';
 
 /** An entry of a short fixed list. */
 export interface Choice {
@@ -91,6 +98,7 @@ export const ends = {
 } as const;
 
 /** A seat that is held or being booked now: its values are still chosen. */
-export const isHeld = ({ status, code }: Pick<TripTicket, 'status' | 'code'>) => status === 1 && code === '';
+export const isHeld = ({ status, code }: Pick<TripTicket, 'status' | 'code'>) =>
+  status === TicketStatus.BOOKED && code === '';
 
 export const idOf = ({ ticket }: TicketDraft) => ticket.id;

@@ -3,7 +3,7 @@ import { text } from '@/core/packed';
 import type { JourneyEnd } from '@/domain/customers';
 import { customerInfo, placeInfo, writeArea } from '@/domain/packed';
 import { buildPaymentInfo, buildPaymentType, buildStatus, PaymentType } from '@/domain/payments';
-import type { TicketRecord } from '@/domain/records';
+import { TicketStatus, type TicketRecord } from '@/domain/records';
 import { isPaid, type TicketEntry } from '@/domain/tickets';
 import { wallClock } from '@/domain/trips';
 import { isAgentSale } from './agentPrice';
@@ -33,7 +33,6 @@ interface Cancellation {
   info: string;
 }
 
-const CANCELLED = 3;
 
 /** The write that cancels one ticket. */
 export const cancelWrite = (
@@ -51,7 +50,7 @@ export const cancelWrite = (
     canceled_agent_id: user.agentId,
     canceled_user: userName,
     canceled_date: `${time} ${DateUtil.convertServer(date)}`,
-    status: CANCELLED,
+    status: TicketStatus.CANCELLED,
     trip_alias: 0,
   };
 };

@@ -2,6 +2,7 @@ import { ValidateUtil } from '@/core/text';
 import { strings, type TextKey } from '@/core/texts';
 import { RouteInfoUtil } from '@/domain/packed';
 import { PaymentType } from '@/domain/payments';
+import { CloseStatus } from '@/domain/records';
 import { isPaid } from '@/domain/tickets';
 import { isPastDeparture } from '@/domain/trips';
 import { isAgentSale } from './agentPrice';
@@ -148,11 +149,11 @@ export function updateRefusal(
   { mode, drafts, isGranted, trip }: EditorView,
   now: number,
 ): TextKey | undefined {
-  const isOpen = trip.closeStatus === 0;
+  const isOpen = trip.closeStatus === CloseStatus.NOT_DEPARTED;
   if (mode !== 'detail') return undefined;
   if (isOpen && isGranted('5003') && drafts.every(({ ticket }) => isHeld(ticket))) return undefined;
   if (!isGranted('5044') && isPastDeparture(trip, now)) return 'error_update_after_ticket';
   if (!isGranted('5035') && isOpen) return 'error_update_idled_ticket';
-  if (!isGranted('5019') && trip.closeStatus === 1) return 'error_update_exported_ticket';
+  if (!isGranted('5019') && trip.closeStatus === CloseStatus.DEPARTED) return 'error_update_exported_ticket';
   return undefined;
 }

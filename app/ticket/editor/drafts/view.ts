@@ -1,6 +1,6 @@
 import type { FormFieldConfig, JsConfig, SystemConfig } from '@/domain/company';
 import { PaymentType } from '@/domain/payments';
-import type { TripRecord, UserInfo } from '@/domain/records';
+import { CloseStatus, TicketStatus, type TripRecord, type UserInfo } from '@/domain/records';
 import { isPaid } from '@/domain/tickets';
 import { isAgentSale } from './agentPrice';
 import { isHeld, type TicketDraft } from './draft';
@@ -77,8 +77,8 @@ const isMakerPaid = ({ ticket }: TicketDraft) =>
 export function viewOf(context: EditorContext, state: EditorState) {
   const { mode, isRefused, trip, user, config, script, switches, isGranted } = context;
   const { drafts, errors, points, pricing, agentPrice } = state;
-  const isDenied = isRefused || drafts.every(({ ticket }) => ticket.status === 3);
-  const isClosed = trip.closeStatus === 2;
+  const isDenied = isRefused || drafts.every(({ ticket }) => ticket.status === TicketStatus.CANCELLED);
+  const isClosed = trip.closeStatus === CloseStatus.CONFIRMED;
   const isPaidLike = drafts.some(({ ticket }) => isPaid(ticket));
   const isByAgents = drafts.every(({ payment }) => payment?.type === PaymentType.AGENT);
   const isPaymentLocked =
@@ -87,7 +87,7 @@ export function viewOf(context: EditorContext, state: EditorState) {
     isPaidLike ||
     isMixed(drafts, 'payment') ||
     (isByAgents && isMixed(drafts, 'agent'));
-  const isBooked = drafts.some(({ ticket }) => ticket.status === 1 && !isHeld(ticket));
+  const isBooked = drafts.some(({ ticket }) => ticket.status === TicketStatus.BOOKED && !isHeld(ticket));
   // Named one by one: a record put together from others is slow to make and to read, and every key press makes one.
   return {
     mode,

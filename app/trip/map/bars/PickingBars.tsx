@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { strings } from '@/core/texts';
 import { SessionStore, TicketStore } from '@/data/stores';
+import { CloseStatus } from '@/domain/records';
 import { KWBButton, KWBCan } from '@/ui';
 import { goOn, holdPicked } from '../hold';
 import { SeatMapStore } from '../store';
@@ -13,8 +14,7 @@ export const Next = () => (
   </KWBCan>
 );
 
-const CONFIRMED = 2;
-export const isConfirmed = () => SessionStore.trip?.closeStatus === CONFIRMED;
+export const isConfirmed = () => SessionStore.trip?.closeStatus === CloseStatus.CONFIRMED;
 
 const selectedSeats = () => TicketStore.selected.map(({ seatInfo }) => seatInfo);
 
