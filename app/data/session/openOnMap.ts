@@ -35,13 +35,17 @@ onCompanyCleared(() => WaitingForMap.leave(undefined));
 
 export const usualGrouping = () => (AppSession.jsConfig.groupTicketByCode ? 'code' : 'phone');
 
+/** Goes to the seat map, which selects the tickets once it has them. */
+export function showOnMap({ tickets, move }: Pick<MapRequest, 'tickets' | 'move'>) {
+  WaitingForMap.leave({ tickets, groupBy: usualGrouping(), move });
+  KWBControl.navigateWith(ServiceCode.APP_CONFIG_MANAGE);
+}
+
 type WantedTickets = WantedTrip & Pick<MapRequest, 'tickets' | 'move'>;
 
 /** Opens the seat map at tickets that something else found: a scan, a notice, a search, an online order. */
 export async function openOnMap(wanted: WantedTickets, flags?: CallFlags): Promise<SessionTrip> {
   const found = await openSessionTrip(wanted, flags);
-  if (!found.trip) return found;
-  WaitingForMap.leave({ tickets: wanted.tickets, groupBy: usualGrouping(), move: wanted.move });
-  KWBControl.navigateWith(ServiceCode.APP_CONFIG_MANAGE);
+  if (found.trip) showOnMap(wanted);
   return found;
 }

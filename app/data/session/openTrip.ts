@@ -10,6 +10,8 @@ export interface WantedTrip {
   /** The two stops, where the company sells stretches. */
   from?: Area;
   to?: Area;
+  /** Finds them on the route, for callers that know no more than ids. */
+  stopsOn?: (route: TripRecord) => Pick<WantedTrip, 'from' | 'to'>;
 }
 
 /**
@@ -23,7 +25,7 @@ let turn = 0;
 
 /** Goes to a trip that something else names: a ticket that was found, an online order, a notice. */
 export async function openSessionTrip(wanted: WantedTrip, flags: CallFlags = {}): Promise<SessionTrip> {
-  const { routeId, date, time, from: fromArea, to: toArea } = wanted;
+  const { routeId, date, time } = wanted;
   turn += 1;
   const own = turn;
   const load = async () => (await SessionStore.fetchSession(flags)) === 'loaded';
@@ -33,6 +35,7 @@ export async function openSessionTrip(wanted: WantedTrip, flags: CallFlags = {})
   const route = SessionStore.routes.find(({ id }) => id === routeId);
   if (!route) return { reason: 'no_route' };
 
+  const { from: fromArea, to: toArea } = wanted.stopsOn?.(route) ?? wanted;
   // The trip as the timetable has it holds the place until the real one is there.
   const planned: TripRecord = { ...route, id: '', type: 2, baseId: routeId, date, time, isVirtual: true };
   SessionStore.setSession({ refreshing: true, date, route, trip: planned, fromArea, toArea });
