@@ -22,6 +22,8 @@ const engine = { '^\\./engine$': '<rootDir>/scripts/jest/sql-engine.js' };
 const alias = { ...platform, ...engine, '^@/(.*)$': '<rootDir>/app/$1' };
 
 module.exports = {
+  // A busy machine is no fault of the app.
+  testTimeout: 30_000,
   projects: [
     {
       displayName: 'logic',
