@@ -7,7 +7,7 @@ import { AppSession } from '@/core/session';
 import { KWBRun } from '@/data/notifications';
 import { BannerHost, DialogAlert, ToastHost } from '@/ui/dialog';
 import { OverlayHost } from '@/ui/overlay';
-import { colors, helpers, SchemeContext } from '@/ui/theme';
+import { colors, helpers, metrics, SchemeContext } from '@/ui/theme';
 import { RootStack } from './stacks/RootStack';
 import { NoticeCards } from './start/NoticeCards';
 import { useBrowserBack } from './start/useBrowserBack';
@@ -46,7 +46,7 @@ export function App() {
           barStyle="light-content"
           backgroundColor={isDark ? colors.statusBarDarkColor : colors.statusBarColor}
         />
-        <View style={{ flex: 1 }}>
+        <View style={styles.app}>
           <NavigationContainer
             ref={navigation}
             theme={helpers('navigation', scheme)}
@@ -68,5 +68,6 @@ export function App() {
 }
 
 const styles = StyleSheet.create({
+  app: { flex: 1, width: '100%', maxWidth: metrics.widest, alignSelf: 'center', overflow: 'hidden' },
   loading: { alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, 0.25)' },
 });

@@ -2,7 +2,7 @@ import { useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { strings } from '@/core/texts';
 import { KWBShadow, KWBText, KWBTouchableOpacity, KWBView } from '@/ui';
-import { Backdrop, Overlay, useBackKey } from '@/ui/overlay';
+import { Backdrop, locate, Overlay, useBackKey } from '@/ui/overlay';
 import { appStyles, helpers, useScheme } from '@/ui/theme';
 import { openTripMenuItem, tripMenu, type TripMenuItem } from './tripMenu';
 
@@ -17,7 +17,7 @@ export function TripMenu({ ref }: { ref: Ref<TripMenuHandle> }) {
   const { background } = helpers('elements', useScheme()).colors;
   const hide = () => setPlace(undefined);
   useImperativeHandle(ref, () => ({
-    show: () => anchor.current?.measureInWindow((left, top) => setPlace({ left, top })),
+    show: () => locate(anchor.current, ({ x, y }) => setPlace({ left: x, top: y })),
   }));
   useBackKey(place !== undefined, hide);
 

@@ -1,8 +1,8 @@
 import { useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react';
-import { Pressable, StyleSheet, View, useWindowDimensions, type StyleProp, type ViewStyle } from 'react-native';
-import { Overlay, useBackKey } from '../overlay';
+import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { locate, Overlay, useBackKey, useFrame, type Spot } from '../overlay';
 import { colors } from '../theme';
-import { placeBubble, type Spot } from './bubble';
+import { placeBubble } from './bubble';
 
 export interface TooltipHandle {
   toggleTooltip(): void;
@@ -35,7 +35,7 @@ export function KWBTooltip({ ref, children, accessibilityLabel, testID, ...bubbl
   const close = () => setSpot(undefined);
   const toggleTooltip = () => {
     if (spot) close();
-    else anchor.current?.measureInWindow((x, y, width, height) => setSpot({ x, y, width, height }));
+    else locate(anchor.current, setSpot);
   };
   useImperativeHandle(ref, () => ({ toggleTooltip }));
   useBackKey(spot !== undefined, close);
@@ -70,7 +70,7 @@ interface BubbleProps extends Omit<KWBTooltipProps, 'ref' | 'children' | 'access
 /** A tap anywhere closes it, except on a button that it holds. */
 function Bubble({ spot, onClose, popover, ...look }: BubbleProps) {
   const { width = 150, height = 40, backgroundColor = colors.smoke, withOverlay = true, withPointer = true } = look;
-  const { pointer, ...place } = placeBubble(spot, { width, height }, useWindowDimensions(), withPointer ? POINTER : 0);
+  const { pointer, ...place } = placeBubble(spot, { width, height }, useFrame(), withPointer ? POINTER : 0);
   return (
     <Pressable
       testID="tooltip-backdrop"

@@ -1,12 +1,4 @@
-export interface Size {
-  width: number;
-  height: number;
-}
-
-export interface Spot extends Size {
-  x: number;
-  y: number;
-}
+import type { Size, Spot } from '../overlay';
 
 const EDGE = 10;
 const GAP = 4;

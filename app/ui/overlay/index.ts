@@ -1,5 +1,6 @@
 export { Backdrop } from './Backdrop';
 export { pressBackKey } from './backKeys';
+export { locate, useFrame, type Size, type Spot } from './frame';
 export { Overlay, OverlayHost } from './OverlayHost';
 export { useBackKey } from './useBackKey';
 export { useKeyboardLift } from './useKeyboardLift';

@@ -2,7 +2,10 @@ import { Dimensions, Platform } from 'react-native';
 import { initialWindowMetrics } from 'react-native-safe-area-context';
 import { device } from '@/platform/device';
 
-const { width: widthScreen, height: heightScreen } = Dimensions.get('window');
+/** On a desk the app keeps a phone's shape: a column in the middle of the browser's window. */
+const widest = Platform.OS === 'web' ? 480 : undefined;
+const { width, height: heightScreen } = Dimensions.get('window');
+const widthScreen = Math.min(width, widest ?? width);
 const insets = initialWindowMetrics?.insets ?? { top: 0, bottom: 0 };
 const isIOS = Platform.OS === 'ios';
 const hasNotch = isIOS && !device.isTablet && insets.bottom > 0;
@@ -22,6 +25,7 @@ export const metrics = {
   appBar: isIOS ? 44 : 56,
   keyboardVerticalOffset: offsetAboveKeyboard(),
   hasNotch,
+  widest,
   widthScreen,
   heightScreen,
 
