@@ -6,6 +6,7 @@ import { fill, strings } from '@/core/texts';
 import { KWBRun } from '@/data/notifications';
 import { KWBHelper, startSession } from '@/data/session';
 import { KWBActionSheet, KWBContainer, type ActionSheetHandle } from '@/ui';
+import { Loading } from '@/ui/load';
 import { useScreen, type ScreenProps } from '@/ui/screen';
 import { helpers, useScheme } from '@/ui/theme';
 
@@ -71,6 +72,7 @@ export default function Booking({ navigation, route }: ScreenProps) {
   useEffect(() => void start(), []);
   return (
     <KWBContainer>
+      <Loading />
       <KWBActionSheet ref={sheet} />
     </KWBContainer>
   );

@@ -1,5 +1,5 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { lazy, useEffect, useState, type ComponentType } from 'react';
+import { useEffect, useState, type ComponentType } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { RootNavigation } from '@/core/navigation';
 import { strings } from '@/core/texts';
@@ -7,15 +7,16 @@ import { events } from '@/data/events';
 import type { ScreenProps } from '@/ui/screen';
 import { helpers, metrics, useScheme } from '@/ui/theme';
 import { headerOptions, useColouredHeader } from '../stacks/header';
+import { later } from '../stacks/later';
 import { Placeholder } from '../stacks/Placeholder';
 import { permittedTabs, startTabs } from './tabs';
 
 const Tabs = createBottomTabNavigator();
 
 const tabScreens: Record<string, ComponentType<ScreenProps>> = {
-  Booking: lazy(() => import('./Booking')),
-  TripDiagram: lazy(() => import('@/trip/map')),
-  Menu: lazy(() => import('@/menu')),
+  Booking: later(() => import('./Booking')),
+  TripDiagram: later(() => import('@/trip/map')),
+  Menu: later(() => import('@/menu')),
 };
 
 const INACTIVE = '#999999';
@@ -46,6 +47,7 @@ export default function Home() {
         lazy: true,
         tabBarHideOnKeyboard: true,
         tabBarAllowFontScaling: false,
+        tabBarLabelPosition: 'below-icon',
         tabBarActiveTintColor: helpers('primary', scheme),
         tabBarInactiveTintColor: INACTIVE,
         tabBarLabelStyle: labelStyle,

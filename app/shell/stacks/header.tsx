@@ -1,10 +1,8 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { useMemo } from 'react';
-import { Platform } from 'react-native';
-import { RootNavigation } from '@/core/navigation';
-import { strings } from '@/core/texts';
-import { appStyles, colors, metrics, useScheme } from '@/ui/theme';
-import { KWBIcon, KWBText, KWBTouchableOpacity, KWBView } from '@/ui';
+import { KWBText } from '@/ui';
+import { HeaderBack } from '@/ui/screen';
+import { colors, metrics, useScheme } from '@/ui/theme';
 
 export interface HeaderLook {
   tint: string;
@@ -23,15 +21,6 @@ function HeaderTitle({ children, tintColor }: { children?: string; tintColor?: s
 
 const titleStyle = { fontSize: metrics.largeText, fontFamily: 'GoogleSans-Bold', flexShrink: 1 };
 
-function BackButton({ tintColor }: { tintColor?: string }) {
-  const image = <KWBIcon type="ionicon" name="chevron-back-outline" size={25} color={tintColor} />;
-  return (
-    <KWBTouchableOpacity accessibilityRole="button" accessibilityLabel={strings('button_back')} onPress={RootNavigation.goBack}>
-      {Platform.OS === 'ios' ? <KWBView style={[appStyles.action, { marginLeft: 5 }]}>{image}</KWBView> : image}
-    </KWBTouchableOpacity>
-  );
-}
-
 /** The one look of every header, in stacks as in tabs. */
 export const headerOptions = ({ tint, background }: HeaderLook) => ({
   headerTintColor: tint,
@@ -43,7 +32,7 @@ export const headerOptions = ({ tint, background }: HeaderLook) => ({
 
 export const stackOptions = (look: HeaderLook): NativeStackNavigationOptions => ({
   ...headerOptions(look),
-  headerLeft: ({ canGoBack, tintColor }) => (canGoBack ? <BackButton tintColor={tintColor} /> : undefined),
+  headerLeft: ({ canGoBack, tintColor }) => (canGoBack ? <HeaderBack tintColor={tintColor} /> : undefined),
   headerBackVisible: false,
   gestureEnabled: false,
   animation: 'slide_from_right',

@@ -1,10 +1,9 @@
 import { useEffect } from 'react';
-import { ActivityIndicator } from 'react-native';
 import { updates } from '@/platform/updates';
 import { DialogAlertHolder } from '@/core/dialogs';
 import { strings } from '@/core/texts';
-import { KWBView } from '@/ui';
-import { appStyles, helpers, useScheme } from '@/ui/theme';
+import { KWBContainer } from '@/ui';
+import { Loading } from '@/ui/load';
 import { restoreMode } from './restoreMode';
 
 const SETTLE = 1000;
@@ -30,7 +29,6 @@ function validate() {
 }
 
 export function AuthLoading() {
-  const scheme = useScheme();
   useEffect(() => {
     const timer = setTimeout(validate, SETTLE);
     const trigger = setTimeout(offerRestart, BROKEN);
@@ -40,8 +38,8 @@ export function AuthLoading() {
     };
   }, []);
   return (
-    <KWBView define="container" style={appStyles.center}>
-      <ActivityIndicator color={helpers('primary', scheme)} />
-    </KWBView>
+    <KWBContainer>
+      <Loading />
+    </KWBContainer>
   );
 }

@@ -1,27 +1,37 @@
 import { observer } from 'mobx-react-lite';
-import type { RefObject } from 'react';
+import { useState, type RefObject } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { strings } from '@/core/texts';
 import { SessionStore, TicketStore } from '@/data/stores';
 import { EmptyState, type FloatingHandle } from '@/ui';
+import { Loading } from '@/ui/load';
 import { FloorBar } from './floors/FloorBar';
 import { Pager } from './floors/Pager';
 import { loadSession } from './load';
 import { StaleNotice } from './StaleNotice';
 
-const retry = () => void loadSession();
-
 /** The seats; or why there are none to sell. */
 export const Floors = observer(function Floors({ floating }: { floating: RefObject<FloatingHandle | null> }) {
   const { trip, loaded, failed, refreshing } = SessionStore;
+  const [isRetrying, setRetrying] = useState(false);
+  const retry = async () => {
+    setRetrying(true);
+    await loadSession();
+    setRetrying(false);
+  };
   const hasFailed = (!loaded && failed) || (trip && !TicketStore.loaded && TicketStore.failed);
   if (hasFailed || (loaded && !trip && !refreshing)) {
     return (
       <View style={styles.empty}>
-        <EmptyState text={strings(hasFailed ? 'message_alert_request' : 'text_no_departure')} onRetry={retry} />
+        <EmptyState
+          text={strings(hasFailed ? 'message_alert_request' : 'text_no_departure')}
+          isRetrying={isRetrying}
+          onRetry={() => void retry()}
+        />
       </View>
     );
   }
+  if (!loaded && !trip) return <Loading />;
   return (
     <>
       <FloorBar />

@@ -1,1 +1,2 @@
+export { Loading } from './Loading';
 export { useLoad, type Loaded } from './useLoad';

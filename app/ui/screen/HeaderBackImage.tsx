@@ -1,19 +1,34 @@
-import { Platform } from 'react-native';
+import { Platform, type ViewStyle } from 'react-native';
 import { RootNavigation } from '@/core/navigation';
 import { strings } from '@/core/texts';
-import { KWBIcon, KWBTouchableOpacity, KWBView } from '../basics';
+import { KWBIcon, KWBTouchableOpacity } from '../basics';
 import { appStyles } from '../theme';
 
-/** The header's left side on screens that open like a dialog: they are closed, not left backwards. */
-export function renderHeaderBackImage({ tintColor }: { tintColor?: string }) {
-  const image = <KWBIcon type="ionicon" name="close-outline" size={30} color={tintColor} />;
+/** Android's own bar keeps what it holds off the window's edge. */
+const place = Platform.select<ViewStyle>({ ios: { ...appStyles.action, marginLeft: 5 }, web: appStyles.action });
+
+interface HeaderBackProps {
+  icon?: 'chevron-back-outline' | 'close-outline';
+  tintColor?: string;
+}
+
+/** Leaves the screen from the left end of its header. */
+export function HeaderBack({ icon = 'chevron-back-outline', tintColor }: HeaderBackProps) {
+  const isClosing = icon === 'close-outline';
   return (
     <KWBTouchableOpacity
       accessibilityRole="button"
-      accessibilityLabel={strings('button_close')}
+      accessibilityLabel={strings(isClosing ? 'button_close' : 'button_back')}
+      hitSlop={10}
+      style={place}
       onPress={RootNavigation.goBack}
     >
-      {Platform.OS === 'ios' ? <KWBView style={[appStyles.action, { marginLeft: 5 }]}>{image}</KWBView> : image}
+      <KWBIcon name={icon} size={isClosing ? 30 : 25} color={tintColor} />
     </KWBTouchableOpacity>
   );
 }
+
+/** The header's left side on screens that open like a dialog: they are closed, not left backwards. */
+export const renderHeaderBackImage = ({ tintColor }: { tintColor?: string }) => (
+  <HeaderBack icon="close-outline" tintColor={tintColor} />
+);

@@ -1,2 +1,2 @@
-export { renderHeaderBackImage } from './HeaderBackImage';
+export { HeaderBack, renderHeaderBackImage } from './HeaderBackImage';
 export { useScreen, type Navigation, type Screen, type ScreenProps } from './useScreen';
