@@ -103,7 +103,7 @@ export default function TicketCancel({ navigation, route }: ScreenProps) {
               accessibilityRole="button"
               accessibilityLabel={strings('text_select_unit')}
               hitSlop={10}
-              style={appStyles.row}
+              style={[appStyles.row, { gap: 5 }]}
               onPress={() => open('unit', units.current)}
             >
               <KWBText define="text" style={appStyles.text}>

@@ -39,7 +39,7 @@ export function TripInformation({ trip, vehicle, onOpen }: TripInformationProps)
         containerStyle={styles.fold}
         onPress={() => setUnfolded(!isUnfolded)}
       />
-      <KWBTouchableOpacity accessibilityRole="button" style={styles.lines} onPress={onOpen}>
+      <KWBTouchableOpacity accessibilityRole="button" hitSlop={10} style={styles.lines} onPress={onOpen}>
         <Crew label="input_driver" members={TeamInfoUtil.getDrivers(trip.teamInfo)} />
         {isUnfolded && assistants.length > 0 && <Crew label="input_assistant" members={assistants} />}
         {isUnfolded && <Vehicle trip={trip} vehicle={vehicle} />}

@@ -56,7 +56,7 @@ export function KWBIcon(props: KWBIconProps) {
       accessibilityRole="button"
       accessibilityLabel={accessibilityLabel}
       testID={testID}
-      hitSlop={8}
+      hitSlop={10}
       style={containerStyle}
       onPress={onPress}
     >

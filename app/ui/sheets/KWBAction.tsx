@@ -15,6 +15,9 @@ interface KWBActionProps {
   testID?: string;
 }
 
+/** A line of text is lower than a finger is wide. */
+const reach = { top: 12, bottom: 12, left: 6, right: 6 };
+
 /** A text that can be pressed. */
 export function KWBAction(props: KWBActionProps) {
   const { title, iconLeft, iconRight, onPress, disabled, style, titleStyle, titleProps, testID } = props;
@@ -25,7 +28,7 @@ export function KWBAction(props: KWBActionProps) {
       accessibilityLabel={title}
       testID={testID}
       disabled={disabled}
-      hitSlop={6}
+      hitSlop={reach}
       style={[appStyles.row, style]}
       onPress={onPress}
     >

@@ -10,6 +10,8 @@ const views: readonly { view: SeatView; icon: string; label: TextKey }[] = [
   { view: 'in', icon: 'cards-variant', label: 'text_view_cards' },
 ];
 
+const reach = { top: 6, bottom: 6, left: 4, right: 4 };
+
 const ViewSwitch = observer(function ViewSwitch() {
   const { primary, gray, grey1 } = helpers('elements', useScheme()).colors;
   return (
@@ -22,6 +24,7 @@ const ViewSwitch = observer(function ViewSwitch() {
             accessibilityRole="radio"
             accessibilityLabel={strings(label)}
             aria-checked={isOn}
+            hitSlop={reach}
             style={[styles.view, { backgroundColor: isOn ? primary : gray }]}
             onPress={() => SeatMapStore.showAs(view)}
           >
