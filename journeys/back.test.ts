@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { vi } from '../app/core/texts/vi';
 import { journey } from './journey';
 
-journey("the browser's back button closes a dialog, then the tab, then the page", async ({ walker }) => {
+journey("the browser's back button closes a dialog, leaves the tab, drops the chosen seats, and closes the page", async ({ walker }) => {
   const { page } = walker;
   const tab = (name: string) => page.getByRole('tab', { name });
   await walker.signIn('manager.demo');
@@ -15,7 +15,13 @@ journey("the browser's back button closes a dialog, then the tab, then the page"
   assert.equal(await tab(vi.screen_menu).getAttribute('aria-selected'), 'true');
 
   await page.goBack();
-  await page.locator(`[role=tab][aria-selected=true][aria-label="${vi.screen_trip_diagram}"]`).waitFor();
+  await page.getByRole('radio', { name: vi.text_view_grid }).click();
+  await page.getByRole('button', { name: 'A12', exact: true }).click();
+  await walker.see('1 vé: A12');
+
+  await page.goBack();
+  await walker.text('1 vé: A12').waitFor({ state: 'detached' });
+  await tab(vi.screen_menu).waitFor();
 
   await page.goBack();
   await page.waitForURL('about:blank');

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef, useState } from 'react';
-import { Platform, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { KWBControl } from '@/data/control';
 import { ServiceCode } from '@/core/settings';
 import { strings } from '@/core/texts';
@@ -15,7 +15,7 @@ import { QuickBooking } from './bars/QuickBooking';
 import { ContractBanner } from './ContractBanner';
 import { Floors } from './Floors';
 import { HomeTabs } from './HomeTabs';
-import { goBack, leaveMap, returnToMap, useMapLife } from './life';
+import { goBack, leaveMap, pressBackKey, returnToMap, useMapLife } from './life';
 import { popupOptions } from './popups';
 import { callingSheet, imagePopup, notificationPopup, updatePopup } from './refs';
 import { followRequests } from './requests';
@@ -33,8 +33,6 @@ function search() {
   KWBControl.navigateWith(ServiceCode.APP_CONFIG_SEARCH);
   track('click_button_search');
 }
-
-const hasBackKey = Platform.OS !== 'web';
 
 /** Where seats are sold: the session trip with everybody on it, and all that can be done with their tickets. */
 export default function TripDiagram({ navigation, route }: ScreenProps) {
@@ -66,7 +64,7 @@ export default function TripDiagram({ navigation, route }: ScreenProps) {
   });
 
   useMapLife();
-  useBackKey(isFocused && hasBackKey, goBack);
+  useBackKey(isFocused, pressBackKey);
   useEffect(() => SeatMapStore.obey(defaultParam), [defaultParam]);
   useEffect(followRequests, []);
 

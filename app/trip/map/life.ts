@@ -1,6 +1,6 @@
 import { reaction } from 'mobx';
 import { useEffect } from 'react';
-import { BackHandler } from 'react-native';
+import { BackHandler, Platform } from 'react-native';
 import { lifecycle } from '@/platform/lifecycle';
 import { DialogAlertHolder } from '@/core/dialogs';
 import { RootNavigation } from '@/core/navigation';
@@ -77,6 +77,13 @@ export function goBack() {
     RootNavigation.navigate(name, param);
   } else askToLeave();
   track('click_button_exit');
+}
+
+/** An idle map leaves it to the browser to close its page. */
+export function pressBackKey() {
+  if (Platform.OS === 'web' && isIdle() && !KWBCache.appNavigation.name) return false;
+  goBack();
+  return true;
 }
 
 export const leaveMap = () => {

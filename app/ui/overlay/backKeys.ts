@@ -1,9 +1,8 @@
-/** What the back key would close on a phone, the topmost last. Kept for browsers, which have no such key. */
-export const backKeys: (() => void)[] = [];
+/** Gives `false` when it leaves the key to what lies below. */
+export type BackKeyHandler = () => unknown;
 
-/** Closes the topmost of them; false when nothing lies over the screen. */
-export function pressBackKey(): boolean {
-  const close = backKeys.at(-1);
-  close?.();
-  return close !== undefined;
-}
+/** What the back key would do on a phone, the topmost last. Kept for browsers, which have no such key. */
+export const backKeys: BackKeyHandler[] = [];
+
+/** Asks them from the top; false when none wants the key. */
+export const pressBackKey = () => [...backKeys].reverse().some((press) => press() !== false);
