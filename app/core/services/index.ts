@@ -5,7 +5,7 @@ export { KWBAdmin } from './configurationServer';
 export type { Data, Params } from './endpoint';
 export { KWBInvoice } from './invoices';
 export { KWBNotification, type NotificationList } from './notifications';
-export { KWBOpx, type AgentBalance } from './operator';
+export { KWBOpx } from './operator';
 export { KWBGate } from './paymentGate';
 export { KWBReport, type ChartData } from './reports';
 export { KWBUser } from './reviews';

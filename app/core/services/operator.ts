@@ -1,5 +1,6 @@
 import type { Failure } from '@/core/http';
 import { AppEnvironment } from '@/core/settings';
+import type { AgentBalance } from '@/domain/payments';
 import { client, get, post, put, remove, type Data, type Params } from './endpoint';
 
 const settings = (group: string) => `/v1/company/{companyId}/settings/${group}`;
@@ -9,13 +10,6 @@ const keepsCompany = { kept: ['companyId'] };
 
 type Items = { items?: unknown };
 type Result = { result?: unknown };
-
-/** What an agent may still sell for. */
-export interface AgentBalance {
-  deposit_status?: number | string;
-  deposit_minimum?: number | string;
-  available?: number | string;
-}
 
 interface StopPoints {
   pickup?: unknown;

@@ -1,5 +1,5 @@
 import { DateUtil, type DateUnit } from '@/core/dates';
-import type { DateWindow } from './types';
+import type { DateWindow } from '@/domain/dates';
 
 const FIRST = '1900-01-01';
 const LAST = '2100-12-31';

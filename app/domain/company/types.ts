@@ -1,3 +1,4 @@
+import type { DateWindow } from '@/domain/dates';
 import type { CallingStatus, SerialRange } from '@/domain/records';
 
 /** How the booking form shows a field. */
@@ -11,12 +12,6 @@ export interface StaffNoteConfig extends FieldDisplayConfig {
   fieldName?: string;
   row?: number;
   column?: number;
-}
-
-/** The dates that a user may look at; empty without a limit. */
-export interface DateWindow {
-  minDate?: string;
-  maxDate?: string;
 }
 
 /** A value that the server sends as a number or as its text, and that is compared loosely. */

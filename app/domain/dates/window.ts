@@ -1,4 +1,4 @@
-/** The days of the calendar that a company opens to its people. */
+/** The days of the calendar that a company opens to its people; empty without a limit. */
 export interface DateWindow {
   minDate?: string;
   maxDate?: string;

@@ -4,6 +4,7 @@ import { PaymentType } from './paymentInfo';
 /** A ticket write; what it does not name counts as nothing. */
 type Entry = Readonly<Record<string, unknown>>;
 
+/** What an agent may still sell for. */
 export interface AgentBalance {
   deposit_status?: number | string | boolean | null;
   deposit_minimum?: number | string | null;

@@ -28,6 +28,7 @@ export {
   buildPaymentInfo,
   buildPaymentType,
   buildStatus,
+  isAgentUser,
   ownPayment,
   type PayingUser,
   type TakenPayment,

@@ -45,10 +45,12 @@ export type PayingUser = Partial<
 
 const AGENT_COMPANY = 3;
 
+/** An agent's own account. */
+export const isAgentUser = ({ agentType }: Pick<PayingUser, 'agentType'>) => agentType === AGENT_COMPANY;
+
 /** The user's own office or agent takes the money. */
 export function ownPayment(user: PayingUser): { payment_type: number; payment_info: string } {
-  const isAgent = user.agentType === AGENT_COMPANY;
-  const payment = isAgent
+  const payment = isAgentUser(user)
     ? { type: PaymentType.AGENT, name: 'Đại lý' }
     : { type: PaymentType.OFFICE, name: 'Tại văn phòng' };
   const payer = payerInfo.write({

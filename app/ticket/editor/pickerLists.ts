@@ -1,10 +1,10 @@
-import { PaymentType } from '@/domain/payments';
+import { isAgentUser, PaymentType } from '@/domain/payments';
 import type { TextKey } from '@/core/texts';
 import { TicketStatus } from '@/domain/records';
 import { createdTypes } from '../createdTypes';
 import type { TicketChoices } from './drafts/draft';
 import { statuses } from './drafts/openDrafts';
-import { isAgentUser, type EditorView } from './drafts/view';
+import type { EditorView } from './drafts/view';
 import type { Choices } from './openEditor';
 
 export type PickerName = keyof TicketChoices;
@@ -27,7 +27,7 @@ interface PickerList {
 function isOffered(type: number, view: EditorView): boolean {
   if (type === PaymentType.TRANSFER) return view.isGranted('11089');
   if (type === PaymentType.NO_CHARGE) return view.isGranted('5036');
-  return !isAgentUser(view) || type === PaymentType.AGENT;
+  return !isAgentUser(view.user) || type === PaymentType.AGENT;
 }
 
 const shuttleAreas: PickerList = {
@@ -65,7 +65,7 @@ export const pickerLists: Record<PickerName, PickerList> = {
   agent: {
     title: 'text_select_agent',
     source: ({ agents }, view) =>
-      isAgentUser(view) ? agents().filter(({ id }) => id === view.user.agentId) : agents(),
+      isAgentUser(view.user) ? agents().filter(({ id }) => id === view.user.agentId) : agents(),
   },
 };
 

@@ -43,7 +43,8 @@ export interface ItemListProps<Item extends object> {
 
 const MOST_LETTERS = 128;
 
-const textIn = <Item extends object>(item: Item, field: Field<Item> | undefined) => {
+/** The text of a field; none for a field that is missing or holds something else. */
+export const textIn = <Item extends object>(item: Item, field: Field<Item> | undefined) => {
   const text = field && item[field];
   return typeof text === 'string' ? text : '';
 };

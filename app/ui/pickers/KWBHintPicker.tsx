@@ -4,6 +4,7 @@ import { fold } from '@/core/text';
 import { KWBText, KWBTouchableOpacity } from '../basics';
 import { useSheet, type SheetHandle } from '../sheets';
 import { appStyles, helpers, metrics, useScheme } from '../theme';
+import { textIn } from './ItemList';
 
 interface KWBHintPickerProps<Item extends object> {
   ref?: Ref<SheetHandle>;
@@ -18,11 +19,6 @@ interface KWBHintPickerProps<Item extends object> {
 }
 
 const HEIGHT = Platform.OS === 'android' ? 130 : 120;
-
-const textIn = <Item extends object>(item: Item, field: (keyof Item & string) | undefined) => {
-  const text = field && item[field];
-  return typeof text === 'string' ? text : '';
-};
 
 function HintPicker<Item extends object>(props: KWBHintPickerProps<Item>) {
   const { ref, source = [], map, value = '', renderText, onPicked, children } = props;

@@ -1,14 +1,14 @@
 import type { JourneyEnd } from '@/domain/customers';
 import type { FareTable } from '@/domain/fares';
 import { CustomerInfoUtil, RouteInfoUtil } from '@/domain/packed';
-import { PaymentPayerUtil, PaymentType } from '@/domain/payments';
+import { isAgentUser, PaymentPayerUtil, PaymentType } from '@/domain/payments';
 import type { AgentRecord, AreaRecord, OfficeRecord, PaymentRecord, TripTicket } from '@/domain/records';
 import { createdTypes } from '../../createdTypes';
 import { ends, isHeld, type Choice, type TicketDraft, type TimedStop } from './draft';
 import { couponOf, withFares } from './money';
 import { storedPlace } from './places';
 import { noteFor } from './reducer';
-import { isAgentUser, type EditorContext } from './view';
+import type { EditorContext } from './view';
 
 export const statuses: readonly Choice[] = [
   { id: 1, name: 'Đặt chỗ' },
@@ -55,7 +55,7 @@ function paymentOf(
   context: EditorContext,
 ): PaymentRecord | undefined {
   const { config, script, mode } = context;
-  if (isAgentUser(context)) return methodOf(payments, PaymentType.AGENT);
+  if (isAgentUser(context.user)) return methodOf(payments, PaymentType.AGENT);
   const usual = isHeld(ticket) ? Number(config.defaultPaymentType) : 0;
   const own = payments.find(({ type }) => isPaidBy(ticket, type) || type === usual);
   if (own || mode !== 'pay') return own;
@@ -119,7 +119,7 @@ function draftOf(ticket: TripTicket, offer: Offer, context: Opening): TicketDraf
     dropOff: dropOff.place,
     transitPickUp: pickUp.transitArea,
     transitDropOff: dropOff.transitArea,
-    note: isAgentUser(context) ? noteFor(agent, ticket.note) : ticket.note,
+    note: isAgentUser(context.user) ? noteFor(agent, ticket.note) : ticket.note,
     sNote: ticket.sNote,
     createdType: createdTypes.find(({ id }) => id === ticket.createdType),
     status: statuses.find(({ id }) => id === ticket.status),

@@ -1,5 +1,5 @@
 import type { FormFieldConfig, JsConfig, SystemConfig } from '@/domain/company';
-import { PaymentType } from '@/domain/payments';
+import { isAgentUser, PaymentType } from '@/domain/payments';
 import { CloseStatus, TicketStatus, type TripRecord, type UserInfo } from '@/domain/records';
 import { isPaid } from '@/domain/tickets';
 import { isAgentSale } from './agentPrice';
@@ -27,11 +27,6 @@ export interface EditorContext {
   switches: EditorSwitches;
   isGranted: (code: string) => boolean;
 }
-
-const AGENT_COMPANY = 3;
-
-/** An agent's own account. */
-export const isAgentUser = ({ user }: Pick<EditorContext, 'user'>) => user.agentType === AGENT_COMPANY;
 
 export const isShown = (
   { config }: Pick<EditorContext, 'config'>,
@@ -135,7 +130,7 @@ const showsStatusFor = ({ payment }: TicketDraft) =>
   payment !== undefined && !withoutStatusField.has(payment.type);
 
 const isStatusFixed = (view: Pick<EditorContext, 'user' | 'switches' | 'isGranted'>) =>
-  !view.isGranted('11079') && isAgentUser(view) && Boolean(view.switches.fixedStatus);
+  !view.isGranted('11079') && isAgentUser(view.user) && Boolean(view.switches.fixedStatus);
 
 /** The status stands in the form for the seller to choose. */
 export const hasStatusField = (view: EditorView) =>
