@@ -1,5 +1,5 @@
 import { TicketStatus, type TripRecord, type TripTicket } from '@/domain/records';
-import { arrivalRefusal, bookingRefusal, refuse, type Refusal, type TicketUser } from '@/domain/tickets';
+import { arrivalRefusal, bookingRefusal, isHeld, refuse, type Refusal, type TicketUser } from '@/domain/tickets';
 import { placementRefusal, type Occupancy, type SeatType } from './occupancy';
 import {
   isSelected,
@@ -69,8 +69,6 @@ type Tap = (
 const withOrWithout = (seats: readonly string[], seat: string) =>
   seats.includes(seat) ? seats.filter((other) => other !== seat) : [...seats, seat];
 
-const isOnlyHeld = ({ status, code }: TripTicket) => status === TicketStatus.BOOKED && code === '';
-
 const taps: Readonly<Record<SelectionMode, Tap>> = {
   none(selection, { seatKey, seatType }, ticket, { occupancy }) {
     if (!ticket) {
@@ -87,7 +85,7 @@ const taps: Readonly<Record<SelectionMode, Tap>> = {
       const hold = { kind: 'hold' as const, seats: [seatKey] };
       return { selection, effect: bookingRefusal(trip, user, now) ?? hold };
     }
-    if (!isOnlyHeld(ticket)) return { selection, effect: refuse('error_valid_ticket') };
+    if (!isHeld(ticket)) return { selection, effect: refuse('error_valid_ticket') };
     if (ticket.id === selection.target?.id) return { selection };
     const others = selection.references.filter(({ id }) => id !== ticket.id);
     const references = others.length < selection.references.length ? others : [...others, ticket];

@@ -60,7 +60,11 @@ const cancelPaidRules: readonly Rule[] = [
   [CloseStatus.DEPARTED, '5034', 'error_cancel_exported_paid_ticket'],
 ];
 
-/** Status 5 is issued without a charge and counts as paid. */
+/** A seat that is only held has no code yet. */
+export const isHeld = ({ status, code }: Pick<TicketRecord, 'status' | 'code'>) =>
+  status === TicketStatus.BOOKED && code === '';
+
+/** What is issued without a charge counts as paid. */
 export const isPaid = ({ status }: Pick<TicketRecord, 'status'>) =>
   status === TicketStatus.PAID || status === TicketStatus.NO_CHARGE;
 

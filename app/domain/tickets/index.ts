@@ -12,7 +12,7 @@ export {
 export { toColor, type Scheme, type SeatPalette, type SeatStyle } from './colours';
 export { eTicketAfterMove, eTicketAfterRestore, type InvoicedTicket } from './eTickets';
 export { calculatorFinalFare, type FareParts } from './finalFare';
-export { bookingRefusal, cancelRefusal, isClosedTo, isPaid, moveRefusal, viewRefusal } from './gates';
+export { bookingRefusal, cancelRefusal, isClosedTo, isHeld, isPaid, moveRefusal, viewRefusal } from './gates';
 export { heldTickets, holdBody, stretchToHold, type Stretch } from './hold';
 export { foundTickets, getCode, ticketQuery, type LookUp } from './lookUp';
 export { arrivalRefusal, moveEntry, restoreEntries, type Destination } from './move';

@@ -1,12 +1,5 @@
 import type { Stop } from '@/domain/packed';
-import {
-  TicketStatus,
-  type AgentRecord,
-  type AreaRecord,
-  type OfficeRecord,
-  type PaymentRecord,
-  type TripTicket,
-} from '@/domain/records';
+import type { AgentRecord, AreaRecord, OfficeRecord, PaymentRecord, TripTicket } from '@/domain/records';
 
 /** An entry of a short fixed list. */
 export interface Choice {
@@ -96,9 +89,5 @@ export const ends = {
     stored: ['dropOffInfo', 'dropOffTransitInfo', 'dropOffPointArea'],
   },
 } as const;
-
-/** A seat that is held or being booked now: its values are still chosen. */
-export const isHeld = ({ status, code }: Pick<TripTicket, 'status' | 'code'>) =>
-  status === TicketStatus.BOOKED && code === '';
 
 export const idOf = ({ ticket }: TicketDraft) => ticket.id;

@@ -1,7 +1,8 @@
 import { FormatUtil } from '@/core/numbers';
 import { PaymentType, toCurrency } from '@/domain/payments';
 import type { FareTable } from '@/domain/fares';
-import { isHeld, surcharges, type Amount, type TicketDraft } from './draft';
+import { isHeld } from '@/domain/tickets';
+import { surcharges, type Amount, type TicketDraft } from './draft';
 
 export const sumOf = (drafts: readonly TicketDraft[], amountOf: (draft: TicketDraft) => number) =>
   drafts.reduce((sum, draft) => sum + amountOf(draft), 0);

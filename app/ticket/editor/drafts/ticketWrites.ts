@@ -4,10 +4,10 @@ import type { JourneyEnd } from '@/domain/customers';
 import { customerInfo, placeInfo, writeArea } from '@/domain/packed';
 import { buildPaymentInfo, buildPaymentType, buildStatus, PaymentType } from '@/domain/payments';
 import { TicketStatus, type TicketRecord } from '@/domain/records';
-import { isPaid, type TicketEntry } from '@/domain/tickets';
+import { isHeld, isPaid, type TicketEntry } from '@/domain/tickets';
 import { wallClock } from '@/domain/trips';
 import { isAgentSale } from './agentPrice';
-import { ends, isHeld, type Amount, type TicketDraft } from './draft';
+import { ends, type Amount, type TicketDraft } from './draft';
 import { storedPlace } from './places';
 import { writesStatus, type EditorContext } from './view';
 

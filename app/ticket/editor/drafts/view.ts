@@ -1,9 +1,9 @@
 import type { FormFieldConfig, JsConfig, SystemConfig } from '@/domain/company';
 import { isAgentUser, PaymentType } from '@/domain/payments';
 import { CloseStatus, TicketStatus, type TripRecord, type UserInfo } from '@/domain/records';
-import { isPaid } from '@/domain/tickets';
+import { isHeld, isPaid } from '@/domain/tickets';
 import { isAgentSale } from './agentPrice';
-import { isHeld, type TicketDraft } from './draft';
+import type { TicketDraft } from './draft';
 import { sumOf, totalOf } from './money';
 import type { EditorState } from './reducer';
 
