@@ -73,6 +73,8 @@ journey(
     await walker.text(`${KNOWN.phone} - ${KNOWN.name}`).click();
     await field(walker, 'A13').fill('');
     await field(walker, 'A13').pressSequentially('105');
+    // Both fares, and a meal for each.
+    await walker.see('495.000 đ');
     await press(walker, vi.button_update);
     await walker.see(vi.toast_ticket);
     await seesColour(colleague, 'A13', colors.seatInfoBookedColor);
@@ -82,12 +84,16 @@ journey(
     assert.equal(first?.code, second?.code);
 
     // A tap on one seat selects the whole booking.
-  await seat(walker, 'A12').click();
-  await press(walker, vi.action_pay_ticket);
+    await seat(walker, 'A12').click();
+    await press(walker, vi.action_pay_ticket);
     await walker.see(vi.screen_ticket_pay);
     await press(walker, vi.button_pay);
     await walker.see(vi.toast_pay_ticket);
     for (const code of ['A12', 'A13']) await seesColour(colleague, code, colors.seatPaidColor);
+
+    await seat(walker, 'A13').click();
+    await press(walker, vi.action_history_ticket);
+    await walker.see('105.000 đ');
   },
 );
 

@@ -115,6 +115,14 @@ test('agent and payment method exclude each other’s leftovers in one step', ()
   expect(valuesOf(resold, 'note')).toEqual(['SĐT đại lý: 0911', 'Gọi trước']);
 });
 
+test('a free ticket takes no coupon, and takes it again once an agent pays', () => {
+  const coupon = ticketWith({ ...booked, couponValue: 90_000, totalTickets: 3 });
+  const free: EditorAction = { type: 'picked', choice: { payment: methods.free } };
+  expect(valuesOf(editorAfter([coupon], free), 'coupon')).toEqual([0]);
+  const agent: EditorAction = { type: 'picked', choice: { agent: agents.hoa } };
+  expect(valuesOf(editorAfter([coupon], free, agent), 'coupon')).toEqual([30_000]);
+});
+
 describe('agent prices', () => {
   const pick: EditorAction = { type: 'picked', choice: { agent: agents.hoa } };
   const questions = (...actions: EditorAction[]) => editorAfter([held], ...actions).agentPrice.asked;

@@ -98,7 +98,7 @@ function consequences(
     ...(isWithoutAgent && { agent: undefined }),
     ...((agent || isWithoutAgent) && { originalAmount: 0, depositAmount: 0 }),
   };
-  return payment ? { ...next, coupon: couponOf(next) } : next;
+  return { ...next, coupon: couponOf(next) };
 }
 
 /** They change what the tickets cost, or who owes it. */
