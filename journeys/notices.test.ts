@@ -49,6 +49,28 @@ journey('the notice of a cancelled ticket goes to its trip, from another route a
   await seesTrip(walker, toDaLat, date, time);
 });
 
+journey('a paid ticket is selected on the map; once it is cancelled its notice leads to the passengers', async (journey) => {
+  const { walker, control, backend } = journey;
+  await walker.signIn('manager.demo');
+  await seesMap(walker);
+  await walker.tap(written(backend.world.clock.day(1)));
+  await seesMap(walker);
+  await sendCancellation(journey, 'manager.demo');
+
+  const samples = (await control('push-samples')) as Record<string, { about: { content: { tickets: { Code: string }[] } } }>;
+  const about = samples.payment_successful?.about;
+  const tap = () => control('push', { how: 'tap', data: { type: 'payment_successful', data: JSON.stringify(about) } });
+  await tap();
+  await walker.see(vi.action_cancel_ticket);
+  await seesTrip(walker, toDaLat, todaysTrip(journey).date, todaysTrip(journey).time);
+
+  const ticket = backend.world.tickets.find(({ code }) => code === about?.content.tickets[0]?.Code);
+  assert.ok(ticket);
+  ticket.status = 3;
+  await tap();
+  await seesPassengers(walker);
+});
+
 journey('a notice about a route that the user may not see says so and changes nothing', async (journey) => {
   const { walker } = journey;
   await walker.signIn('agent.demo');
