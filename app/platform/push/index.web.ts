@@ -14,12 +14,21 @@ let tapped: PushHandlers['onTap'] | undefined;
 const LAUNCH = 'push-launch';
 const TOKEN = 'push-token';
 
+let token: string | undefined;
+
+const newToken = () =>
+  Array.from(crypto.getRandomValues(new Uint32Array(4)), (part) => part.toString(36)).join('-');
+
 /** Stands for the device's address at a push service. Who knows it reads along, so nobody must guess it. */
 function browserToken() {
-  const known = localStorage.getItem(TOKEN);
-  if (known) return known;
-  const token = Array.from(crypto.getRandomValues(new Uint32Array(4)), (part) => part.toString(36)).join('-');
-  localStorage.setItem(TOKEN, token);
+  if (token) return token;
+  try {
+    token = localStorage.getItem(TOKEN) ?? newToken();
+    localStorage.setItem(TOKEN, token);
+  } catch {
+    // Where nothing can be stored it lasts as long as the page.
+    token ??= newToken();
+  }
   return token;
 }
 

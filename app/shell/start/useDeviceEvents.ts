@@ -10,17 +10,23 @@ import { strings } from '@/core/texts';
 import { KWBDeeplinkHandler, KWBNotificationHandler } from '@/data/notifications';
 import { readIdentity } from './identity';
 
+const ignore = () => undefined;
+
 /** What the device reports while the app runs, from its identity to the notices that are tapped. */
 export function useDeviceEvents() {
   useEffect(() => {
     void readIdentity();
-    void push.token().then((token) => {
-      if (token) keyStore.set({ '@os_token': token });
-    });
-    void push.launching().then((data) => {
-      if (data) AppSession.appNotification = data;
-    });
-    void links.initial().then(KWBDeeplinkHandler.handleUrl, () => undefined);
+    push
+      .token()
+      .then((token) => token && keyStore.set({ '@os_token': token }))
+      .catch(ignore);
+    push
+      .launching()
+      .then((data) => {
+        if (data) AppSession.appNotification = data;
+      })
+      .catch(ignore);
+    links.initial().then(KWBDeeplinkHandler.handleUrl).catch(ignore);
 
     const ends = [
       network.subscribe(({ connected, ipAddress }) => {
