@@ -19,7 +19,9 @@ const LoadingOverlay = observer(function LoadingOverlay() {
   if (!KWBNative.isLoading) return null;
   return (
     <View role="progressbar" style={[StyleSheet.absoluteFill, styles.loading]}>
-      <ActivityIndicator size="large" color={colors.white} />
+      <View style={styles.spinner}>
+        <ActivityIndicator size="large" color={colors.white} />
+      </View>
     </View>
   );
 });
@@ -70,4 +72,5 @@ export function App() {
 const styles = StyleSheet.create({
   app: { flex: 1, width: '100%', maxWidth: metrics.widest, alignSelf: 'center', overflow: 'hidden' },
   loading: { alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, 0.25)' },
+  spinner: { padding: 18, borderRadius: 12, backgroundColor: 'rgba(0, 0, 0, 0.6)' },
 });

@@ -23,7 +23,7 @@ export default function ManagerStack() {
           name={name}
           component={row.screen}
           options={{
-            title: remoteText(titleKeyOf(name, row)),
+            title: row.headless ? '' : remoteText(titleKeyOf(name, row)),
             headerShown: !row.headless,
             ...(row.modal && modalOptions),
           }}
