@@ -28,9 +28,11 @@ function frameOf({ type, ticket, style, disabled, selected, moving }: KWBSeatPro
  * in small parts that follow it by themselves.
  */
 export const KWBSeat = memo(function KWBSeat(props: KWBSeatProps) {
-  const { type, seat, ticket, disabled, locked, selected } = props;
+  const { type, seat, ticket, disabled, locked, selected, quantity } = props;
   const scheme = useScheme();
   const isFixed = disabled || locked;
+  // In a browser a disabled button would keep the presses from the badge and the marks that lie on it.
+  const role = isFixed && (ticket || quantity) ? 'group' : 'button';
   const Content = type === 'in' ? Card : Tile;
   return (
     <TouchableWithoutFeedback
@@ -39,8 +41,7 @@ export const KWBSeat = memo(function KWBSeat(props: KWBSeatProps) {
       onPress={() => props.onPress?.(seat, ticket)}
       onLongPress={() => props.onLongPress?.(seat, ticket)}
     >
-      {/* In a browser a disabled button would keep the presses from the badge and the marks that lie on it. */}
-      <View role={isFixed ? 'group' : 'button'} aria-selected={selected} style={frameOf(props, scheme)}>
+      <View role={role} aria-selected={selected} style={frameOf(props, scheme)}>
         <Content {...props} />
         {selected && <View pointerEvents="none" style={[appStyles.triangle, styles.flag]} />}
       </View>
