@@ -1,10 +1,9 @@
 import { fareTable } from '@/domain/fares';
 import type { EditorBench } from './pages/editor';
-import { compare, report, type Ratio } from './measure';
+import { compare, undisturbed, report, type Ratio } from './measure';
 import { openPage } from './openPage';
 
 const ROUNDS = 40;
-const median = (times: number[]) => [...times].sort((a, b) => a - b)[Math.floor(times.length / 2)] ?? 0;
 
 async function drawn(): Promise<Ratio[]> {
   const { page, close } = await openPage('editor');
@@ -27,7 +26,7 @@ async function drawn(): Promise<Ratio[]> {
   }, ROUNDS);
   await close();
   const ratio = (title: string, goal: number, what: 'show' | 'type'): Ratio => {
-    const [app, bare] = [times.editor[what], times.fields[what]].map((all) => median(all.slice(4)));
+    const [app, bare] = [times.editor[what], times.fields[what]].map((all) => undisturbed(all.slice(4)));
     return { title, goal, app: app ?? 0, bare: bare ?? 0 };
   };
   return [

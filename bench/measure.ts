@@ -10,7 +10,9 @@ export interface Ratio {
 
 const ROUNDS = 31;
 
-const median = (times: number[]) => [...times].sort((a, b) => a - b)[Math.floor(times.length / 2)] ?? 0;
+/** A quarter of the rounds is faster: what else the machine does only ever adds time. */
+export const undisturbed = (times: readonly number[]) =>
+  [...times].sort((a, b) => a - b)[Math.floor(times.length / 4)] ?? 0;
 
 const timed = (work: () => unknown) => {
   const start = performance.now();
@@ -33,8 +35,8 @@ export function compare(title: string, goal: number, app: () => unknown, bare: (
     title,
     goal,
     because,
-    app: median(warm.map(([time]) => time)),
-    bare: median(warm.map(([, time]) => time)),
+    app: undisturbed(warm.map(([time]) => time)),
+    bare: undisturbed(warm.map(([, time]) => time)),
   };
 }
 
@@ -52,8 +54,8 @@ export async function compareAsync(
     title,
     goal,
     because,
-    app: median(warm.map(([time]) => time)),
-    bare: median(warm.map(([, time]) => time)),
+    app: undisturbed(warm.map(([time]) => time)),
+    bare: undisturbed(warm.map(([, time]) => time)),
   };
 }
 
@@ -66,4 +68,13 @@ export function report(heading: string, ratios: Ratio[]) {
     console.log(`${mark} ${ratio.toFixed(2).padStart(6)} (goal ${goal})  ${title}: ${times}`);
     if (ratio > goal && because) console.log(`           ${because}`);
   }
+}
+
+const FRAME = 16.7;
+
+/** Work that the user waits for fits between two pictures of the screen. */
+export function inFrame(title: string, times: readonly number[]) {
+  const slowest = [...times].sort((a, b) => a - b)[Math.floor(times.length * 0.95)] ?? 0;
+  const mark = slowest < FRAME ? '✓' : '✗';
+  console.log(`${mark} ${slowest.toFixed(1).padStart(6)} ms (goal ${FRAME})  ${title}, 95 of 100 times`);
 }

@@ -1,31 +1,64 @@
 import { readFile } from 'node:fs/promises';
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
 import { extname, join } from 'node:path';
 import { pathToFileURL } from 'node:url';
-import { chromium, type Page } from 'playwright-core';
+import { chromium, type Browser, type Page } from 'playwright-core';
 
-const PAGE = 'http://bench.localhost';
-const types: Record<string, string> = { '.html': 'text/html', '.js': 'text/javascript' };
+const types: Record<string, string> = { '.js': 'text/javascript', '.svg': 'image/svg+xml' };
 
-type Bundle = (platform: string, folder: string, settings: Record<string, string>) => Promise<void>;
+type Bundle = (platform: string, folder: string, settings?: Record<string, string>) => Promise<void>;
 
-/** A page of its own program, on a processor that is slowed down to that of a phone. */
-export async function openPage(name: string): Promise<{ page: Page; close: () => Promise<void> }> {
-  const folder = `dist/bench-${name}`;
+/** Builds a program of `bench/pages`, or "app", the app itself, where something that goes into it has changed. */
+async function build(name: string): Promise<string> {
   const steps = pathToFileURL(join(process.cwd(), 'scripts/steps/bundle.mjs')).href;
   const { bundle } = (await import(steps)) as { bundle: Bundle };
-  await bundle('web', folder, { APP_ENTRY: `bench/pages/${name}.tsx` });
+  const folder = `dist/bench-${name}`;
+  await bundle('web', folder, name === 'app' ? undefined : { APP_ENTRY: `bench/pages/${name}.tsx` });
+  return folder;
+}
 
-  const browser = await chromium.launch({ executablePath: process.env.CHROMIUM });
-  const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
-  await page.route(`${PAGE}/**`, async (route) => {
-    const { pathname } = new URL(route.request().url());
-    const path = join(process.cwd(), folder, pathname === '/' ? 'index.html' : pathname);
-    const body = await readFile(path).catch(() => undefined);
-    await route.fulfill(body ? { body, contentType: types[extname(path)] } : { status: 404 });
+/** A program's files on an address of their own, without a back end behind them. */
+export async function serve(name: string): Promise<{ address: string; close: () => void }> {
+  const folder = join(process.cwd(), await build(name));
+  const server = createServer((request, response) => {
+    const { pathname } = new URL(request.url ?? '/', 'http://localhost');
+    readFile(join(folder, pathname === '/' ? 'index.html' : pathname)).then(
+      (body) => response.writeHead(200, { 'Content-Type': types[extname(pathname)] ?? 'text/html' }).end(body),
+      () => response.writeHead(404).end(),
+    );
   });
-  await page.goto(PAGE);
-  await page.waitForFunction(() => 'bench' in window);
+  await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
+  return { address: `http://127.0.0.1:${(server.address() as AddressInfo).port}/`, close: () => server.close() };
+}
+
+export const openBrowser = () => chromium.launch({ executablePath: process.env.CHROMIUM });
+
+/** A page of phone size that has met nothing yet. */
+export async function newPage(browser: Browser): Promise<Page> {
+  const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
+  return context.newPage();
+}
+
+/** Slows the processor down to that of a phone. */
+export async function slowDown(page: Page): Promise<void> {
   const devtools = await page.context().newCDPSession(page);
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: 4 });
-  return { page, close: () => browser.close() };
+}
+
+/** The page of a program that measures itself, as `window.bench`. */
+export async function openPage(name: string): Promise<{ page: Page; close: () => Promise<void> }> {
+  const site = await serve(name);
+  const browser = await openBrowser();
+  const page = await newPage(browser);
+  await page.goto(site.address);
+  await page.waitForFunction(() => 'bench' in window);
+  await slowDown(page);
+  return {
+    page,
+    async close() {
+      await browser.close();
+      site.close();
+    },
+  };
 }

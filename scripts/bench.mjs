@@ -1,14 +1,11 @@
 import { readdirSync } from 'node:fs';
 import { findBrowser } from './steps/browser.mjs';
-import { bundle } from './steps/bundle.mjs';
 import { installPackages } from './steps/packages.mjs';
 import { makeProgram } from './steps/program.mjs';
 import { root, run } from './steps/run.mjs';
 
 await installPackages();
 const browser = await findBrowser();
-await bundle('web');
-await bundle('web', 'dist/bench', { APP_ENTRY: 'bench/pages/entry.tsx' });
 
 // One after the other: measurements that share the machine measure each other.
 let failed = 0;

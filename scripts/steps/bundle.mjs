@@ -6,7 +6,6 @@ import { localServices } from './services.mjs';
 
 const sources = [
   'app',
-  'bench',
   'index.ts',
   'app.config.ts',
   'babel.config.js',
@@ -27,7 +26,8 @@ function* files(path) {
 
 function fingerprint(settings) {
   const hash = createHash('sha256').update(JSON.stringify(settings));
-  for (const source of sources) {
+  const isApp = !settings.environment.APP_ENTRY?.startsWith('bench/');
+  for (const source of isApp ? sources : [...sources, 'bench/pages']) {
     for (const file of files(join(root, source))) hash.update(file.slice(root.length)).update(readFileSync(file));
   }
   return hash.digest('hex');

@@ -9,6 +9,7 @@ import {
   isPreviousDate,
   monthsBetween,
   weeksIn,
+  weeksOf,
   within,
   withPart,
 } from '.';
@@ -89,6 +90,8 @@ test.each([
 test('months begin on the right weekday, whatever the time zone', () => {
   expect(['2024-01', '2024-09', '2024-02', '1900-01'].map(daysBefore)).toEqual([0, 6, 3, 0]);
   expect(['2021-02', '2024-09', '2024-02'].map(weeksIn)).toEqual([4, 6, 5]);
+  const centuries = monthsBetween('1900-01', '2100-12');
+  expect(weeksOf(centuries)).toEqual(centuries.map(weeksIn));
   expect(addMonths('2024-01', -1)).toBe('2023-12');
   expect(monthsBetween('2023-12', '2024-02')).toEqual(['2023-12', '2024-01', '2024-02']);
 });

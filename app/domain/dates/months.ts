@@ -14,10 +14,13 @@ export function monthsBetween(from: string, to: string): string[] {
   return Array.from({ length: Math.max(0, count(to) - first + 1) }, (_, index) => named(first + index));
 }
 
+const lengths = [31, 28, 31, 30, 31, 30, 31, 31, 30, 31, 30, 31];
+
 export function daysIn(month: string): number {
+  const index = Number(month.slice(5, 7)) - 1;
+  if (index !== 1) return lengths[index] ?? 31;
   const year = Number(month.slice(0, 4));
-  const isLeap = year % 400 === 0 || (year % 4 === 0 && year % 100 !== 0);
-  return [31, isLeap ? 29 : 28, 31, 30, 31, 30, 31, 31, 30, 31, 30, 31][Number(month.slice(5, 7)) - 1] ?? 31;
+  return year % 400 === 0 || (year % 4 === 0 && year % 100 !== 0) ? 29 : 28;
 }
 
 /** How many days of its first week a month leaves to the month before. Weeks start on Monday. */
@@ -28,5 +31,15 @@ export function daysBefore(month: string): number {
 }
 
 export const weeksIn = (month: string) => Math.ceil((daysBefore(month) + daysIn(month)) / 7);
+
+/** The weeks of months that follow each other: centuries of them are counted while a calendar opens. */
+export function weeksOf(months: readonly string[]): number[] {
+  let before = daysBefore(months[0] ?? '');
+  return months.map((month) => {
+    const days = before + daysIn(month);
+    before = days % 7;
+    return Math.ceil(days / 7);
+  });
+}
 
 export const dayOf = (month: string, day: number) => `${month}-${pad(day)}`;

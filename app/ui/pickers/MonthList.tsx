@@ -1,7 +1,7 @@
 import { useMemo, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { DateUtil } from '@/core/dates';
-import { monthOf, monthsBetween, weeksIn, type DateRange, type DateWindow } from '@/domain/dates';
+import { monthOf, monthsBetween, weeksOf, type DateRange, type DateWindow } from '@/domain/dates';
 import { KWBText } from '../basics';
 import { appStyles } from '../theme';
 import { useStable } from '../useStable';
@@ -21,7 +21,11 @@ const TITLE_HEIGHT = 48;
 /** Where each month begins in the list, and where the last one ends. */
 function placesOf(months: readonly string[]): number[] {
   const places = [0];
-  for (const month of months) places.push((places.at(-1) ?? 0) + TITLE_HEIGHT + weeksIn(month) * WEEK_HEIGHT);
+  let end = 0;
+  for (const weeks of weeksOf(months)) {
+    end += TITLE_HEIGHT + weeks * WEEK_HEIGHT;
+    places.push(end);
+  }
   return places;
 }
 

@@ -1,0 +1,150 @@
+import { FlashList } from '@shopify/flash-list';
+import { createRef, type ReactNode } from 'react';
+import { flushSync } from 'react-dom';
+import { createRoot, type Root } from 'react-dom/client';
+import { Text, View } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { KWBDateMultiplePicker, KWBItemPicker, KWBText, KWBView, type SheetHandle } from '@/ui';
+import { OverlayHost } from '@/ui/overlay';
+import { appStyles, colors } from '@/ui/theme';
+
+const numbers = (count: number) => Array.from({ length: count }, (_, index) => index);
+
+const metrics = {
+  frame: { x: 0, y: 0, width: 390, height: 844 },
+  insets: { top: 0, right: 0, bottom: 0, left: 0 },
+};
+
+const ROWS = numbers(200);
+const records = numbers(5000).map((index) => ({
+  id: String(index),
+  name: `51B-${String(10_000 + ((index * 7919) % 90_000))}`,
+  note: `Nguyễn Văn Tài ${index}`,
+}));
+
+const textColour = { color: colors.primaryTextColor };
+const noteColour = { color: colors.secondaryTextColor };
+const background = { backgroundColor: colors.white };
+
+const BareRow = ({ item }: { item: (typeof records)[number] }) => (
+  <View style={[appStyles.item, appStyles.pack, { minHeight: 54 }]}>
+    <View style={{ flex: 1, marginRight: 15 }}>
+      <Text style={[appStyles.text, textColour]}>{item.name}</Text>
+      <Text style={[appStyles.subtext, noteColour]}>{item.note}</Text>
+    </View>
+    <View style={{ width: 20 }} />
+  </View>
+);
+
+const sheet = createRef<SheetHandle>();
+const openSheet = () => sheet.current?.show();
+const range = { fromDate: '2024-05-10', toDate: '2024-05-12' };
+const calendar = (minDate: string, maxDate: string) => (
+  <KWBDateMultiplePicker ref={sheet} value={range} calendarProps={{ minDate, maxDate }} />
+);
+
+/** What is drawn first, and what then opens it; without the latter, the drawing itself is what counts. */
+const pages: Record<string, { content: ReactNode; open?: () => void }> = {
+  kitRows: {
+    content: ROWS.map((row) => (
+      <KWBView key={row} define="content" style={appStyles.item}>
+        <KWBText define="text" style={appStyles.text}>
+          {row}
+        </KWBText>
+      </KWBView>
+    )),
+  },
+  plainRows: {
+    content: ROWS.map((row) => (
+      <View key={row} style={[appStyles.item, background]}>
+        <Text style={[appStyles.text, textColour]}>{row}</Text>
+      </View>
+    )),
+  },
+  listSheet: {
+    content: (
+      <KWBItemPicker ref={sheet} source={records} map={{ value: 'id', text: 'name', subtext: 'note' }} />
+    ),
+    open: openSheet,
+  },
+  bareList: { content: <FlashList data={records} renderItem={BareRow} keyExtractor={({ id }) => id} /> },
+  longCalendar: { content: calendar('1900-01-01', '2100-12-31'), open: openSheet },
+  shortCalendar: { content: calendar('2023-06-01', '2025-05-31'), open: openSheet },
+};
+
+export type KitPage = 'kitRows' | 'plainRows' | 'listSheet' | 'bareList' | 'longCalendar' | 'shortCalendar';
+
+let shown: { root: Root; holder: HTMLElement } | undefined;
+
+const rest = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
+
+/** From the first step until the page has drawn what follows from it: lists draw their rows in several goes. */
+async function untilDrawn(work: () => void): Promise<number> {
+  const start = performance.now();
+  let last = start;
+  const observer = new MutationObserver(() => {
+    last = performance.now();
+  });
+  observer.observe(document.body, { childList: true, characterData: true, subtree: true });
+  flushSync(work);
+  document.body.getBoundingClientRect();
+  last = performance.now();
+  while (performance.now() - last < 150) await rest(25);
+  observer.disconnect();
+  return last - start;
+}
+
+/** The longest time in which the page could answer nothing, while work and what follows from it went on. */
+async function longestBlock(work: () => void): Promise<number> {
+  const { port1, port2 } = new MessageChannel();
+  let last = performance.now();
+  let longest = 0;
+  port1.onmessage = () => {
+    const now = performance.now();
+    longest = Math.max(longest, now - last);
+    last = now;
+    port2.postMessage('');
+  };
+  port2.postMessage('');
+  await untilDrawn(work);
+  port1.close();
+  return longest;
+}
+
+const write = Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')?.set;
+
+const bench = {
+  async show(name: KitPage): Promise<number> {
+    const { content, open } = pages[name] ?? {};
+    shown?.root.unmount();
+    shown?.holder.remove();
+    const holder = document.body.appendChild(document.createElement('div'));
+    holder.style.cssText = 'position: absolute; inset: 0; display: flex; flex-direction: column';
+    const root = createRoot(holder);
+    shown = { root, holder };
+    const drawing = untilDrawn(() =>
+      root.render(
+        <SafeAreaProvider initialMetrics={metrics}>
+          {content}
+          <OverlayHost />
+        </SafeAreaProvider>,
+      ),
+    );
+    if (!open) return drawing;
+    await drawing;
+    return untilDrawn(open);
+  },
+  /** Into the search of the open list sheet. */
+  async type(keyword: string): Promise<number> {
+    const input = document.querySelector('input');
+    if (!input) throw new Error('There is nothing to type into');
+    return longestBlock(() => {
+      write?.call(input, keyword);
+      input.dispatchEvent(new Event('input', { bubbles: true }));
+    });
+  },
+};
+
+export type KitBench = typeof bench;
+
+Object.assign(window, { bench });
