@@ -6,7 +6,7 @@ import { KWBNative } from '@/core/runtime';
 import { AppSession } from '@/core/session';
 import { KWBRun } from '@/data/notifications';
 import { BannerHost, DialogAlert, ToastHost } from '@/ui/dialog';
-import { OverlayHost } from '@/ui/overlay';
+import { Overlay, OverlayHost } from '@/ui/overlay';
 import { colors, helpers, metrics, SchemeContext } from '@/ui/theme';
 import { RootStack } from './stacks/RootStack';
 import { NoticeCards } from './start/NoticeCards';
@@ -18,11 +18,13 @@ import { useLook } from './start/useLook';
 const LoadingOverlay = observer(function LoadingOverlay() {
   if (!KWBNative.isLoading) return null;
   return (
-    <View role="progressbar" style={[StyleSheet.absoluteFill, styles.loading]}>
-      <View style={styles.spinner}>
-        <ActivityIndicator size="large" color={colors.white} />
+    <Overlay>
+      <View role="progressbar" style={[StyleSheet.absoluteFill, styles.loading]}>
+        <View style={styles.spinner}>
+          <ActivityIndicator size="large" color={colors.white} />
+        </View>
       </View>
-    </View>
+    </Overlay>
   );
 });
 
@@ -61,8 +63,8 @@ export function App() {
           <DialogAlert />
           <ToastHost />
           <NoticeCards />
-          <OverlayHost />
           <LoadingOverlay />
+          <OverlayHost />
         </View>
       </SchemeContext>
     </SafeAreaProvider>

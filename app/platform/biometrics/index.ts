@@ -23,9 +23,13 @@ async function readSensor(): Promise<BiometricSensor> {
 
 export const biometrics: Biometrics = {
   sensor: () => readSensor().catch(() => ({ available: false })),
-  async prompt(promptMessage) {
+  async prompt(promptMessage, cancelLabel) {
     try {
-      const result = await LocalAuthentication.authenticateAsync({ promptMessage, disableDeviceFallback: true });
+      const result = await LocalAuthentication.authenticateAsync({
+        promptMessage,
+        cancelLabel,
+        disableDeviceFallback: true,
+      });
       if (result.success) return true;
       return refusals.has(result.error) ? false : undefined;
     } catch {

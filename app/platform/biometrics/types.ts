@@ -9,5 +9,5 @@ export interface Biometrics {
   /** A device that cannot tell whether it has a sensor has none. */
   sensor(): Promise<BiometricSensor>;
   /** true: recognised; false: not recognised; nothing: the user closed the prompt, or it could not be shown. */
-  prompt(message: string): Promise<boolean | undefined>;
+  prompt(message: string, cancel: string): Promise<boolean | undefined>;
 }

@@ -5,11 +5,17 @@ import type { Push, PushData, PushPermission } from './types';
 
 export type { Push, PushData, PushHandlers, PushMessage, PushPermission } from './types';
 
+/** iOS takes apart only the messages of one push service; what others send stands whole beside the content. */
+function dataOf({ content, trigger }: Notifications.NotificationRequest): PushData {
+  const payload = trigger && 'payload' in trigger ? trigger.payload : undefined;
+  return content.data ?? payload ?? {};
+}
+
 const contentOf = ({ request }: Notifications.Notification) => ({
   id: request.identifier,
   title: request.content.title ?? undefined,
   body: request.content.body ?? undefined,
-  data: (request.content.data ?? {}) as PushData,
+  data: dataOf(request),
 });
 
 const isFromOutside = ({ trigger }: Notifications.NotificationRequest) =>
@@ -47,7 +53,11 @@ export const push: Push = {
         // Our own notices come back here too; only messages from outside are news.
         if (isFromOutside(notification.request)) onMessage(contentOf(notification));
       }),
-      Notifications.addNotificationResponseReceivedListener(({ notification }) => onTap(contentOf(notification).data)),
+      Notifications.addNotificationResponseReceivedListener(({ notification }) => {
+        // Left there, it would count as the tap that starts the app when Android opens it anew in the same process.
+        Notifications.clearLastNotificationResponse();
+        onTap(contentOf(notification).data);
+      }),
     ];
     return () => subscriptions.forEach((subscription) => subscription.remove());
   },
@@ -66,7 +76,11 @@ export const push: Push = {
   },
   setBadge: (count) => void Notifications.setBadgeCountAsync(count).catch(() => undefined),
   permission,
-  requestPermission: async () => (await Notifications.requestPermissionsAsync()).granted,
+  async requestPermission() {
+    // Android asks nobody for an app without a channel.
+    await prepareChannel();
+    return (await Notifications.requestPermissionsAsync()).granted;
+  },
   async token() {
     if ((await permission()) !== 'granted') return undefined;
     try {

@@ -1,5 +1,5 @@
 import { getRandomBytes } from 'expo-crypto';
-import { getItem, setItem } from 'expo-secure-store';
+import { AFTER_FIRST_UNLOCK, getItem, setItem } from 'expo-secure-store';
 import { createMMKV, deleteMMKV, type MMKV } from 'react-native-mmkv';
 import type { KeyValueStore } from './types';
 
@@ -27,7 +27,8 @@ function openSecrets(): MMKV {
     // Without its key the old content can never be read again.
     deleteMMKV(SECRET_STORE);
     encryptionKey = Array.from(getRandomBytes(16), (byte) => byte.toString(16).padStart(2, '0')).join('');
-    setItem(KEY_NAME, encryptionKey);
+    // A message can start the app on iOS while the phone is locked.
+    setItem(KEY_NAME, encryptionKey, { keychainAccessible: AFTER_FIRST_UNLOCK });
   }
   return createMMKV({ id: SECRET_STORE, encryptionKey, encryptionType: 'AES-256' });
 }

@@ -21,7 +21,7 @@ export function BiometricRow({ known: { username, credential, sensor }, onRecogn
   async function prompt() {
     Keyboard.dismiss();
     track('click_button_login_with_biometric');
-    const isRecognised = await biometrics.prompt(strings('text_processing_biometric'));
+    const isRecognised = await biometrics.prompt(strings('text_processing_biometric'), strings('button_cancel'));
     if (isRecognised === undefined) return;
     if (isRecognised && credential) onRecognised(credential);
     else Toast.show(strings('toast_processing_biometric'));

@@ -1,5 +1,5 @@
 import { BottomTabBarHeightContext } from '@react-navigation/bottom-tabs';
-import { HeaderShownContext } from '@react-navigation/elements';
+import { HeaderHeightContext, HeaderShownContext } from '@react-navigation/elements';
 import { useContext, type ReactNode } from 'react';
 import { KeyboardAvoidingView, Platform, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { SafeAreaView, type Edge } from 'react-native-safe-area-context';
@@ -11,6 +11,7 @@ interface KWBContainerProps {
   style?: StyleProp<ViewStyle>;
   /** Leaves out the layer that makes room for the keyboard on iOS. */
   removeIOS?: boolean;
+  /** How far below the window's top the screen begins on iOS; Android's headers tell it. */
   keyboardVerticalOffset?: number;
   /** On Android, the edges kept clear of the system's bars. iOS keeps all of them clear. */
   edges?: readonly Edge[];
@@ -32,6 +33,9 @@ export function KWBContainer(props: KWBContainerProps) {
   const { children, style, removeIOS = false, keyboardVerticalOffset = 0, edges = bottomOnly } = props;
   const scheme = useScheme();
   const free = useFreeEdges(isIOS ? all : edges);
+  const headerHeight = useContext(HeaderHeightContext) ?? 0;
+  // Phones lay the keyboard over the window, Android too since apps draw behind its bars.
+  const isCovered = Platform.OS === 'android' || (isIOS && !removeIOS);
   const content = (
     <KWBView define="content" style={[appStyles.content, style]}>
       {children}
@@ -39,10 +43,10 @@ export function KWBContainer(props: KWBContainerProps) {
   );
   return (
     <SafeAreaView edges={free} style={[appStyles.container, helpers('container', scheme)]}>
-      {isIOS && !removeIOS ? (
+      {isCovered ? (
         <KeyboardAvoidingView
           behavior="padding"
-          keyboardVerticalOffset={keyboardVerticalOffset}
+          keyboardVerticalOffset={isIOS ? keyboardVerticalOffset : headerHeight}
           style={styles.keyboard}
         >
           {content}
