@@ -1,6 +1,9 @@
 import type { ExpoConfig } from 'expo/config';
 
-const { UPDATE_URL = '', UPDATE_CERTIFICATE = '' } = process.env;
+const { UPDATE_URL = '', UPDATE_CERTIFICATE = '', GOOGLE_SERVICES_FILE } = process.env;
+
+const BLUE = '#0061C5';
+const MARK = './app/assets/launcher/mark.png';
 
 /** An unsigned bundle, or one from an open line, could come from anyone: without address and certificate there are none. */
 const updates: ExpoConfig['updates'] =
@@ -21,6 +24,7 @@ const config: ExpoConfig = {
   version: '1.0.0',
   runtimeVersion: { policy: 'appVersion' },
   updates,
+  icon: './app/assets/launcher/icon.png',
   orientation: 'default',
   userInterfaceStyle: 'automatic',
   ios: {
@@ -30,7 +34,12 @@ const config: ExpoConfig = {
     // A tablet that shows several apps at once ignores a locked orientation.
     requireFullScreen: true,
   },
-  android: { package: 'app.tolvan.manager', versionCode: 1 },
+  android: {
+    package: 'app.tolvan.manager',
+    versionCode: 1,
+    adaptiveIcon: { foregroundImage: MARK, monochromeImage: MARK, backgroundColor: BLUE },
+    googleServicesFile: GOOGLE_SERVICES_FILE || undefined,
+  },
   web: { bundler: 'metro', output: 'single', name: 'ToLvAn' },
   plugins: [
     [
@@ -51,7 +60,11 @@ const config: ExpoConfig = {
     ],
     // Keeps what only this device can read out of Android's backups.
     'expo-secure-store',
-    ['expo-notifications', { enableBackgroundRemoteNotifications: true }],
+    [
+      'expo-notifications',
+      { enableBackgroundRemoteNotifications: true, icon: './app/assets/launcher/notice.png', color: BLUE },
+    ],
+    ['expo-splash-screen', { image: MARK, imageWidth: 200, backgroundColor: BLUE }],
   ],
 };
 
