@@ -29,21 +29,33 @@ function frameOf({ type, ticket, style, disabled, selected, moving }: KWBSeatPro
  */
 export const KWBSeat = memo(function KWBSeat(props: KWBSeatProps) {
   const { type, seat, ticket, disabled, locked, selected, quantity } = props;
-  const scheme = useScheme();
-  const isFixed = disabled || locked;
-  // In a browser a disabled button would keep the presses from the badge and the marks that lie on it.
-  const role = isFixed && (ticket || quantity) ? 'group' : 'button';
+  const style = frameOf(props, useScheme());
   const Content = type === 'in' ? Card : Tile;
+  const content = (
+    <>
+      <Content {...props} />
+      {selected && <View pointerEvents="none" style={[appStyles.triangle, styles.flag]} />}
+    </>
+  );
+  const isFixed = disabled || locked;
+  // What lies on a closed seat can still be pressed, which a disabled button would prevent in a browser.
+  if (isFixed && (ticket || quantity)) {
+    return (
+      <View role="group" aria-label={seat.code} style={style}>
+        {content}
+      </View>
+    );
+  }
   return (
     <TouchableWithoutFeedback
+      accessibilityRole="button"
       accessibilityLabel={seat.code}
       disabled={isFixed}
       onPress={() => props.onPress?.(seat, ticket)}
       onLongPress={() => props.onLongPress?.(seat, ticket)}
     >
-      <View role={role} aria-selected={selected} style={frameOf(props, scheme)}>
-        <Content {...props} />
-        {selected && <View pointerEvents="none" style={[appStyles.triangle, styles.flag]} />}
+      <View aria-selected={selected} style={style}>
+        {content}
       </View>
     </TouchableWithoutFeedback>
   );
