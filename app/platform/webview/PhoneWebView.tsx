@@ -1,6 +1,17 @@
 import { useImperativeHandle, useRef } from 'react';
 import { WebView } from 'react-native-webview';
+import { links } from '../links';
 import type { WebViewProps } from './types';
+
+const everything = ['*'];
+const webPage = /^(https?|about):/i;
+
+/** Left to itself the view first asks whether an app opens the link, and Android denies that even for phone numbers. */
+function staysHere({ url }: { url: string }): boolean {
+  if (webPage.test(url)) return true;
+  void links.open(url);
+  return false;
+}
 
 /** The system's own web view. Links to anything but web pages are handed to the system. */
 export default function PhoneWebView(props: WebViewProps) {
@@ -21,6 +32,8 @@ export default function PhoneWebView(props: WebViewProps) {
       cacheEnabled
       cacheMode="LOAD_DEFAULT"
       startInLoadingState
+      originWhitelist={everything}
+      onShouldStartLoadWithRequest={staysHere}
       injectedJavaScript={`${javascript}\n;true;`}
       onNavigationStateChange={({ url, title, canGoBack, canGoForward }) =>
         onState?.({ url, title, canGoBack, canGoForward })

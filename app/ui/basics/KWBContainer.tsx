@@ -13,13 +13,16 @@ interface KWBContainerProps {
   removeIOS?: boolean;
   /** How far below the window's top the screen begins on iOS; Android's headers tell it. */
   keyboardVerticalOffset?: number;
-  /** On Android, the edges kept clear of the system's bars. iOS keeps all of them clear. */
+  /** On Android, the edges kept clear of the system's bars, beside the top. iOS keeps all of them clear. */
   edges?: readonly Edge[];
 }
 
 const isIOS = Platform.OS === 'ios';
 const bottomOnly: readonly Edge[] = ['bottom'];
 const all: readonly Edge[] = ['top', 'left', 'right', 'bottom'];
+
+/** Android's apps begin behind the status bar: without a header the screen itself has to keep clear of it. */
+const belowStatusBar = (edges: readonly Edge[]): readonly Edge[] => ['top', ...edges];
 
 /** The header and the tab bar keep clear of the system's bars themselves; the screen between them must not do so again. */
 function useFreeEdges(edges: readonly Edge[]) {
@@ -32,7 +35,7 @@ function useFreeEdges(edges: readonly Edge[]) {
 export function KWBContainer(props: KWBContainerProps) {
   const { children, style, removeIOS = false, keyboardVerticalOffset = 0, edges = bottomOnly } = props;
   const scheme = useScheme();
-  const free = useFreeEdges(isIOS ? all : edges);
+  const free = useFreeEdges(isIOS ? all : belowStatusBar(edges));
   const headerHeight = useContext(HeaderHeightContext) ?? 0;
   // Phones lay the keyboard over the window, Android too since apps draw behind its bars.
   const isCovered = Platform.OS === 'android' || (isIOS && !removeIOS);
