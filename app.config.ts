@@ -64,6 +64,8 @@ const config: ExpoConfig = {
       'expo-notifications',
       { enableBackgroundRemoteNotifications: true, icon: './app/assets/launcher/notice.png', color: BLUE },
     ],
+    // Android has no such setting; there the app turns itself.
+    ['expo-screen-orientation', { initialOrientation: 'PORTRAIT_UP' }],
     ['expo-splash-screen', { image: MARK, imageWidth: 200, backgroundColor: BLUE }],
   ],
 };

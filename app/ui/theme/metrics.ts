@@ -4,8 +4,11 @@ import { device } from '@/platform/device';
 
 /** On a desk the app keeps a phone's shape: a column in the middle of the browser's window. */
 const widest = Platform.OS === 'web' ? 480 : undefined;
-const { width, height: heightScreen } = Dimensions.get('window');
-const widthScreen = Math.min(width, widest ?? width);
+const { width, height } = Dimensions.get('window');
+/** A phone held on its side while the app starts is upright a moment later. */
+const isLying = Platform.OS !== 'web' && !device.isTablet && width > height;
+const heightScreen = isLying ? width : height;
+const widthScreen = isLying ? height : Math.min(width, widest ?? width);
 const insets = initialWindowMetrics?.insets ?? { top: 0, bottom: 0 };
 const isIOS = Platform.OS === 'ios';
 const hasNotch = isIOS && !device.isTablet && insets.bottom > 0;
