@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { RootNavigation } from '@/core/navigation';
 import { strings } from '@/core/texts';
 import { displayArea, SessionStore } from '@/data/stores';
@@ -42,6 +43,7 @@ export default observer(function AreaPicker({ navigation, route }: ScreenProps) 
       <KWBButtonGroup
         buttons={[strings('text_from_place'), strings('text_to_place')]}
         selectedIndex={index}
+        containerStyle={styles.ends}
         onPress={setIndex}
       />
       <ItemList
@@ -55,3 +57,5 @@ export default observer(function AreaPicker({ navigation, route }: ScreenProps) 
     </KWBContainer>
   );
 });
+
+const styles = StyleSheet.create({ ends: { marginTop: 10, marginHorizontal: 15 } });

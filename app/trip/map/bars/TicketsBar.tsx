@@ -54,7 +54,7 @@ const Passenger = observer(function Passenger({ ticket }: { ticket: TripTicket }
         onPress={() => callPassenger(ticket)}
       >
         <KWBIcon type="material" name="phone" size={20} color={colors.green} />
-        <KWBText define="text" numberOfLines={1} style={[appStyles.text, styles.shrink]}>
+        <KWBText define="text" numberOfLines={2} style={[appStyles.text, styles.shrink]}>
           <KWBText define="highlight" style={styles.bold}>
             {phone}
           </KWBText>

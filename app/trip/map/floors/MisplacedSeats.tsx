@@ -25,7 +25,7 @@ const List = observer(function List({ seatType, view, columns }: ListProps) {
       <KWBText define="subtext" style={[appStyles.subtext, styles.title]}>
         {strings(titles[seatType])}
       </KWBText>
-      <View style={[appStyles.wrap, styles.seats]}>
+      <View style={[appStyles.wrap, view === 'out' && styles.grid]}>
         {[...cells.keys()].map((seatKey) => (
           <MapSeat key={seatKey} seatKey={seatKey} seatType={seatType} view={view} style={style} />
         ))}
@@ -45,5 +45,6 @@ export const MisplacedSeats = ({ view, columns }: Omit<ListProps, 'seatType'>) =
 
 const styles = StyleSheet.create({
   title: { textAlign: 'center', marginTop: 10 },
-  seats: { paddingHorizontal: GUTTER / 2 },
+  // The list of cards has its own edges.
+  grid: { paddingHorizontal: GUTTER / 2 },
 });
