@@ -89,6 +89,19 @@ journey(
   KIT,
 );
 
+journey(
+  'the browser is told what is checked and selected',
+  async ({ walker: { page } }) => {
+    const box = (checked: boolean) => page.getByRole('checkbox', { name: 'Xuất chứng từ', checked, disabled: false });
+    await box(true).click();
+    await box(false).waitFor();
+    await page.getByRole('radio', { name: 'Khổ 80 mm', checked: true }).waitFor();
+    await page.getByRole('tab', { name: 'Đã đặt' }).click();
+    await page.getByRole('tab', { name: 'Đã đặt', selected: true }).waitFor();
+  },
+  KIT,
+);
+
 test('no release bundle contains the kit page', () => {
   const folder = 'dist/web/_expo/static/js/web';
   const programs = readdirSync(folder).map((name) => readFileSync(join(folder, name), 'utf8'));

@@ -77,7 +77,7 @@ journey('a seat that is sold by the stretch lists each passenger with the time o
     });
   await sell(0, 1, 'Phạm Thị Thu Thảo');
   await sell(1, 3, 'Nguyễn Hữu Phước');
-  await walker.page.getByRole('switch').click();
+  // The seat is grey, as it is taken on a part of the way.
   await walker.page.getByTestId('seat-quantity').filter({ hasText: '2' }).click();
   await walker.see(vi.text_belong_into_trip);
   const arrivals = await walker.page.getByText(/^\d\d:\d\d \| \d\d\/\d\d\/\d{4}$/).allTextContents();

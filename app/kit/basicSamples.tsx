@@ -150,14 +150,16 @@ export const basicSamples = {
   },
   KWBTooltip: {
     help: (
-      <KWBTooltip
-        width={220}
-        height={60}
-        backgroundColor={colors.tooltipColor}
-        popover={<KWBText style={[appStyles.subtext, { color: colors.white }]}>Số vé đã đặt trong ngày</KWBText>}
-      >
-        <KWBIcon name="help-circle-outline" />
-      </KWBTooltip>
+      <View style={appStyles.row}>
+        <KWBTooltip
+          width={220}
+          height={60}
+          backgroundColor={colors.tooltipColor}
+          popover={<KWBText style={[appStyles.subtext, { color: colors.white }]}>Số vé đã đặt trong ngày</KWBText>}
+        >
+          <KWBIcon name="help-circle-outline" />
+        </KWBTooltip>
+      </View>
     ),
   },
   KWBTouchableOpacity: { words: <KWBTouchableOpacity>{words('Nhấn vào đây')}</KWBTouchableOpacity> },
