@@ -43,6 +43,11 @@ interface WebPageProps extends ScreenProps {
 
 const track = (action: string) => EventTracker.logEvent('screen_web', { action });
 
+const tracked = (retry: () => void) => () => {
+  track('click_button_try_again');
+  retry();
+};
+
 /** The frame needs this long to grow to the page's whole height. */
 const LAYOUT_TIME = 1000;
 
@@ -163,7 +168,7 @@ export function WebPage({ ref, navigation, route, onReady, renderHeader, renderF
               <PdfView
                 source={source}
                 onLink={openLink}
-                renderFailure={(failure, retry) => <PageFailed {...failure} onRetry={retry} />}
+                renderFailure={(failure, retry) => <PageFailed {...failure} onRetry={tracked(retry)} />}
               />
             ) : (
               <WebView
@@ -173,7 +178,9 @@ export function WebPage({ ref, navigation, route, onReady, renderHeader, renderF
                 javascript={defaultParam.javascript}
                 onState={onState}
                 onMessage={onMessage}
-                renderFailure={(failure) => <PageFailed {...failure} onRetry={() => view.current?.reload()} />}
+                renderFailure={(failure) => (
+                  <PageFailed {...failure} onRetry={tracked(() => view.current?.reload())} />
+                )}
               />
             )}
           </Suspense>
