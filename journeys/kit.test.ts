@@ -60,6 +60,29 @@ journey(
 );
 
 journey(
+  'a wheel that is turned past its limit turns back',
+  async ({ walker }) => {
+    const { page } = walker;
+    await open(walker, 'Giờ đón');
+    const hours = page.getByTestId('wheel-HH');
+    const rows = () => hours.evaluate((wheel) => Math.round(wheel.scrollTop / 41));
+    const turn = async (by: number) => {
+      await hours.hover();
+      await page.mouse.wheel(0, by * 41);
+    };
+    await page.waitForTimeout(300); // the sheet slides in
+    assert.equal(await rows(), 9);
+    for (const _again of [1, 2]) {
+      await turn(-6);
+      await page.getByTestId('value-Giờ đón').getByText('08:00').waitFor();
+      await page.waitForTimeout(600); // the wheel rests, and rolls back
+      assert.equal(await rows(), 8);
+    }
+  },
+  KIT,
+);
+
+journey(
   'every sheet closes by its button, the backdrop, the Escape key and a swipe',
   async ({ walker }) => {
     const { page } = walker;

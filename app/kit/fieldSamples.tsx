@@ -183,7 +183,7 @@ export const fieldSamples = {
   KWBTimePicker: {
     time: (
       <Opened title="Giờ đón" initial="09:05">
-        {(ref, value, set) => <KWBTimePicker ref={ref} value={value} onPicked={set} />}
+        {(ref, value, set) => <KWBTimePicker ref={ref} value={value} min="08:00" max="20:00" onPicked={set} />}
       </Opened>
     ),
   },
