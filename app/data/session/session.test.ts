@@ -70,7 +70,7 @@ test('the office is asked for once, and the next start asks no service before th
     { featureTripInfo: { all: true } },
   ]);
   expect(await SessionStore.fetchSession()).toBe('failed');
-  expect(SessionStore).toMatchObject({ loaded: false, failed: true });
+  expect(SessionStore).toMatchObject({ loaded: false, failure: { kind: 'network' } });
   await control('cut', { on: false });
   expect(await SessionStore.fetchSession()).toBe('loaded');
 });

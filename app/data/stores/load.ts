@@ -1,5 +1,5 @@
 import { runInAction } from 'mobx';
-import type { Reply } from '@/core/http';
+import type { Failure, Reply } from '@/core/http';
 import { latest } from '@/core/latest';
 import { AppSession } from '@/core/session';
 
@@ -14,11 +14,16 @@ export interface LoadFlags {
   refreshing: boolean;
   /** There are data to show. */
   loaded: boolean;
-  /** The last load failed. */
-  failed: boolean;
+  /** Why the last load failed, if it did. */
+  failure?: Failure;
 }
 
-export const loadFlags = (): LoadFlags => ({ loading: true, refreshing: false, loaded: false, failed: false });
+export const loadFlags = (): LoadFlags => ({
+  loading: true,
+  refreshing: false,
+  loaded: false,
+  failure: undefined,
+});
 
 interface Load<Data> {
   /** Names what is to be read, company aside; nothing when there is nothing to read. */
@@ -43,14 +48,13 @@ export function load<Data>(
     const text = subject();
     return text === undefined ? undefined : `${AppSession.userInfo.companyId} ${text}`;
   };
-  const settle = (outcome: Outcome) => {
-    const failed = outcome === 'failed';
+  const settle = (outcome: Outcome, failure?: Failure) => {
     if (part) part.refreshing = false;
     if (main)
       Object.assign(main, {
         loading: false,
         refreshing: false,
-        failed,
+        failure,
         loaded: main.loaded || outcome === 'loaded',
       });
     return outcome;
@@ -62,8 +66,9 @@ export function load<Data>(
       if (!isLatest() || generation !== AppSession.generation) return 'dropped';
       if (asked !== chosen()) continue;
       return runInAction(() => {
-        if (reply.ok) write(reply.data);
-        return settle(reply.ok ? 'loaded' : 'failed');
+        if (!reply.ok) return settle('failed', reply);
+        write(reply.data);
+        return settle('loaded');
       });
     }
     return runInAction(() => settle('dropped'));

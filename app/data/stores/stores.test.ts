@@ -100,14 +100,14 @@ test('a failed first load is told from an empty trip, and a failed reload keeps 
   await open('today');
   await control('next', { path: '/opx/v1/booking/tickets', status: 500 });
   expect(await TicketStore.fetchTicket()).toBe('failed');
-  expect(TicketStore).toMatchObject({ loading: false, loaded: false, failed: true });
+  expect(TicketStore).toMatchObject({ loading: false, loaded: false, failure: { status: 500 } });
 
   await TicketStore.fetchTicket();
   const { tickets } = TicketStore;
   await control('next', { path: '/opx/v1/booking/tickets', status: 204 });
   TicketStore.setRefreshing(true);
   expect(await TicketStore.fetchTicket()).toBe('failed');
-  expect(TicketStore).toMatchObject({ tickets, loaded: true, failed: true, refreshing: false });
+  expect(TicketStore).toMatchObject({ tickets, loaded: true, failure: { status: 204 }, refreshing: false });
 
   await control('next', { path: '/opx/v1/booking/tickets', nullInList: true });
   expect(await TicketStore.fetchTicket()).toBe('loaded');

@@ -12,19 +12,20 @@ import { StaleNotice } from './StaleNotice';
 
 /** The seats; or why there are none to sell. */
 export const Floors = observer(function Floors({ floating }: { floating: RefObject<FloatingHandle | null> }) {
-  const { trip, loaded, failed, refreshing } = SessionStore;
+  const { trip, loaded, failure, refreshing } = SessionStore;
   const [isRetrying, setRetrying] = useState(false);
   const retry = async () => {
     setRetrying(true);
     await loadSession();
     setRetrying(false);
   };
-  const hasFailed = (!loaded && failed) || (trip && !TicketStore.loaded && TicketStore.failed);
-  if (hasFailed || (loaded && !trip && !refreshing)) {
+  const reason = (loaded ? undefined : failure) ?? (trip && !TicketStore.loaded ? TicketStore.failure : undefined);
+  if (reason || (loaded && !trip && !refreshing)) {
     return (
       <View style={styles.empty}>
         <EmptyState
-          text={strings(hasFailed ? 'message_alert_request' : 'text_no_departure')}
+          failure={reason}
+          text={strings('text_no_departure')}
           isRetrying={isRetrying}
           onRetry={() => void retry()}
         />

@@ -8,8 +8,8 @@ import { loadSession } from './load';
 
 /** The last reload failed: the tickets shown may be older than those of the service. A tap reads them again. */
 export const StaleNotice = observer(function StaleNotice() {
-  const { failed, refreshing } = TicketStore;
-  if (!(failed || SessionStore.failed) || refreshing) return null;
+  const { failure, refreshing } = TicketStore;
+  if (!(failure || SessionStore.failure) || refreshing) return null;
   return (
     <KWBTouchableOpacity accessibilityRole="button" style={styles.notice} onPress={() => void loadSession()}>
       <KWBText style={[appStyles.subtext, styles.text]}>{strings('message_alert_no_connection')}</KWBText>
