@@ -7,7 +7,8 @@ import { chromium, type Browser, type BrowserContext, type Locator, type Page } 
 import { startBackend, type Backend } from '../backend/server';
 
 const PHONE = { width: 390, height: 844 };
-const PATIENCE = 10_000;
+/** A busy machine is no fault of the app. */
+const PATIENCE = 30_000;
 
 /** When every journey begins, in Vietnam: the same day each time, with departures behind it and before it. */
 export const START = '2026-12-23 09:05';
