@@ -62,7 +62,10 @@ export const RootNavigation = {
 
   /** An open screen of that name comes back with the new parameters, any other opens on top. */
   navigate(name: string, params?: object, functions?: Callbacks) {
+    // The user went elsewhere before the former screen was there.
+    const missed = waiting;
     waiting = functions && { name, functions };
+    missed?.functions.onClosed?.(undefined);
     open(name, params, (to, ...target) => to.navigate(...target));
   },
   push: (name: string, params?: object) => open(name, params, (to, ...target) => to.push(...target)),
