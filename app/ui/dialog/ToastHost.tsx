@@ -7,7 +7,8 @@ import { Overlay } from '../overlay';
 import { appStyles, colors, hexToRGBA } from '../theme';
 
 const STAYS = 2500;
-const ABOVE_TABS = 70;
+/** Clear of the bars and floating buttons at the bottom of most screens. */
+const ABOVE_BARS = 180;
 
 const look = {
   maxWidth: '85%',
@@ -34,7 +35,7 @@ export function ToastHost() {
       <View
         pointerEvents="none"
         role="status"
-        style={[appStyles.toast, look, { bottom: bottom + ABOVE_TABS }]}
+        style={[appStyles.toast, look, { bottom: bottom + ABOVE_BARS }]}
       >
         <KWBText style={[appStyles.subtext, { color: colors.white, textAlign: 'center' }]}>
           {toast.text}
