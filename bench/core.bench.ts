@@ -2,6 +2,7 @@ import axios from 'axios';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { quiet, send } from '@/core/http';
+import { identityHeaders } from '@/core/http/headers';
 import { isGranted } from '@/core/permissions';
 import { AppSession } from '@/core/session';
 import { removeAlias } from '@/core/text';
@@ -36,7 +37,7 @@ async function requests(): Promise<void> {
   });
   await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
   const baseUrl = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
-  const plain = axios.create({ timeout: 30_000 });
+  const plain = axios.create({ timeout: 30_000, headers: identityHeaders() });
   const each = async (request: () => Promise<unknown>) => {
     for (let index = 0; index < REQUESTS; index += 1) await request();
   };
@@ -45,6 +46,7 @@ async function requests(): Promise<void> {
     1.2,
     () => each(() => send({ ...quiet, baseUrl, path: '/v1/user', method: 'GET', params: { page: 1 } })),
     () => each(() => plain.get(`${baseUrl}/v1/user?page=1`)),
+    'What is over the goal makes the headers anew, which say where the user is, and listens for a busy service.',
   );
   server.close();
   report('Requests', [ratio]);
