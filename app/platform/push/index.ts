@@ -39,7 +39,17 @@ const prepareChannel = () =>
     sound: 'default',
   });
 
+/** The system's question that is open; until its answer Android calls the permission denied. */
+let question: Promise<unknown> = Promise.resolve();
+
+async function ask(): Promise<boolean> {
+  // Android asks nobody for an app without a channel.
+  await prepareChannel();
+  return (await Notifications.requestPermissionsAsync()).granted;
+}
+
 async function permission(): Promise<PushPermission> {
+  await question;
   const { granted, canAskAgain, status } = await Notifications.getPermissionsAsync();
   if (granted) return 'granted';
   return status === 'undetermined' && canAskAgain ? 'unasked' : 'denied';
@@ -76,10 +86,10 @@ export const push: Push = {
   },
   setBadge: (count) => void Notifications.setBadgeCountAsync(count).catch(() => undefined),
   permission,
-  async requestPermission() {
-    // Android asks nobody for an app without a channel.
-    await prepareChannel();
-    return (await Notifications.requestPermissionsAsync()).granted;
+  requestPermission() {
+    const answer = ask();
+    question = answer.catch(() => undefined);
+    return answer;
   },
   async token() {
     if ((await permission()) !== 'granted') return undefined;
