@@ -8,7 +8,7 @@ import { CustomerInfoUtil } from '@/domain/packed';
 import type { TripTicket } from '@/domain/records';
 import { ticketButtons, type TicketButton } from '@/domain/tickets';
 import { KWBButtonRound, KWBCan, KWBIcon, KWBText, KWBTouchableOpacity, KWBView, type IconSet } from '@/ui';
-import { appStyles, colors, fonts, helpers, useScheme } from '@/ui/theme';
+import { appStyles, colors, fonts, helpers, metrics, useScheme } from '@/ui/theme';
 import { callPassenger } from '../calls';
 import { SeatMapStore } from '../store';
 import { act } from '../ticketActions';
@@ -54,14 +54,14 @@ const Passenger = observer(function Passenger({ ticket }: { ticket: TripTicket }
         onPress={() => callPassenger(ticket)}
       >
         <KWBIcon type="material" name="phone" size={20} color={colors.green} />
-        <KWBText define="text" numberOfLines={2} style={[appStyles.text, styles.shrink]}>
+        <KWBText define="text" numberOfLines={2} style={[appStyles.text, styles.small, styles.shrink]}>
           <KWBText define="highlight" style={styles.bold}>
             {phone}
           </KWBText>
           {phone && name ? ` - ${name}` : name}
         </KWBText>
       </KWBTouchableOpacity>
-      <KWBText define="text" numberOfLines={1} style={[appStyles.text, styles.bold, styles.place]}>
+      <KWBText define="text" numberOfLines={1} style={[appStyles.text, styles.small, styles.bold, styles.place]}>
         {`${place.isTransit ? 'T/C ' : ''}${displayTransit(place.name)}`}
       </KWBText>
     </View>
@@ -129,9 +129,10 @@ export const TicketsBar = observer(function TicketsBar() {
 });
 
 const styles = StyleSheet.create({
-  passenger: { minHeight: 36 },
-  phone: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, flexGrow: 1, gap: 8, minHeight: 36 },
+  passenger: { minHeight: 36, paddingVertical: 3 },
+  phone: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, flexGrow: 1, gap: 5, minHeight: 36 },
   place: { flexShrink: 0, maxWidth: '45%' },
+  small: { fontSize: metrics.normalText },
   shrink: { flexShrink: 1 },
   bold: { fontFamily: fonts.bold },
   buttons: { paddingTop: 10, paddingHorizontal: 7.5, flexGrow: 1 },

@@ -27,7 +27,7 @@ const Page = observer(function Page({ index, view, ...page }: PageProps) {
 /** The floors side by side, turned by a swipe or from outside. */
 export const Pager = observer(function Pager({ floating }: { floating: RefObject<FloatingHandle | null> }) {
   const scroller = useRef<ScrollView>(null);
-  const page = useRef(0);
+  const page = useRef(SeatMapStore.shownFloor);
   const { view } = SeatMapStore;
   const { floors } = SeatMapStore.plan;
 
@@ -43,6 +43,12 @@ export const Pager = observer(function Pager({ floating }: { floating: RefObject
       ),
     [],
   );
+
+  /** The floors may come after the choice of one: with the next trip, or when a failed load is tried again. */
+  const turnToShown = () => {
+    page.current = SeatMapStore.shownFloor;
+    scroller.current?.scrollTo({ x: page.current * WIDTH, animated: false });
+  };
 
   function settle({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
     const place = nativeEvent.contentOffset.x / WIDTH;
@@ -62,6 +68,7 @@ export const Pager = observer(function Pager({ floating }: { floating: RefObject
       scrollEventThrottle={16}
       style={styles.pager}
       onScroll={settle}
+      onContentSizeChange={turnToShown}
     >
       {floors.map((floor, index) => (
         <Page key={`${view} ${index}`} view={view} index={index} floor={floor} floating={floating} />
