@@ -21,11 +21,13 @@ export function startRoundTrip() {
   whenIdle(() => sessionBar.current?.onOpenDatePicker());
 }
 
-/** Back to the outward trip, as it was left. */
-export function regainTrip() {
+/** Back to the outward trip as it was left, with its selected seats in sight. */
+export async function regainTrip() {
   runInAction(() => {
     SessionStore.regain();
     TicketStore.regain();
   });
-  return loadSession();
+  await loadSession();
+  const { target } = TicketStore;
+  if (target) SeatMapStore.reveal(target.seatInfo, true);
 }
