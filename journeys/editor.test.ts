@@ -159,6 +159,20 @@ journey('seats that are only held are not left without a question', async (journ
   assert.equal(ticketsOn(journey, 'A12')[0]?.status, 3);
 });
 
+journey('the list of seats stays where it was while a ticket is open', async ({ walker }) => {
+  await walker.signIn('manager.demo');
+  const booked = walker.page.getByRole('button', { name: /^A15/ }).first();
+  await seat(walker, 'A01').hover();
+  while ((await booked.count()) === 0) await walker.page.mouse.wheel(0, 200);
+  await booked.click();
+  await press(walker, vi.button_next);
+  await field(walker, vi.input_note).waitFor();
+  await press(walker, vi.button_back);
+  await isLeft(walker);
+  const card = await booked.elementHandle();
+  await walker.page.waitForFunction((shown) => shown && shown.getBoundingClientRect().top < innerHeight, card);
+});
+
 journey(
   'an agent pays from a deposit that covers the price less its commission',
   async ({ walker, backend }) => {

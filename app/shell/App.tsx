@@ -13,6 +13,7 @@ import { NoticeCards } from './start/NoticeCards';
 import { useBrowserBack } from './start/useBrowserBack';
 import { useDeviceEvents } from './start/useDeviceEvents';
 import { useLook } from './start/useLook';
+import { useScrollPlaces } from './start/useScrollPlaces';
 
 /** Lies over everything while a request that asked for it runs. */
 const LoadingOverlay = observer(function LoadingOverlay() {
@@ -33,6 +34,7 @@ export function App() {
   const navigation = useNavigationContainerRef<ParamListBase>();
   useDeviceEvents();
   useBrowserBack(navigation);
+  useScrollPlaces();
   if (!scheme) return null;
 
   const isDark = scheme === 'dark';
