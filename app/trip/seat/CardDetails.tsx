@@ -39,7 +39,11 @@ export function Passenger({ view, tones, count = 0, onCall }: DetailProps & { co
   const dot = <KWBText allowFontScaling={false} style={[appStyles.text, { color: tones.text }]}>{' • '}</KWBText>;
   return (
     <View style={[appStyles.wrap, styles.centred]}>
-      <KWBText allowFontScaling={false} numberOfLines={1} style={[appStyles.text, styles.bold, { color: tones.text }]}>
+      <KWBText
+        allowFontScaling={false}
+        numberOfLines={1}
+        style={[appStyles.text, styles.bold, styles.name, { color: tones.text }]}
+      >
         {view.name}
       </KWBText>
       {dot}
@@ -133,7 +137,8 @@ export function Origin({ ticket, view, tones }: DetailProps) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', width: '100%', alignItems: 'flex-start', marginTop: 5 },
   bottom: { alignItems: 'flex-end', marginTop: 'auto', paddingTop: 5 },
-  centred: { alignItems: 'center', marginTop: 5 },
+  centred: { alignItems: 'center', width: '100%', marginTop: 5 },
+  name: { maxWidth: '100%' },
   wide: { flex: 1, marginRight: 5 },
   full: { width: '100%' },
   bold: { fontFamily: fonts.bold },

@@ -53,7 +53,7 @@ const Passenger = observer(function Passenger({ ticket }: { ticket: TripTicket }
         style={styles.phone}
         onPress={() => callPassenger(ticket)}
       >
-        <KWBIcon type="material" name="phone" size={20} color={colors.green} />
+        {phone !== '' && <KWBIcon type="material" name="phone" size={20} color={colors.green} />}
         <KWBText define="text" numberOfLines={2} style={[appStyles.text, styles.small, styles.shrink]}>
           <KWBText define="highlight" style={styles.bold}>
             {phone}
