@@ -9,7 +9,7 @@ export const buttons = {
   button_register: 'Đăng ký',
   button_forgot_password: 'Quên mật khẩu',
   button_ok: 'Đồng ý',
-  button_cancel: 'Hủy',
+  button_cancel: 'Bỏ qua',
   button_skip: 'Bỏ qua',
   button_change_password: 'Đổi mật khẩu',
   button_set_again_password: 'Đặt lại mật khẩu',
