@@ -40,6 +40,7 @@ function SearchRow({ ref, clearable, renderPredicate, look, ...own }: SearchRowP
         value={value}
         multiline={false}
         autoCapitalize="none"
+        autoComplete="off"
         underlineColorAndroid="transparent"
         placeholderTextColor={grey3}
         style={[appStyles.input, styles.field, helpers('input', scheme)]}

@@ -57,6 +57,8 @@ const labelled = (lines: Lines) =>
           <TextInput
             maxFontSizeMultiplier={MAX_TEXT_SCALE}
             aria-label={title || own.placeholder}
+            // What the user typed for others before would cover the app's own suggestions.
+            autoComplete="off"
             {...own}
             {...lines.fixed}
             {...focus.own}
