@@ -1,10 +1,11 @@
-import { memo, useEffect, useImperativeHandle, useMemo, useState, type ReactNode, type Ref } from 'react';
-import { Animated, Platform, ScrollView } from 'react-native';
+import { memo, useEffect, useImperativeHandle, useMemo, useRef, useState, type ReactNode, type Ref } from 'react';
+import { Animated, Platform, ScrollView, type View } from 'react-native';
 import { fold } from '@/core/text';
 import { KWBText, KWBTouchableOpacity } from '../basics';
 import { useSheet, type SheetHandle } from '../sheets';
 import { appStyles, helpers, metrics, useScheme } from '../theme';
 import { textIn } from './ItemList';
+import { reveal } from './reveal';
 
 interface KWBHintPickerProps<Item extends object> {
   ref?: Ref<SheetHandle>;
@@ -53,14 +54,20 @@ interface HintsProps<Item extends object> {
 
 function Hints<Item extends object>({ source, field, value, renderText, onPress }: HintsProps<Item>) {
   const { hide } = helpers('elements', useScheme()).colors;
+  const panel = useRef<View>(null);
   const [height] = useState(() => new Animated.Value(0));
   useEffect(() => {
-    Animated.timing(height, { toValue: HEIGHT, duration: 150, useNativeDriver: false }).start();
+    Animated.timing(height, { toValue: HEIGHT, duration: 150, useNativeDriver: false }).start(() =>
+      reveal(panel.current),
+    );
   }, [height]);
   const folded = useMemo(() => source.map((item) => fold(textIn(item, field))), [source, field]);
   const typed = field ? fold(value) : '';
   return (
-    <Animated.View style={{ height, width: metrics.widthScreen, alignSelf: 'center', backgroundColor: hide }}>
+    <Animated.View
+      ref={panel}
+      style={{ height, width: metrics.widthScreen, alignSelf: 'center', backgroundColor: hide }}
+    >
       <ScrollView
         nestedScrollEnabled
         keyboardShouldPersistTaps="handled"
