@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { DialogAlertHolder } from '@/core/dialogs';
 import type { SubAccount } from '@/core/services';
 import { AppSession } from '@/core/session';
@@ -59,11 +59,17 @@ const refuse = () =>
 export default function Booking({ navigation, route }: ScreenProps) {
   const { grey0 } = helpers('elements', useScheme()).colors;
   const sheet = useRef<ActionSheetHandle>(null);
+  const [isAsking, setAsking] = useState(false);
   useScreen({ navigation, route });
   const start = useEffectEvent(async () => {
     const outcome = await startSession({
-      chooseAgent: (agents) =>
-        sheet.current ? chooseFrom(sheet.current, agents, grey0) : new Promise(() => undefined),
+      async chooseAgent(agents) {
+        if (!sheet.current) return new Promise(() => undefined);
+        setAsking(true);
+        const agent = await chooseFrom(sheet.current, agents, grey0);
+        setAsking(false);
+        return agent;
+      },
       tryAgain,
     });
     if (outcome === 'refused') refuse();
@@ -72,7 +78,7 @@ export default function Booking({ navigation, route }: ScreenProps) {
   useEffect(() => void start(), []);
   return (
     <KWBContainer>
-      <Loading />
+      {!isAsking && <Loading />}
       <KWBActionSheet ref={sheet} />
     </KWBContainer>
   );
