@@ -12,6 +12,12 @@ const entry = process.env.APP_ENTRY;
 // Built modules name their files by path, so no other copy of the project may share them.
 config.cacheVersion = __dirname;
 
+// In a browser a module runs when something of it is first used, so the sign-in form does not wait for the others.
+// A phone that wakes the app for a push needs what listens to it at once.
+config.transformer.getTransformOptions = async (_entries, { platform }) => ({
+  transform: { experimentalImportSupport: true, inlineRequires: platform === 'web' },
+});
+
 // Test files and the programs beside the app never belong to its bundle.
 const beside = ['backend', 'build', 'dist', 'journeys', ...(entry ? [] : ['bench'])];
 config.resolver.blockList = [
