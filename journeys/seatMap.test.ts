@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { vi } from '../app/core/texts/vi';
-import { journey, type Journey, type Walker } from './journey';
+import { journey, START, type Journey, type Walker } from './journey';
 
 const control = ({ page }: Walker, name: string | RegExp) => page.getByRole('button', { name, exact: true }).first();
 
@@ -155,4 +155,19 @@ journey('a scanned ticket opens the map on its trip, with its booking selected',
   await control(walker, written(date)).waitFor();
   await control(walker, time).waitFor();
   await seesSelected(walker, 'A05', 'A06', 'A07');
+});
+
+journey('after a failed load the map comes back on the floor that was chosen', async ({ walker, control: steer }) => {
+  const { page } = walker;
+  await walker.signIn('manager.demo');
+  await page.getByRole('radio', { name: vi.text_view_grid }).click();
+  await page.getByRole('tab', { name: /^Tầng 2/ }).click();
+  await steer('cut', { on: true });
+  await control(walker, written(dayAfter(START.slice(0, 10)))).click();
+  await control(walker, vi.button_try_again).waitFor();
+  await steer('cut', { on: false });
+  await control(walker, vi.button_try_again).click();
+  await seesFreeSeats(walker);
+  const place = await control(walker, 'B12').boundingBox();
+  assert.ok(place && place.x > 0 && place.x < 390, `B12 is drawn at ${place?.x}`);
 });

@@ -1,7 +1,7 @@
 import { Toast } from '@/core/dialogs';
 import { JsonUtil } from '@/core/json';
 import { isGranted } from '@/core/permissions';
-import { RootNavigation } from '@/core/navigation';
+import { ask, RootNavigation } from '@/core/navigation';
 import { ServiceCode } from '@/core/settings';
 import { strings } from '@/core/texts';
 import { KWBControl } from '@/data/control';
@@ -10,6 +10,7 @@ import { RouteInfoUtil } from '@/domain/packed';
 import type { SessionValue } from '../session/types';
 import { openForTickets } from './editor';
 import { loadSession } from './load';
+import { SeatMapStore } from './store';
 import { track } from './track';
 
 const areaIn = (packed = '') => (packed ? RouteInfoUtil.getArea(packed) : undefined);
@@ -39,8 +40,10 @@ export function changeFullRoute() {
 export const openAreas = () =>
   RootNavigation.navigate('AreaPicker', { defaultParam: JsonUtil.buildDefaultParam({ index: 0 }) });
 
-/** Both pickers set the session themselves; the map follows it. */
-export const openTrips = () => RootNavigation.navigate('TripPicker');
+/** The picker sets the trip itself. Free seats picked before are dropped, also when it is the same trip again. */
+export async function openTrips() {
+  if (await ask<boolean>('TripPicker')) SeatMapStore.setCodes([]);
+}
 
 export function openTripInfo() {
   if (!(isGranted('1100') || isGranted('11039')) || !isGranted('11055')) {

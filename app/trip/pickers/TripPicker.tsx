@@ -13,7 +13,7 @@ const tripMap = { value: 'id', text: 'time', subtext: 'name' } as const;
 function choose(trip: TripRecord) {
   if (!TicketStore.moving && !TicketStore.rounding) TicketStore.reset();
   SessionStore.setTrip(trip);
-  answer(undefined);
+  answer(true);
 }
 
 /** The trips of the chosen day and route. A tap sells the seats of one. */

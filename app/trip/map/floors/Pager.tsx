@@ -1,6 +1,6 @@
 import { reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { useEffect, useRef, useState, type RefObject } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState, type RefObject } from 'react';
 import { ScrollView, StyleSheet, View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
 import type { FloatingHandle } from '@/ui';
 import { metrics } from '@/ui/theme';
@@ -28,6 +28,8 @@ const Page = observer(function Page({ index, view, ...page }: PageProps) {
 export const Pager = observer(function Pager({ floating }: { floating: RefObject<FloatingHandle | null> }) {
   const scroller = useRef<ScrollView>(null);
   const page = useRef(SeatMapStore.shownFloor);
+  /** Where a turn began: its first steps still lie on that page, which nobody has chosen again. */
+  const left = useRef<number>(undefined);
   const { view } = SeatMapStore;
   const { floors } = SeatMapStore.plan;
 
@@ -37,6 +39,7 @@ export const Pager = observer(function Pager({ floating }: { floating: RefObject
         () => SeatMapStore.shownFloor,
         (floor) => {
           if (floor === page.current) return;
+          left.current = page.current;
           page.current = floor;
           scroller.current?.scrollTo({ x: floor * WIDTH, animated: true });
         },
@@ -49,11 +52,17 @@ export const Pager = observer(function Pager({ floating }: { floating: RefObject
     page.current = SeatMapStore.shownFloor;
     scroller.current?.scrollTo({ x: page.current * WIDTH, animated: false });
   };
+  // Browsers have laid the floors out by now, phones tell when they have.
+  useLayoutEffect(turnToShown, [floors.length]);
 
   function settle({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
+    // Browsers tell the end of a turn also when the floors are gone, as if it had led to the first one.
+    if (!scroller.current) return;
     const place = nativeEvent.contentOffset.x / WIDTH;
     const reached = Math.round(place);
-    if (Math.abs(place - reached) > 0.01 || reached === page.current) return;
+    const isBetween = Math.abs(place - reached) > 0.01;
+    if (isBetween) left.current = undefined;
+    if (isBetween || reached === page.current || reached === left.current) return;
     page.current = reached;
     SeatMapStore.setFloor(reached);
   }
