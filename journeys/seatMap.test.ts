@@ -171,3 +171,17 @@ journey('after a failed load the map comes back on the floor that was chosen', a
   const place = await control(walker, 'B12').boundingBox();
   assert.ok(place && place.x > 0 && place.x < 390, `B12 is drawn at ${place?.x}`);
 });
+
+journey('an update, the question for notices and a picture come one after the other', async ({ walker, control: steer }) => {
+  const { page } = walker;
+  await steer('popups', {});
+  await page.evaluate(() => localStorage.setItem('push-refused', 'yes'));
+  await walker.signIn('manager.demo');
+  for (const title of ['Đã có phiên bản mới', vi.title_alert_on_notification]) {
+    const popup = page.getByRole('dialog', { name: title });
+    await popup.getByRole('button', { name: vi.button_later }).click();
+    await popup.waitFor({ state: 'detached' });
+  }
+  await page.getByRole('dialog').getByRole('button', { name: vi.button_close }).click();
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+});

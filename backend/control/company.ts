@@ -55,7 +55,7 @@ export const companySwitches: Switches = {
     },
   },
   'POST popups': {
-    does: 'The next synchronisation offers an update and shows a picture on the seat map.',
+    does: 'The next synchronisation offers an update and shows a picture on the seat map. In between the app asks for notices when the browser\'s local storage has an entry "push-refused".',
     example: {},
     run: ({ world }) => {
       const update = serviceNamed(world, 'app_config_update');

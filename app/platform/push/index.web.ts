@@ -13,6 +13,16 @@ let tapped: PushHandlers['onTap'] | undefined;
 
 const LAUNCH = 'push-launch';
 const TOKEN = 'push-token';
+/** The page draws its notices itself and needs no leave. With this mark in its storage it is like a phone that refuses. */
+const REFUSED = 'push-refused';
+
+function isRefused() {
+  try {
+    return localStorage.getItem(REFUSED) !== null;
+  } catch {
+    return false;
+  }
+}
 
 let token: string | undefined;
 
@@ -55,8 +65,8 @@ export const push: Push = {
     drawNotice(notice, () => tapped?.(notice.data));
   },
   setBadge: (count) => recordAsked('badge', String(count)),
-  permission: async () => 'granted',
-  requestPermission: async () => true,
+  permission: async () => (isRefused() ? 'denied' : 'granted'),
+  requestPermission: async () => !isRefused(),
   token: async () => browserToken(),
   onTokenChange: () => () => undefined,
 };
