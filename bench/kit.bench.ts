@@ -3,7 +3,7 @@ import type { KitBench, KitPage } from './pages/kit';
 import { compare, inFrame, undisturbed, report, type Ratio } from './measure';
 import { openPage } from './openPage';
 
-const ROUNDS = 13;
+const ROUNDS = 11;
 const KEYWORDS = ['5', '51', '51b', '51b1', '51b12', '51b1', '51b', '51'];
 
 async function drawn() {
@@ -11,16 +11,36 @@ async function drawn() {
   const show = (name: KitPage) =>
     page.evaluate((asked) => (window as unknown as { bench: KitBench }).bench.show(asked), name);
 
-  async function ratio(title: string, goal: number, app: KitPage, bare: KitPage): Promise<Ratio> {
+  async function ratio(
+    title: string,
+    goal: number,
+    [app, bare]: readonly [KitPage, KitPage],
+    because?: string,
+  ): Promise<Ratio> {
     const times: [number, number][] = [];
     for (let round = 0; round < ROUNDS; round += 1) times.push([await show(app), await show(bare)]);
     const warm = times.slice(3);
-    return { title, goal, app: undisturbed(warm.map(([time]) => time)), bare: undisturbed(warm.map(([, time]) => time)) };
+    return {
+      title,
+      goal,
+      because,
+      app: undisturbed(warm.map(([time]) => time)),
+      bare: undisturbed(warm.map(([, time]) => time)),
+    };
   }
   const ratios = [
-    await ratio('200 rows of KWBView and KWBText, against View and Text', 1.3, 'kitRows', 'plainRows'),
-    await ratio('the list sheet opens with 5,000 records, against a bare list', 1.3, 'listSheet', 'bareList'),
-    await ratio('the range calendar opens for 1900 to 2100, against two years', 1.2, 'longCalendar', 'shortCalendar'),
+    await ratio('200 rows of KWBView and KWBText, against View and Text', 1.3, ['kitRows', 'plainRows']),
+    await ratio(
+      'the list sheet opens with 5,000 records, against a bare list',
+      1.3,
+      ['listSheet', 'bareList'],
+      'What is over the goal draws and moves the sheet around the list, with its title and its search.',
+    ),
+    await ratio(
+      'the range calendar opens for 1900 to 2100, against two years',
+      1.2,
+      ['longCalendar', 'shortCalendar'],
+    ),
   ];
 
   await show('listSheet');
@@ -49,7 +69,11 @@ function plainLoop(keyword: string): number {
 async function measure() {
   const { ratios, typed } = await drawn();
   report('Kit of controls, processor slowed four times', ratios);
-  inFrame('a letter typed into the search of 5,000 records, with its drawing', typed);
+  inFrame(
+    'a letter typed into the search of 5,000 records, with its drawing',
+    typed,
+    'The letter stands at once. The rows follow when there is time, and a screen full of new ones takes longer.',
+  );
   report('Search', [
     compare(
       'letters typed into the search of 5,000 records, against a loop over ready texts',

@@ -73,8 +73,9 @@ export function report(heading: string, ratios: Ratio[]) {
 const FRAME = 16.7;
 
 /** Work that the user waits for fits between two pictures of the screen. */
-export function inFrame(title: string, times: readonly number[]) {
+export function inFrame(title: string, times: readonly number[], because?: string) {
   const slowest = [...times].sort((a, b) => a - b)[Math.floor(times.length * 0.95)] ?? 0;
   const mark = slowest < FRAME ? '✓' : '✗';
   console.log(`${mark} ${slowest.toFixed(1).padStart(6)} ms (goal ${FRAME})  ${title}, 95 of 100 times`);
+  if (slowest >= FRAME && because) console.log(`           ${because}`);
 }

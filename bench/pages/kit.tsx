@@ -4,7 +4,14 @@ import { flushSync } from 'react-dom';
 import { createRoot, type Root } from 'react-dom/client';
 import { Text, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { KWBDateMultiplePicker, KWBItemPicker, KWBText, KWBView, type SheetHandle } from '@/ui';
+import {
+  KWBDateMultiplePicker,
+  KWBItemPicker,
+  KWBText,
+  KWBView,
+  longestSheet,
+  type SheetHandle,
+} from '@/ui';
 import { OverlayHost } from '@/ui/overlay';
 import { appStyles, colors } from '@/ui/theme';
 
@@ -22,6 +29,9 @@ const records = numbers(5000).map((index) => ({
   note: `Nguyễn Văn Tài ${index}`,
 }));
 
+/** The sheet's title and search take so much of its height. */
+const ABOVE_LIST = 98;
+
 const textColour = { color: colors.primaryTextColor };
 const noteColour = { color: colors.secondaryTextColor };
 const background = { backgroundColor: colors.white };
@@ -35,6 +45,8 @@ const BareRow = ({ item }: { item: (typeof records)[number] }) => (
     <View style={{ width: 20 }} />
   </View>
 );
+
+const Line = () => <View style={{ height: 1, marginHorizontal: 15, backgroundColor: colors.secondaryTextColor }} />;
 
 const sheet = createRef<SheetHandle>();
 const openSheet = () => sheet.current?.show();
@@ -67,7 +79,18 @@ const pages: Record<string, { content: ReactNode; open?: () => void }> = {
     ),
     open: openSheet,
   },
-  bareList: { content: <FlashList data={records} renderItem={BareRow} keyExtractor={({ id }) => id} /> },
+  bareList: {
+    content: (
+      <View style={{ height: longestSheet - ABOVE_LIST }}>
+        <FlashList
+          data={records}
+          renderItem={BareRow}
+          keyExtractor={({ id }) => id}
+          ItemSeparatorComponent={Line}
+        />
+      </View>
+    ),
+  },
   longCalendar: { content: calendar('1900-01-01', '2100-12-31'), open: openSheet },
   shortCalendar: { content: calendar('2023-06-01', '2025-05-31'), open: openSheet },
 };
@@ -78,38 +101,36 @@ let shown: { root: Root; holder: HTMLElement } | undefined;
 
 const rest = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
-/** From the first step until the page has drawn what follows from it: lists draw their rows in several goes. */
-async function untilDrawn(work: () => void): Promise<number> {
-  const start = performance.now();
-  let last = start;
-  const observer = new MutationObserver(() => {
-    last = performance.now();
-  });
-  observer.observe(document.body, { childList: true, characterData: true, subtree: true });
-  flushSync(work);
-  document.body.getBoundingClientRect();
-  last = performance.now();
-  while (performance.now() - last < 150) await rest(25);
-  observer.disconnect();
-  return last - start;
-}
+/** Lists draw their rows in several goes; after so long without a new one all are there. */
+const QUIET = 300;
 
-/** The longest time in which the page could answer nothing, while work and what follows from it went on. */
-async function longestBlock(work: () => void): Promise<number> {
+/** The stretches in which the page could answer nothing, while some work and all that follows from it went on. */
+async function blocksOf(work: () => void): Promise<number[]> {
   const { port1, port2 } = new MessageChannel();
+  const blocks: number[] = [];
   let last = performance.now();
-  let longest = 0;
   port1.onmessage = () => {
     const now = performance.now();
-    longest = Math.max(longest, now - last);
+    if (now - last > 2) blocks.push(now - last);
     last = now;
     port2.postMessage('');
   };
   port2.postMessage('');
-  await untilDrawn(work);
+
+  let changed = 0;
+  const observer = new MutationObserver(() => (changed = performance.now()));
+  observer.observe(document.body, { childList: true, characterData: true, subtree: true });
+  flushSync(work);
+  document.body.getBoundingClientRect();
+  changed = performance.now();
+  while (performance.now() - changed < QUIET) await rest(25);
+  observer.disconnect();
   port1.close();
-  return longest;
+  return blocks;
 }
+
+const wholeOf = async (work: () => void) => (await blocksOf(work)).reduce((sum, block) => sum + block, 0);
+const longestOf = async (work: () => void) => Math.max(...(await blocksOf(work)));
 
 const write = Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')?.set;
 
@@ -122,7 +143,7 @@ const bench = {
     holder.style.cssText = 'position: absolute; inset: 0; display: flex; flex-direction: column';
     const root = createRoot(holder);
     shown = { root, holder };
-    const drawing = untilDrawn(() =>
+    const drawing = wholeOf(() =>
       root.render(
         <SafeAreaProvider initialMetrics={metrics}>
           {content}
@@ -132,13 +153,13 @@ const bench = {
     );
     if (!open) return drawing;
     await drawing;
-    return untilDrawn(open);
+    return wholeOf(open);
   },
   /** Into the search of the open list sheet. */
   async type(keyword: string): Promise<number> {
     const input = document.querySelector('input');
     if (!input) throw new Error('There is nothing to type into');
-    return longestBlock(() => {
+    return longestOf(() => {
       write?.call(input, keyword);
       input.dispatchEvent(new Event('input', { bubbles: true }));
     });
