@@ -42,6 +42,7 @@ async function measure() {
       app: undisturbed(times.app),
       bare: undisturbed(times.form),
       goal: 2.5,
+      because: 'What is over the goal waits for the fonts and reads the code that all screens share.',
     },
   ]);
 }
