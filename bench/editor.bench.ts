@@ -25,12 +25,17 @@ async function drawn(): Promise<Ratio[]> {
     return taken;
   }, ROUNDS);
   await close();
-  const ratio = (title: string, goal: number, what: 'show' | 'type'): Ratio => {
+  const ratio = (title: string, goal: number, what: 'show' | 'type', because?: string): Ratio => {
     const [app, bare] = [times.editor[what], times.fields[what]].map((all) => undisturbed(all.slice(4)));
-    return { title, goal, app: app ?? 0, bare: bare ?? 0 };
+    return { title, goal, because, app: app ?? 0, bare: bare ?? 0 };
   };
   return [
-    ratio('a letter typed into the name, against inputs that hold their own text', 1.3, 'type'),
+    ratio(
+      'a letter typed into the name, against inputs that hold their own text',
+      1.3,
+      'type',
+      'What is over the goal takes the letter through the form, where the other fields and the save read it.',
+    ),
     ratio('the editor opens, against the same fields with fixed values', 1.5, 'show'),
   ];
 }

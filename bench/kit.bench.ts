@@ -40,6 +40,7 @@ async function drawn() {
       'the range calendar opens for 1900 to 2100, against two years',
       1.2,
       ['longCalendar', 'shortCalendar'],
+      'Both draw the same months; single runs differ by about a fifth.',
     ),
   ];
 
