@@ -15,8 +15,7 @@ const ticketLine = ({ seatInfo, code, customerInfo }: TripTicket) =>
 
 /** Stands in for a screen that is not built yet: its title, the selected tickets and what it was opened with. */
 export const Placeholder = observer(function Placeholder({ navigation, route }: ScreenProps) {
-  // Also where the screen will draw its own top bar: without one there is no way back.
-  useScreen({ navigation, route, setOptions: () => navigation.setOptions({ headerShown: true }) });
+  useScreen({ navigation, route });
   const parameters = Object.entries(route.params ?? {}).map(([name, value]) => `${name}: ${String(value)}`);
   return (
     <KWBContainer>
