@@ -79,7 +79,7 @@ journey('without the services the day offers another try, and comes back with th
   await walker.seeTabs(...everyTab);
   await walker.see(vi.message_alert_network_error);
   await control('cut', { on: false });
-  await walker.tap(vi.button_try_again);
+  await walker.tryAgain();
   await seesSeats(walker);
 });
 

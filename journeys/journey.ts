@@ -4,6 +4,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { after, test } from 'node:test';
 import { chromium, type Browser, type BrowserContext, type Locator, type Page } from 'playwright-core';
+import { vi } from '../app/core/texts/vi';
 import { startBackend, type Backend } from '../backend/server';
 
 const PHONE = { width: 390, height: 844 };
@@ -72,6 +73,8 @@ export class Walker {
   button = (name: string | RegExp): Locator => this.page.getByRole('button', { name }).first();
   see = (text: string | RegExp) => this.text(text).waitFor();
   tap = (name: string | RegExp) => this.button(name).click();
+  /** Tries a failed load again, unless the live connection came back first and did so by itself. */
+  tryAgain = () => this.button(vi.button_try_again).click({ timeout: 3000 }).catch(() => undefined);
 
   async signIn(username: string, password = 'demo1234') {
     await this.page.getByTestId('username').fill(username);

@@ -166,7 +166,7 @@ journey('after a failed load the map comes back on the floor that was chosen', a
   await control(walker, written(dayAfter(START.slice(0, 10)))).click();
   await control(walker, vi.button_try_again).waitFor();
   await steer('cut', { on: false });
-  await control(walker, vi.button_try_again).click();
+  await walker.tryAgain();
   await seesFreeSeats(walker);
   const place = await control(walker, 'B12').boundingBox();
   assert.ok(place && place.x > 0 && place.x < 390, `B12 is drawn at ${place?.x}`);
