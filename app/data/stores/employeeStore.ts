@@ -12,6 +12,11 @@ type Named = readonly ({ id: string | number; name?: string } & Params)[];
 /** The only country whose provinces are asked for. */
 const VIETNAM = 1926;
 
+interface Choice {
+  target: EmployeeRecord | undefined;
+  references: readonly EmployeeRecord[];
+}
+
 const fields = () => ({
   ...loadFlags(),
   /** The latest change first. */
@@ -20,6 +25,11 @@ const fields = () => ({
   agent: [] as Named,
   role: [] as Named,
   target: undefined as EmployeeRecord | undefined,
+  /** Further chosen ones. */
+  references: [] as readonly EmployeeRecord[],
+  parked: undefined as Choice | undefined,
+  city: [] as Named,
+  /** The provinces of the country. */
   cities1: [] as Named,
 });
 
@@ -27,6 +37,17 @@ const named = (list: unknown) => (list ?? []) as Named;
 
 /** The company's staff. */
 export const EmployeeStore = createStore(fields, {
+  /** Chooses others for a while; `regain` brings the present choice back. */
+  renew(target: EmployeeRecord | undefined, references: readonly EmployeeRecord[]) {
+    this.parked = { target: this.target, references: this.references };
+    Object.assign(this, { target, references });
+  },
+  regain() {
+    Object.assign(this, this.parked, { parked: undefined });
+  },
+  reset() {
+    Object.assign(this, { target: undefined, references: [] });
+  },
   fetchRole(flags: CallFlags = quiet) {
     return load('roles', {
       read: async () => {

@@ -1,5 +1,5 @@
 import { quiet, readReply, together } from '@/core/http';
-import { KWBAdmin, KWBOpx, KWBTransit } from '@/core/services';
+import { KWBAdmin, KWBComi, KWBOpx, KWBTransit } from '@/core/services';
 import { AppSession } from '@/core/session';
 import { KWBConverter } from '@/data/records';
 import { MemberStore, TemplateStore, VehicleStore } from '@/data/stores';
@@ -149,4 +149,9 @@ export const tables = {
     list: ({ data }) => data?.result,
     convert: KWBConverter.convertShift,
   }),
+  /** Discounts have no table on the device: only whether they can be read is told. */
+  syncDiscount: async () => {
+    const { companyId } = AppSession.userInfo;
+    return (await KWBComi.getDiscount({ company_id: companyId }, quiet)).ok;
+  },
 };
