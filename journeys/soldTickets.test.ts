@@ -27,7 +27,11 @@ journey(
     await walker.tap(vi.action_cancel_ticket);
     await walker.tap(vi.text_select_unit);
     await walker.text('%').click();
-    await walker.page.getByRole('textbox', { name: vi.input_fee_cancel }).pressSequentially('10');
+    const fee = walker.page.getByRole('textbox', { name: vi.input_fee_cancel });
+    await fee.focus();
+    // The page selects the 0 a moment after the tap; nobody types faster than that, but a busy machine does.
+    await walker.page.waitForFunction(() => getSelection()?.toString() === '0');
+    await fee.pressSequentially('10');
     await walker.tap(vi.button_cancel_ticket);
     await walker.see(vi.toast_cancel_ticket);
     assert.deepEqual(
