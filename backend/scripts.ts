@@ -2,7 +2,7 @@ import type { FastifyInstance } from 'fastify';
 import { fields, text } from './http/fields';
 import { notFound } from './http/refusal';
 import type { World } from './world';
-import { scriptText } from './world/settings';
+import { scriptText } from './world/company/settings';
 
 /** A company's own script, as the file "<company>.js". Not every company has one. */
 export function mountScripts(app: FastifyInstance, world: World) {

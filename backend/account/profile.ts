@@ -1,6 +1,6 @@
 import type { UserCall } from '../http/service';
-import { officeType } from '../world/offices';
-import { permissionText } from '../world/rights';
+import { officeType } from '../world/company/offices';
+import { permissionText } from '../world/people/rights';
 
 /** The user as the account service tells it. Ids come as numbers or texts, as they grew over the years. */
 export function profile({ world, caller: { user, officeId } }: UserCall) {

@@ -1,8 +1,8 @@
 import { number, text, texts, type Fields } from '../http/fields';
 import { notFound } from '../http/refusal';
 import type { User, World } from '../world';
-import { HOANG_LAN } from '../world/companies';
-import { allRights } from '../world/rights';
+import { HOANG_LAN } from '../world/company/companies';
+import { allRights } from '../world/people/rights';
 import type { Switches } from './switches';
 
 export const userNamed = (world: World, { user }: Fields): User =>

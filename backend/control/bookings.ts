@@ -1,15 +1,15 @@
 import { number, text, texts, type Fields } from '../http/fields';
 import { notFound } from '../http/refusal';
 import type { Ticket, World } from '../world';
-import { holdSeats } from '../world/booking';
+import { holdSeats } from '../world/tickets/booking';
 import { readDate } from '../world/moments';
-import { receiveTransfer } from '../world/orders';
-import { officePayment } from '../world/payments';
-import type { Seller } from '../world/sellers';
-import { changeTickets } from '../world/ticketChanges';
-import { isLive, isPaid, PAID } from '../world/tickets';
-import { changeTrip } from '../world/tripChanges';
-import { departureOf, isSame, planOfRoute, routeOf, writtenTrip, type Departure } from '../world/trips';
+import { receiveTransfer } from '../world/tickets/orders';
+import { officePayment } from '../world/tickets/payments';
+import type { Seller } from '../world/people/sellers';
+import { changeTickets } from '../world/tickets/ticketChanges';
+import { isLive, isPaid, PAID } from '../world/tickets/tickets';
+import { changeTrip } from '../world/trips/tripChanges';
+import { departureOf, isSame, planOfRoute, routeOf, writtenTrip, type Departure } from '../world/trips/trips';
 import { userNamed } from './accounts';
 import type { Switches } from './switches';
 

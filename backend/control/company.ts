@@ -1,8 +1,8 @@
 import { fields, number, text, type Fields } from '../http/fields';
 import { notFound } from '../http/refusal';
 import type { World } from '../world';
-import { HOANG_LAN } from '../world/companies';
-import { seedScripts, type ScriptFlags } from '../world/settings';
+import { HOANG_LAN } from '../world/company/companies';
+import { seedScripts, type ScriptFlags } from '../world/company/settings';
 import type { Switches } from './switches';
 
 const companyId = ({ company = HOANG_LAN }: Fields) => number(company);

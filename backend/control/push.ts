@@ -1,7 +1,7 @@
 import { fields, text } from '../http/fields';
 import { notFound } from '../http/refusal';
-import { addNotice } from '../world/notices';
-import { pushSamples } from '../world/pushSamples';
+import { addNotice } from '../world/notices/notices';
+import { pushSamples } from '../world/notices/pushSamples';
 import { userNamed } from './accounts';
 import type { Switches } from './switches';
 

@@ -1,8 +1,8 @@
 import { texts } from '../http/fields';
 import { refuse } from '../http/refusal';
 import type { Service, UserCall } from '../http/service';
-import { openOrder, RECEIVING_BANK } from '../world/orders';
-import { worksFor } from '../world/sellers';
+import { openOrder, RECEIVING_BANK } from '../world/tickets/orders';
+import { worksFor } from '../world/people/sellers';
 
 function order({ world, body, caller }: UserCall) {
   const ids = new Set(texts(body.ticket_ids).map(Number));

@@ -1,6 +1,6 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import type { World } from '../world';
-import type { Seller } from '../world/sellers';
+import type { Seller } from '../world/people/sellers';
 import { fields, text, type Fields } from './fields';
 import { Refusal } from './refusal';
 

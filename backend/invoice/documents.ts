@@ -3,10 +3,10 @@ import { notFound, refuse } from '../http/refusal';
 import { companyOf } from '../http/scope';
 import type { UserCall } from '../http/service';
 import type { Ticket, World } from '../world';
-import type { Document, DocumentItem } from '../world/documents';
+import type { Document, DocumentItem } from '../world/tickets/documents';
 import { readDate } from '../world/moments';
-import { worksFor } from '../world/sellers';
-import { departureOf, isSame } from '../world/trips';
+import { worksFor } from '../world/people/sellers';
+import { departureOf, isSame } from '../world/trips/trips';
 
 const ticketsOf = (world: World, { items }: Document): Ticket[] =>
   world.tickets.filter(({ id }) => items.some(({ ticketId }) => ticketId === id));

@@ -3,13 +3,13 @@ import { notFound, refuse } from '../http/refusal';
 import { companyOf } from '../http/scope';
 import type { UserCall } from '../http/service';
 import type { Ticket, World } from '../world';
-import { holdSeats } from '../world/booking';
-import { historyText } from '../world/history';
+import { holdSeats } from '../world/tickets/booking';
+import { historyText } from '../world/tickets/history';
 import { readMoment, sentMoment } from '../world/moments';
-import { worksFor } from '../world/sellers';
-import { changeTickets } from '../world/ticketChanges';
-import { isMoment } from '../world/tickets';
-import { routeOf } from '../world/trips';
+import { worksFor } from '../world/people/sellers';
+import { changeTickets } from '../world/tickets/ticketChanges';
+import { isMoment } from '../world/tickets/tickets';
+import { routeOf } from '../world/trips/trips';
 
 const sent = (name: string, value: unknown) => (isMoment(name as keyof Ticket) ? sentMoment(text(value)) : value);
 

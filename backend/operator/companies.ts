@@ -4,8 +4,8 @@ import { pageOf } from '../http/paging';
 import { companyOf } from '../http/scope';
 import type { UserCall } from '../http/service';
 import type { Company, Office } from '../world';
-import { officeType } from '../world/offices';
-import { balanceOf } from '../world/payments';
+import { officeType } from '../world/company/offices';
+import { balanceOf } from '../world/tickets/payments';
 
 /** The office that the token sells for, as the operator system knows it. */
 export function seller({ world, caller }: UserCall) {

@@ -1,7 +1,7 @@
 import { texts } from '../http/fields';
 import { companyOf } from '../http/scope';
 import type { UserCall } from '../http/service';
-import { BOOKED, CANCELLED, isPaid, nameOf, phoneOf, type Ticket } from '../world/tickets';
+import { BOOKED, CANCELLED, isPaid, nameOf, phoneOf, type Ticket } from '../world/tickets/tickets';
 
 const LONGEST_LIST = 50;
 

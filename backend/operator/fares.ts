@@ -1,7 +1,7 @@
 import { number, text, texts } from '../http/fields';
 import { companyOf } from '../http/scope';
 import type { UserCall } from '../http/service';
-import { fareConfigs, isUnpriced } from '../world/fares';
+import { fareConfigs, isUnpriced } from '../world/company/fares';
 
 export function fares({ world, path, query, caller }: UserCall) {
   const companyId = companyOf(caller, path.companyId);

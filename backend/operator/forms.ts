@@ -2,8 +2,8 @@ import { companyOf } from '../http/scope';
 import type { UserCall } from '../http/service';
 import type { World } from '../world';
 import { addDays } from '../world/clock';
-import { endsOf } from '../world/routes';
-import { usesInvoices } from '../world/settings';
+import { endsOf } from '../world/company/routes';
+import { usesInvoices } from '../world/company/settings';
 
 export const SELLER_TAX_CODE = '0312345678';
 

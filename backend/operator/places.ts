@@ -2,9 +2,9 @@ import { fields, number, texts } from '../http/fields';
 import { pageOf } from '../http/paging';
 import { companyOf } from '../http/scope';
 import type { UserCall } from '../http/service';
-import { places, placeOf, provinces, shuttleAreas } from '../world/places';
-import { endsOf, minutesTo, routeEnds, routeText } from '../world/routes';
-import { routeOf } from '../world/trips';
+import { places, placeOf, provinces, shuttleAreas } from '../world/company/places';
+import { endsOf, minutesTo, routeEnds, routeText } from '../world/company/routes';
+import { routeOf } from '../world/trips/trips';
 
 const routesOf = ({ world, caller }: UserCall, company: unknown) => {
   const companyId = companyOf(caller, company);

@@ -3,7 +3,7 @@ import { pageOf } from '../http/paging';
 import { companyOf } from '../http/scope';
 import type { UserCall } from '../http/service';
 import { addDays } from '../world/clock';
-import { paymentMethods, reasons } from '../world/methods';
+import { paymentMethods, reasons } from '../world/company/methods';
 
 export function plans({ world, query, caller }: UserCall) {
   const companyId = companyOf(caller, fields(query.filter).comp_id);

@@ -2,7 +2,7 @@ import { texts } from '../http/fields';
 import { notFound } from '../http/refusal';
 import { companyOf } from '../http/scope';
 import type { UserCall } from '../http/service';
-import { formFields } from '../world/settings';
+import { formFields } from '../world/company/settings';
 
 const groupsOf = ({ world, caller }: UserCall, company: unknown) =>
   world.settings.get(companyOf(caller, company)) ?? notFound('Không tìm thấy cấu hình');

@@ -3,9 +3,9 @@ import { companyOf } from '../http/scope';
 import type { UserCall } from '../http/service';
 import { instantOf, wallOf } from '../world/clock';
 import { readDate } from '../world/moments';
-import { minutesTo } from '../world/routes';
-import { BOOKED, type Ticket } from '../world/tickets';
-import { departureOf, isSame } from '../world/trips';
+import { minutesTo } from '../world/company/routes';
+import { BOOKED, type Ticket } from '../world/tickets/tickets';
+import { departureOf, isSame } from '../world/trips/trips';
 
 const sold = (tickets: readonly Ticket[]) => tickets.filter(({ status }) => status >= BOOKED && status !== 3).length;
 

@@ -1,7 +1,7 @@
 import { notFound } from '../http/refusal';
 import type { UserCall } from '../http/service';
-import { changeTrip } from '../world/tripChanges';
-import { departureOf, isSame, routeOf } from '../world/trips';
+import { changeTrip } from '../world/trips/tripChanges';
+import { departureOf, isSame, routeOf } from '../world/trips/trips';
 import { tripRecord } from './trips';
 
 export function writeTrip({ world, body, caller }: UserCall) {

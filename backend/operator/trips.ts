@@ -2,12 +2,12 @@ import { text, type Fields } from '../http/fields';
 import { companyOf } from '../http/scope';
 import type { UserCall } from '../http/service';
 import type { Route, Trip, World } from '../world';
-import { plainFares } from '../world/fares';
+import { plainFares } from '../world/company/fares';
 import { readDate } from '../world/moments';
-import { routeEnds, routeText } from '../world/routes';
-import { seatsIn } from '../world/seatPlans';
-import { BOOKED, isPaid, type Ticket } from '../world/tickets';
-import { departureOf, isSame, planOfRoute, scheduleOf } from '../world/trips';
+import { routeEnds, routeText } from '../world/company/routes';
+import { seatsIn } from '../world/company/seatPlans';
+import { BOOKED, isPaid, type Ticket } from '../world/tickets/tickets';
+import { departureOf, isSame, planOfRoute, scheduleOf } from '../world/trips/trips';
 
 /** A route with its timetable: some departures come as records of their own, the rest as a list of times. */
 function routeRecord(world: World, route: Route, date: string): Fields {

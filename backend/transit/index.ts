@@ -3,11 +3,11 @@ import { pageOf } from '../http/paging';
 import { companyOf } from '../http/scope';
 import type { Service, UserCall } from '../http/service';
 import { readDate } from '../world/moments';
-import { shuttleAreas } from '../world/places';
-import { worksFor } from '../world/sellers';
-import { usesShuttles } from '../world/settings';
-import { isLive } from '../world/tickets';
-import { departureOf, isSame } from '../world/trips';
+import { shuttleAreas } from '../world/company/places';
+import { worksFor } from '../world/people/sellers';
+import { usesShuttles } from '../world/company/settings';
+import { isLive } from '../world/tickets/tickets';
+import { departureOf, isSame } from '../world/trips/trips';
 
 const dayShifts = [
   { id: 1, name: 'Ca sáng', timeStart: '05:00', timeEnd: '13:00' },

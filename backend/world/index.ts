@@ -1,22 +1,22 @@
 import { Channels } from './channels';
 import { Clock } from './clock';
-import { seedCompanies, type Company } from './companies';
-import type { Device } from './devices';
-import type { Document, TransferRequest } from './documents';
-import { seedMembers, seedVehicles, type Member, type Vehicle } from './fleet';
-import type { Change } from './history';
-import type { Notice } from './notices';
-import { seedOffices, type Office } from './offices';
-import { RECEIVING_BANK, type Order } from './orders';
-import { seedRemoteServices, type RemoteService } from './remoteServices';
-import { seedRoutes, type Route } from './routes';
-import { manyPlans, seedPlans, type SeatPlan } from './seatPlans';
+import { seedCompanies, type Company } from './company/companies';
+import type { Device } from './people/devices';
+import type { Document, TransferRequest } from './tickets/documents';
+import { seedMembers, seedVehicles, type Member, type Vehicle } from './company/fleet';
+import type { Change } from './tickets/history';
+import type { Notice } from './notices/notices';
+import { seedOffices, type Office } from './company/offices';
+import { RECEIVING_BANK, type Order } from './tickets/orders';
+import { seedRemoteServices, type RemoteService } from './company/remoteServices';
+import { seedRoutes, type Route } from './company/routes';
+import { manyPlans, seedPlans, type SeatPlan } from './company/seatPlans';
 import { seedBookings } from './seeds';
-import { Sessions } from './sessions';
-import { seedScripts, seedSettings, type ScriptFlags, type SettingGroups } from './settings';
-import type { Ticket } from './tickets';
-import type { Departure, Trip } from './trips';
-import { seedUsers, type User } from './users';
+import { Sessions } from './people/sessions';
+import { seedScripts, seedSettings, type ScriptFlags, type SettingGroups } from './company/settings';
+import type { Ticket } from './tickets/tickets';
+import type { Departure, Trip } from './trips/trips';
+import { seedUsers, type User } from './people/users';
 
 export type { Company, Device, Member, Office, Route, SeatPlan, Ticket, Trip, User, Vehicle };
 

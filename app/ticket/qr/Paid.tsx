@@ -5,7 +5,7 @@ import type { TicketRecord } from '@/domain/records';
 import { KWBIcon, KWBText } from '@/ui';
 import { appStyles, colors, fonts, hexToRGBA } from '@/ui/theme';
 import type { PaymentOrder } from './order';
-import { Amount, CodeBox, Fact, styles, Title } from './parts';
+import { Amount, CodeBox, Fact, styles, Title } from './paymentElements';
 import { transferOf } from './tickets';
 
 /** What the seller compares with the bank's own list. */

@@ -10,7 +10,7 @@ import { useLoad, type Loaded } from '@/ui/load';
 import { appStyles } from '@/ui/theme';
 import { openOrder, type PaymentOrder } from './order';
 import { Paid } from './Paid';
-import { styles } from './parts';
+import { styles } from './paymentElements';
 import { liveAmong } from './tickets';
 import { Unpaid } from './Unpaid';
 

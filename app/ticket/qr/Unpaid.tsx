@@ -3,7 +3,7 @@ import { strings } from '@/core/texts';
 import { KWBAction, KWBIcon, KWBText } from '@/ui';
 import { appStyles, colors, helpers, useScheme } from '@/ui/theme';
 import type { PaymentOrder } from './order';
-import { Amount, CodeBox, Fact, styles, Title } from './parts';
+import { Amount, CodeBox, Fact, styles, Title } from './paymentElements';
 
 interface UnpaidProps {
   /** Missing until the payment gateway has answered. */

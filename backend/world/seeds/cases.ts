@@ -1,9 +1,9 @@
 import type { World } from '..';
-import { teamText } from '../fleet';
-import { BY_AGENT, officePayment } from '../payments';
-import { planText } from '../seatPlans';
-import { BOOKED, CANCELLED, PAID, type Ticket } from '../tickets';
-import { routeOf } from '../trips';
+import { teamText } from '../company/fleet';
+import { BY_AGENT, officePayment } from '../tickets/payments';
+import { planText } from '../company/seatPlans';
+import { BOOKED, CANCELLED, PAID, type Ticket } from '../tickets/tickets';
+import { routeOf } from '../trips/trips';
 import { cancelledTickets, colourTickets } from './colours';
 import { lastDeparted, nextToday, onDay, sceneOf, type Case, type Scene } from './scene';
 

@@ -1,4 +1,4 @@
-import { BOOKED, CANCELLED, customerText, NO_CHARGE, PAID, type Ticket } from '../tickets';
+import { BOOKED, CANCELLED, customerText, NO_CHARGE, PAID, type Ticket } from '../tickets/tickets';
 
 const coded = (index: number) => ({ code: `M${100 + index}`, bookingCode: `MAU${1000 + index}` });
 const passenger = customerText({ phone: '0912000111', name: 'Lê Quốc Bảo' });

@@ -1,11 +1,11 @@
 import type { World } from '..';
 import { chance, type Chance } from '../chance';
 import { addDays, instantOf } from '../clock';
-import { teamText, vehicleText } from '../fleet';
-import { officePayment } from '../payments';
-import type { Route } from '../routes';
-import { BOOKED, PAID, type Ticket } from '../tickets';
-import { isSame, writtenTrip, type Departure } from '../trips';
+import { teamText, vehicleText } from '../company/fleet';
+import { officePayment } from '../tickets/payments';
+import type { Route } from '../company/routes';
+import { BOOKED, PAID, type Ticket } from '../tickets/tickets';
+import { isSame, writtenTrip, type Departure } from '../trips/trips';
 import { passengers, type Passenger } from './passengers';
 import { clerk, seatsAt, sell } from './sell';
 

@@ -1,8 +1,8 @@
 import type { World } from '..';
-import { noticeOfTicket } from '../noticeContents';
-import { addNotice } from '../notices';
-import { isLive } from '../tickets';
-import { departureOf, isSame } from '../trips';
+import { noticeOfTicket } from '../notices/noticeContents';
+import { addNotice } from '../notices/notices';
+import { isLive } from '../tickets/tickets';
+import { departureOf, isSame } from '../trips/trips';
 
 const HOUR = 3_600_000;
 

@@ -1,6 +1,6 @@
 import type { Chance } from '../chance';
-import { personName, phoneNumber } from '../names';
-import { customerText } from '../tickets';
+import { personName, phoneNumber } from '../people/names';
+import { customerText } from '../tickets/tickets';
 
 export interface Passenger {
   customerInfo: string;

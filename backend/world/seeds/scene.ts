@@ -1,8 +1,8 @@
 import type { World } from '..';
 import { addDays, instantOf } from '../clock';
-import type { Route } from '../routes';
-import { customerText, type Ticket } from '../tickets';
-import { writeTrip, type Departure, type Trip } from '../trips';
+import type { Route } from '../company/routes';
+import { customerText, type Ticket } from '../tickets/tickets';
+import { writeTrip, type Departure, type Trip } from '../trips/trips';
 import { seatsAt, sell } from './sell';
 
 /** A departure on which something special is to be seen. */

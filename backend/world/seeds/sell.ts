@@ -1,13 +1,13 @@
 import type { World } from '..';
 import { instantOf, wallOf } from '../clock';
-import { stageFare } from '../fares';
-import { record } from '../history';
-import { areaText } from '../places';
-import { planIdAt, type Route } from '../routes';
-import { seatKey, type Seat } from '../seatPlans';
-import { sellerText, type Seller } from '../sellers';
-import { blankTicket, type Ticket } from '../tickets';
-import { writeTrip, type Departure } from '../trips';
+import { stageFare } from '../company/fares';
+import { record } from '../tickets/history';
+import { areaText } from '../company/places';
+import { planIdAt, type Route } from '../company/routes';
+import { seatKey, type Seat } from '../company/seatPlans';
+import { sellerText, type Seller } from '../people/sellers';
+import { blankTicket, type Ticket } from '../tickets/tickets';
+import { writeTrip, type Departure } from '../trips/trips';
 
 const HOUR = 3_600_000;
 

@@ -6,7 +6,7 @@ import { CloseStatus } from '@/domain/records';
 import { KWBButton, KWBCan } from '@/ui';
 import { goOn, holdPicked } from '../hold';
 import { SeatMapStore } from '../store';
-import { Cancel, Cross, Round, Seats, Strip, styles } from './parts';
+import { Cancel, Cross, Round, Seats, Strip, styles } from './barElements';
 
 export const Next = () => (
   <KWBCan I="update" a="Ticket">

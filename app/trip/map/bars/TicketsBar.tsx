@@ -13,7 +13,7 @@ import { callPassenger } from '../calls';
 import { SeatMapStore } from '../store';
 import { act } from '../ticketActions';
 import { isConfirmed, Next } from './PickingBars';
-import { Cross, Round, Seats, Strip, styles as shared } from './parts';
+import { Cross, Round, Seats, Strip, styles as shared } from './barElements';
 
 interface Look {
   title: TextKey;

@@ -1,6 +1,6 @@
-import type { World } from '.';
+import type { World } from '..';
 import { hasSeat, isLive, type Ticket } from './tickets';
-import { routeOf } from './trips';
+import { routeOf } from '../trips/trips';
 
 /** Which part of the way a ticket covers, as positions in the route's list of stops. */
 function stretchOf(world: World, { tripId, fromId, toId }: Pick<Ticket, 'tripId' | 'fromId' | 'toId'>) {

@@ -1,5 +1,5 @@
-import { number, type Fields } from '../http/fields';
-import type { World } from '.';
+import { number, type Fields } from '../../http/fields';
+import type { World } from '..';
 import { HOANG_LAN, MIEN_DOI } from './companies';
 import { DONG_NAI } from './places';
 

@@ -1,4 +1,4 @@
-import type { Fields } from '../http/fields';
+import type { Fields } from '../../http/fields';
 
 /** An e-ticket or e-invoice. It belongs to the tickets that its lines name, wherever those are moved. */
 export interface Document {

@@ -1,4 +1,4 @@
-import { officeType, type Office } from './offices';
+import { officeType, type Office } from '../company/offices';
 import { isPaid, type Ticket } from './tickets';
 
 const AT_OFFICE = 1;

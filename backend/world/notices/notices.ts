@@ -1,4 +1,4 @@
-import type { World } from '.';
+import type { World } from '..';
 
 /** One entry of the notification centre of a person. */
 export interface Notice {

@@ -1,7 +1,7 @@
-import { refuse } from '../http/refusal';
-import type { World } from '.';
+import { refuse } from '../../http/refusal';
+import type { World } from '..';
 import { BY_MAKER, transferPayment } from './payments';
-import type { Seller } from './sellers';
+import type { Seller } from '../people/sellers';
 import { changeTickets } from './ticketChanges';
 import { finalFare, isLive, isPaid, PAID, type Ticket } from './tickets';
 

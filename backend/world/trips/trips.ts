@@ -1,8 +1,8 @@
-import { text as textOf } from '../http/fields';
-import type { World } from '.';
-import { vehicleText } from './fleet';
-import { planIdAt, type Route } from './routes';
-import { planText, seatsIn } from './seatPlans';
+import { text as textOf } from '../../http/fields';
+import type { World } from '..';
+import { vehicleText } from '../company/fleet';
+import { planIdAt, type Route } from '../company/routes';
+import { planText, seatsIn } from '../company/seatPlans';
 
 /** What somebody wrote about a departure. Departures that nobody touched exist in the timetable only. */
 export interface Trip {

@@ -1,14 +1,14 @@
-import { number, text, type Fields } from '../http/fields';
-import { refuse } from '../http/refusal';
-import type { World } from '.';
+import { number, text, type Fields } from '../../http/fields';
+import { refuse } from '../../http/refusal';
+import type { World } from '..';
 import { record } from './history';
-import { readMoment } from './moments';
-import { areaText } from './places';
-import { endsOf } from './routes';
-import { sellerText, worksFor, type Seller } from './sellers';
+import { readMoment } from '../moments';
+import { areaText } from '../company/places';
+import { endsOf } from '../company/routes';
+import { sellerText, worksFor, type Seller } from '../people/sellers';
 import { clash } from './stretch';
 import { blankTicket, type Ticket } from './tickets';
-import { departureOf, routeOf, runs, writeTrip } from './trips';
+import { departureOf, routeOf, runs, writeTrip } from '../trips/trips';
 
 const TAKEN = 'đã có khách trên chặng này, vui lòng chọn ghế khác';
 

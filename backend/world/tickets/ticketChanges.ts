@@ -1,14 +1,14 @@
-import { fields, number, text, type Fields } from '../http/fields';
-import { refuse } from '../http/refusal';
-import type { World } from '.';
+import { fields, number, text, type Fields } from '../../http/fields';
+import { refuse } from '../../http/refusal';
+import type { World } from '..';
 import { assertFree, brief } from './booking';
 import { record } from './history';
-import { readMoment } from './moments';
+import { readMoment } from '../moments';
 import { balanceOf, payerId } from './payments';
-import { areaText } from './places';
-import { worksFor, type Seller } from './sellers';
+import { areaText } from '../company/places';
+import { worksFor, type Seller } from '../people/sellers';
 import { blankTicket, CANCELLED, customerText, isLive, isMoment, isPaid, type Ticket } from './tickets';
-import { departureOf, writeTrip } from './trips';
+import { departureOf, writeTrip } from '../trips/trips';
 
 /** Writes name their fields in another way than reads do. */
 const camel = (name: string) => name.replace(/_(\w)/g, (_, letter: string) => letter.toUpperCase());

@@ -1,6 +1,6 @@
-import { chance, type Chance } from './chance';
+import { chance, type Chance } from '../chance';
 import { HOANG_LAN, MIEN_DOI } from './companies';
-import { manName, phoneNumber } from './names';
+import { manName, phoneNumber } from '../people/names';
 import { planText, retiredPlan, type SeatPlan } from './seatPlans';
 
 const DRIVER = 2;

@@ -1,7 +1,7 @@
-import type { World } from '.';
+import type { World } from '..';
 import { noticeOfTicket } from './noticeContents';
-import { isLive, isPaid, type Ticket } from './tickets';
-import { departureOf, isSame } from './trips';
+import { isLive, isPaid, type Ticket } from '../tickets/tickets';
+import { departureOf, isSame } from '../trips/trips';
 
 export interface PushSample {
   title: string;

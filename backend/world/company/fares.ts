@@ -1,4 +1,4 @@
-import { addDays } from './clock';
+import { addDays } from '../clock';
 import { HOANG_LAN } from './companies';
 import type { Route } from './routes';
 import { seatKey, type SeatPlan } from './seatPlans';

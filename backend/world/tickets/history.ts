@@ -1,5 +1,5 @@
-import type { World } from '.';
-import type { Seller } from './sellers';
+import type { World } from '..';
+import type { Seller } from '../people/sellers';
 import { nameOf, phoneOf, type Ticket } from './tickets';
 
 export interface Change {

@@ -1,8 +1,8 @@
-import { number, text, type Fields } from '../http/fields';
-import { refuse } from '../http/refusal';
-import type { World } from '.';
-import { readDate } from './moments';
-import { worksFor, type Seller } from './sellers';
+import { number, text, type Fields } from '../../http/fields';
+import { refuse } from '../../http/refusal';
+import type { World } from '..';
+import { readDate } from '../moments';
+import { worksFor, type Seller } from '../people/sellers';
 import { routeOf, writeTrip, type Trip } from './trips';
 
 /** Trip writes by the name that they send, and how the value is read. */
