@@ -23,6 +23,8 @@ const empty = () => ({
   appInitialize: false,
   /** The synchronisation at the start has ended. */
   appComplete: false,
+  /** The service list has been read since the start. */
+  appServicesRead: false,
   /** A notice that was tapped before it could be opened. */
   appNotification: undefined as Record<string, unknown> | undefined,
   appUrl: undefined as string | undefined,

@@ -66,4 +66,7 @@ export const KWBHelper = {
 
 // The synchronisation brings new rights and switches at any time, whatever screen is open.
 events.on('SYNC_CONFIG', KWBHelper.reactionApplication);
-events.on('SYNC_SERVICE', () => CacheManager.cacheServices());
+events.on('SYNC_SERVICE', () => {
+  AppSession.appServicesRead = true;
+  CacheManager.cacheServices();
+});

@@ -33,18 +33,12 @@ function showStartPopups() {
   if (ServiceHandler.getService().length > 0) updatePopup.current?.show();
 }
 
-/** The service list may have come before the map was open. */
-const PATIENCE = 3000;
-
-/** Starts the chain whenever the service list has been read. Returns the function that ends it. */
+/**
+ * Starts the chain whenever the service list has been read, and at once where it came before the map was open.
+ * Returns the function that ends it.
+ */
 export function followServices(): () => void {
-  const missed = setTimeout(showStartPopups, PATIENCE);
-  const stop = events.on('SYNC_SERVICE', () => {
-    clearTimeout(missed);
-    whenIdle(showStartPopups);
-  });
-  return () => {
-    clearTimeout(missed);
-    stop();
-  };
+  const start = () => void whenIdle(showStartPopups);
+  if (AppSession.appServicesRead) start();
+  return events.on('SYNC_SERVICE', start);
 }
