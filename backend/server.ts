@@ -46,7 +46,7 @@ const services: Service[] = [
 ];
 
 /** Services of which nothing is needed yet: their calls are told apart from pages all the same. */
-const others = ['/search', '/tracking', '/report', '/profile', '/configuration', '/trips', '/scripts'];
+const others = ['/search', '/tracking', '/report', '/profile', '/configuration', '/trips', '/files'];
 
 const prefixes = [...services.map(({ prefix }) => prefix), ...others];
 const isServicePath = (url: string) => prefixes.some((prefix) => url.startsWith(`${prefix}/`));

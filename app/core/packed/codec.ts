@@ -1,9 +1,12 @@
+/** A record that lacks a packed text reads like an empty one. */
+export type Packed = string | null | undefined;
+
 /**
  * How a value stands inside a packed text. `write` may be given the text that the value was read from:
  * whatever the format does not name, unknown fields and longer tails, is then taken over from it.
  */
 export interface Codec<T> {
-  read(text: string | null | undefined): T;
+  read(text: Packed): T;
   write(value: NoInfer<T>, over?: string): string;
 }
 
@@ -74,9 +77,10 @@ export function list<T>(separator: string, item: Codec<T>, lead?: string): Codec
 }
 
 /** Keeps what was read from long texts that many records share, such as seat layouts. The results are never changed. */
-export function remembered<T>(read: (packed: string) => T, most = 200): (packed: string) => T {
+export function remembered<T>(read: (packed: string) => T, most = 200): (packed: Packed) => T {
   const known = new Map<string, T>();
-  return (packed) => {
+  return (given) => {
+    const packed = given ?? '';
     const before = known.get(packed);
     if (before !== undefined) return before;
     if (known.size >= most) known.clear();

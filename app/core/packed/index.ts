@@ -1,1 +1,1 @@
-export { list, number, raw, record, remembered, text, type Codec, type RecordCodec } from './codec';
+export { list, number, raw, record, remembered, text, type Codec, type Packed, type RecordCodec } from './codec';

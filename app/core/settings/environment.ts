@@ -31,8 +31,9 @@ export const AppEnvironment = {
   PARSE_URL: process.env.EXPO_PUBLIC_SERVICE_LIST_URL ?? '',
   TRIP_SERVICE_URL: process.env.EXPO_PUBLIC_VEHICLE_POSITION_URL ?? '',
   SOCKET_URL: process.env.EXPO_PUBLIC_SOCKET_URL ?? '',
-  /** Where each company's custom script lies, as a file named after the company. */
-  COMPANY_SCRIPT_URL: process.env.EXPO_PUBLIC_COMPANY_SCRIPT_URL ?? '',
+  STATIC_FILES_URL: process.env.EXPO_PUBLIC_STATIC_FILES_URL ?? '',
+  /** The name of a company's custom script; each company has a folder of its own. */
+  COMPANY_SCRIPT_FILE: process.env.EXPO_PUBLIC_COMPANY_SCRIPT_FILE ?? '',
 
   DYNAMIC_REPORT_URL: page(process.env.EXPO_PUBLIC_DYNAMIC_REPORT_PAGE),
   PRINT_PAGE_URL: page(process.env.EXPO_PUBLIC_PRINT_PAGE),

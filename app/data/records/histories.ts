@@ -34,6 +34,6 @@ function convertTicketHistory(packed: unknown): TicketHistoryEntry[] | null {
     .reverse();
 }
 
-const convertContractHistory = <T>(list: T[] | null | undefined): T[] | null => (list ? [...list].reverse() : null);
+const convertContractHistory = (list: unknown): unknown[] | null => (Array.isArray(list) ? [...list].reverse() : null);
 
 export const histories = { convertTripHistory, convertTicketHistory, convertContractHistory };

@@ -62,10 +62,10 @@ export async function syncConfigOpx(): Promise<boolean> {
 
 /** The company's own script. It is a public file, asked for without the headers and the token of the services. */
 async function readScript(companyId: string): Promise<string | undefined> {
+  const { STATIC_FILES_URL, COMPANY_SCRIPT_FILE } = AppEnvironment;
+  const folder = `${STATIC_FILES_URL}/opx/company_custom/pro/${companyId}`;
   try {
-    const response = await fetch(
-      `${AppEnvironment.COMPANY_SCRIPT_URL}/${companyId}.js?v=${Number.MAX_SAFE_INTEGER}`,
-    );
+    const response = await fetch(`${folder}/${COMPANY_SCRIPT_FILE}?v=${Number.MAX_SAFE_INTEGER}`);
     if (response.status === 404) return '';
     return response.status === 200 ? await response.text() : undefined;
   } catch {

@@ -28,7 +28,7 @@ test('the first start brings everything, the next ones only what changes often',
   expect(AppSession).toMatchObject({
     appComplete: true,
     companyInfo: { id: '101' },
-    jsConfig: { payOfDriver: false },
+    jsConfig: { payOfDriver: false, holdTicketTimeout: 600 },
   });
   expect(AppSession.systemConfig.callingStatuses?.length).toBeGreaterThan(0);
   expect([TemplateStore.templates.length > 0, VehicleStore.vehicles.length > 0]).toEqual([true, true]);

@@ -28,7 +28,9 @@ test('a layout has its floors, the two places that are no seats, and the seats',
     ['B1', 2, 1, 10],
   ]);
   expect(SeatTemplateInfoUtil.getDiagram(layout(0)).seats).toEqual([]);
-  expect(SeatTemplateInfoUtil.getDiagram('')).toMatchObject({ id: '', floors: [], seats: [] });
+  for (const none of ['', undefined, null]) {
+    expect(SeatTemplateInfoUtil.getDiagram(none)).toMatchObject({ id: '', floors: [], seats: [] });
+  }
   expect(SeatTemplateInfoUtil.getName('77')).toBe('');
 });
 

@@ -1,4 +1,4 @@
-import { number, record, remembered, text } from '@/core/packed';
+import { number, record, remembered, text, type Packed } from '@/core/packed';
 import type { TemplateRecord, VehicleRecord } from '@/domain/records';
 
 const header = record('|', {
@@ -77,54 +77,54 @@ const seatPositions = remembered(
   (templateInfo) => new Set(getDiagram(templateInfo).seats.map((place) => positionOf(place))),
 );
 
-const positions = (packed: string) => packed.split('~').filter(Boolean);
+const positions = (packed: Packed) => (packed ?? '').split('~').filter(Boolean);
 
-const countOn = (templateInfo: string | undefined, entries: readonly string[]) => {
+const countOn = (templateInfo: Packed, entries: readonly string[]) => {
   if (!templateInfo) return entries.length;
   const seats = seatPositions(templateInfo);
   return entries.filter((entry) => seats.has(entry)).length;
 };
 
-const getTotalLockSeats = (lockPositions: string, templateInfo?: string) =>
+const getTotalLockSeats = (lockPositions: Packed, templateInfo?: Packed) =>
   countOn(templateInfo, positions(lockPositions));
 
 function getTotalUnlockSeats(
   { unlockPositions, lockPositions }: Pick<TemplateRecord, 'unlockPositions' | 'lockPositions'>,
-  templateInfo?: string,
+  templateInfo?: Packed,
 ) {
   const locked = new Set(positions(lockPositions));
   const unlocked = positions(unlockPositions);
   return countOn(templateInfo, templateInfo ? unlocked.filter((entry) => locked.has(entry)) : unlocked);
 }
 
-function pullLockPositions(lockPositions: string, pulled: string) {
+function pullLockPositions(lockPositions: Packed, pulled: Packed) {
   const without = new Set(positions(pulled));
   return positions(lockPositions)
     .filter((entry) => !without.has(entry))
     .join('~');
 }
 
-const uniqUnlockPositions = (first: string, second: string) =>
+const uniqUnlockPositions = (first: Packed, second: Packed) =>
   [...new Set([...positions(first), ...positions(second)])].join('~');
 
 /** The places closed for sale on this trip: a template's locks, less what it or the vehicle opens again. */
 function getLockedPositions(template?: Partial<TemplateRecord>, vehicle?: Partial<VehicleRecord>) {
-  const opened = uniqUnlockPositions(template?.unlockPositions ?? '', vehicle?.unlockPositions ?? '');
-  return pullLockPositions(template?.lockPositions ?? '', opened);
+  const opened = uniqUnlockPositions(template?.unlockPositions, vehicle?.unlockPositions);
+  return pullLockPositions(template?.lockPositions, opened);
 }
 
 /** Position lists hold whole entries of floor, row and column: "1|2|1" is not "1|2|10". */
 export const SeatTemplateInfoUtil = {
-  getId: (templateInfo: string) => templateInfo.split('~', 1)[0] ?? '',
-  getName: (templateInfo: string) => getDiagram(templateInfo).info.name,
-  getTotalFloors: (templateInfo: string) => getDiagram(templateInfo).info.totalFloors,
-  getTotalSeats: (templateInfo: string) => getDiagram(templateInfo).info.totalSeats,
+  getId: (templateInfo: Packed) => templateInfo?.split('~', 1)[0] ?? '',
+  getName: (templateInfo: Packed) => getDiagram(templateInfo).info.name,
+  getTotalFloors: (templateInfo: Packed) => getDiagram(templateInfo).info.totalFloors,
+  getTotalSeats: (templateInfo: Packed) => getDiagram(templateInfo).info.totalSeats,
   getDiagram,
   getTotalLockSeats,
   getTotalUnlockSeats,
   pullLockPositions,
   uniqUnlockPositions,
   getLockedPositions,
-  getSellableSeats: (templateInfo: string, lockedPositions: string) =>
+  getSellableSeats: (templateInfo: Packed, lockedPositions: Packed) =>
     getDiagram(templateInfo).info.totalSeats - getTotalLockSeats(lockedPositions, templateInfo),
 };

@@ -104,23 +104,30 @@ const buyerFields = [
   'buyerTel',
 ] as const;
 
-/** An e-ticket that is not published follows its ticket to the form of another trip or stretch. */
+/**
+ * An e-ticket that is not published follows its ticket to the form of another trip or stretch. Other tickets of the
+ * booking stand in it too: they keep their amounts, unless the form names one for all.
+ */
 export function movedETicket(
   invoice: TicketInvoice,
   form: ETicketForm,
-  worth: TicketWorth,
+  moved: TicketWorth & { ticketId: string },
   companyId: string,
 ) {
-  const amount = amountOf(form, worth);
+  const amount = amountOf(form, moved);
   const { taxRate } = form;
-  const price = withoutTax(amount, taxRate);
-  const items = (invoice.items ?? []).map((item) => ({
-    ...Object.fromEntries(keptFields.map((field) => [field, item[field]])),
-    amount,
-    price,
-    taxRate,
-    compId: companyId,
-  }));
+  const isForAll = form.fare > 0;
+  const items = (invoice.items ?? []).map((item) => {
+    const isMoved = String(item.ticketId) === moved.ticketId;
+    const own = isForAll || isMoved ? amount : Number(item.amount) || 0;
+    return {
+      ...Object.fromEntries(keptFields.map((field) => [field, item[field]])),
+      amount: own,
+      price: withoutTax(own, taxRate),
+      taxRate,
+      compId: companyId,
+    };
+  });
   return {
     ...Object.fromEntries(buyerFields.map((field) => [field, invoice[field] ?? ''])),
     items,

@@ -50,10 +50,10 @@ test.each<[string, TripSerial[], string, number | undefined]>([
 const worth = { fare: 100_000, finalFare: 216_000 };
 
 test.each([
-  ['its price', 0, 100_000],
-  ['its final fare', -1, 216_000],
-  ['the amount of the form', 54_000, 54_000],
-])('an e-ticket over %s', (_name, fare, amount) => {
+  ['its price', 0, 100_000, 300_000],
+  ['its final fare', -1, 216_000, 300_000],
+  ['the amount of the form', 54_000, 54_000, 54_000],
+])('an e-ticket over %s', (_name, fare, amount, others) => {
   const trip = { baseId: '12', date: '2024-05-01', time: '07:00' };
   const made = newETicket('5', form(12, fare), worth, { name: 'Lan', phone: '09' }, trip);
   expect([made.total, made.sum + made.vat, made.items[0]?.ticketId, made.form]).toEqual([
@@ -66,14 +66,17 @@ test.each([
   const invoice = {
     invoiceId: 3,
     buyerName: 'Lan',
-    items: [{ id: 1, ticketId: 5, quantity: 1, note: 'x' }, { id: 2 }],
+    items: [
+      { id: 1, ticketId: 5, quantity: 1, note: 'x', amount: 1 },
+      { id: 2, ticketId: 6, amount: 300_000 },
+    ],
   };
-  const moved = movedETicket(invoice, { ...form(12, fare), taxRate: 0 }, worth, '1');
+  const moved = movedETicket(invoice, { ...form(12, fare), taxRate: 0 }, { ticketId: '5', ...worth }, '1');
   expect(moved).toMatchObject({
     form: '5C',
     taxRate: 0,
-    sums: 2 * amount,
-    totals: 2 * amount,
+    sums: amount + others,
+    totals: amount + others,
     buyerName: 'Lan',
   });
   expect(moved.items[0]).toMatchObject({ id: 1, ticketId: 5, price: amount, compId: '1' });

@@ -1,9 +1,10 @@
 /**
  * Amounts are typed in thousands: a first digit counts as thousands, and each further one takes the place of the
- * first zero that was not typed. `previous` is the amount that the field showed before the key.
+ * first zero that was not typed. `previous` is the amount that the field showed before the key; a key that is no digit
+ * leaves it as it is.
  */
 export function toCurrency(typed: number, previous = 0): number {
-  if (typed < previous) return typed;
+  if (typed <= previous) return typed;
   if (typed >= 1 && typed <= 999) return typed * 1000;
   const digit = typed - previous * 10;
   if (digit < 1 || digit > 9) return typed;

@@ -48,9 +48,8 @@ export function eTicketAfterMove(
   const isSameStage = chosen.fromId === kept.fromId && chosen.toId === kept.toId;
   if (isSameStage && ticket.routeId === trip.baseId) return undefined;
   const form = eTicketFormOf(trip, stretchAt(ticket, destination), settings, now);
-  return (
-    form && { id: invoice.invoiceId, body: movedETicket(invoice, form, worthOf(ticket, fare), companyId) }
-  );
+  const moved = { ticketId: ticket.id, ...worthOf(ticket, fare) };
+  return form && { id: invoice.invoiceId, body: movedETicket(invoice, form, moved, companyId) };
 }
 
 /** The e-ticket of a restored ticket, wanted only where the cancelled one had one. */

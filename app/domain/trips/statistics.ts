@@ -55,8 +55,8 @@ export function toStatistic(
     const vehicle = vehicleOf.get(VehicleInfoUtil.getId(trip.vehicleInfo));
     const lockPositions = template?.lockPositions ?? '';
     const unlockPositions = SeatTemplateInfoUtil.uniqUnlockPositions(
-      template?.unlockPositions ?? '',
-      vehicle?.unlockPositions ?? '',
+      template?.unlockPositions,
+      vehicle?.unlockPositions,
     );
     const seats = SeatTemplateInfoUtil.getTotalSeats(templateInfo);
     const locked = SeatTemplateInfoUtil.getTotalLockSeats(lockPositions, templateInfo);
