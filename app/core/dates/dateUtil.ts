@@ -60,15 +60,15 @@ export const DateUtil = {
   /** True for the day before today, which "text_tomorrow" names. */
   isTomorrow: (date: string) => DateUtil.convert(date, DATE) === DateUtil.getPrevious(1, 'days'),
   getFullString(date: string): string {
-    if (!date) return '';
-    const [weekday, day, month, year] = dayjs(readDate(date, DATE)).locale('vi').format('dddd/DD/MM/YYYY').split('/');
+    const moment = dayjs(readDate(date, DATE));
+    if (!moment.isValid()) return '';
+    const [weekday, day, month, year] = moment.locale('vi').format('dddd/DD/MM/YYYY').split('/');
     const named =
       (DateUtil.isToday(date) && strings('text_today')) || (DateUtil.isTomorrow(date) && strings('text_tomorrow'));
     return `${named || capitalizeFirstLetter(weekday)}, ${day} ${monthName()} ${month} ${yearName()} ${year}`;
   },
   getHalfString(date: string): string {
-    if (!date) return '';
     const [day, month, year] = DateUtil.convertLocal(DateUtil.convert(date, DATE)).split('/');
-    return `${day} ${monthName()} ${month}, ${year}`;
+    return year ? `${day} ${monthName()} ${month}, ${year}` : '';
   },
 };

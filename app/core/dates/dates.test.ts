@@ -23,6 +23,7 @@ describe('dates and times', () => {
     ['minutes between times', TimeUtil.diff('08:00', '09:30'), -90],
     ['no wrap between bounds', TimeUtil.isBetweenInclusive('23:30', '22:00', '02:00'), false],
     ['what is no date stays empty', DateUtil.convert('chưa có'), ''],
+    ['and has no header', DateUtil.getFullString('chưa có') + DateUtil.getHalfString('chưa có'), ''],
   ])('%s', (_title, found, expected) => expect(found).toEqual(expected));
 
   test.each([

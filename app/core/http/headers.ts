@@ -35,6 +35,7 @@ export function identityHeaders(product = PRODUCT): Record<string, string> {
   };
   return {
     Accept: 'application/json',
+    'Content-Type': 'application/json; charset=UTF-8',
     productname: product,
     'origin-request-product': product,
     'origin-request-id': headerText(sender),

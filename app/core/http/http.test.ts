@@ -79,11 +79,11 @@ test('a refusal that arrives after the refresh of others repeats the request wit
 test.each([400, 401])(
   'a refresh refused with %i asks once for a new sign-in, which ends the session',
   async (status) => {
-    answers[REFRESH] = [{ status }, { status }];
+    answers[REFRESH] = [{ status }];
     const replies = await Promise.all([read('/a'), read('/b', {})]);
     await read('/c');
     expect(replies.map((reply) => !reply.ok && reply.kind)).toEqual(['unauthorised', 'unauthorised']);
-    expect(dialogs).toHaveLength(1);
+    expect([dialogs.length, refreshes()]).toEqual([1, 1]);
     expect(AppSession.userToken).toBe('old');
     dialogs[0]?.buttons?.[0]?.onPress?.();
     expect([AppSession.userToken, keyStore.get('@user_token')]).toEqual(['', undefined]);

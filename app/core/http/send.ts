@@ -4,7 +4,7 @@ import { AppSession } from '@/core/session';
 import { strings } from '@/core/texts';
 import { mayCarryToken } from './addresses';
 import { refreshSession } from './refresh';
-import { askForNewSignIn } from './sessionExpired';
+import { askForNewSignIn, isSessionOver } from './sessionExpired';
 import { transmit } from './transmit';
 import type { Failure, Reply, Request } from './types';
 
@@ -32,7 +32,7 @@ async function sendInSession<T>(request: Request): Promise<Reply<T>> {
   const token = request.token || AppSession.userToken;
   const reply = await sendWith(token);
   if (reply.ok || reply.kind !== 'unauthorised' || request.isSignIn) return reply;
-  if (generation !== AppSession.generation || !AppSession.userToken) return reply;
+  if (generation !== AppSession.generation || !AppSession.userToken || isSessionOver()) return reply;
 
   // Another request may have renewed the token while this one was under way.
   if (token === AppSession.userToken || request.token) {

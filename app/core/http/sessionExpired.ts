@@ -4,10 +4,13 @@ import { strings } from '@/core/texts';
 
 let askedIn: number | undefined;
 
+/** The account service has refused to go on with this session, and the user knows. */
+export const isSessionOver = () => askedIn === AppSession.generation;
+
 /** Says once for each session that it has ended, however many requests find out. */
 export function askForNewSignIn() {
+  if (isSessionOver()) return;
   const { generation } = AppSession;
-  if (askedIn === generation) return;
   askedIn = generation;
   const leave = () => {
     if (AppSession.generation === generation) endSession();

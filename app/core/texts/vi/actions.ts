@@ -122,7 +122,7 @@ export const actions = {
   action_tab_employee: 'Nhân viên',
   action_tab_driver: 'Tài xế',
   action_tab_bus_assistant: 'Phụ xe',
-  action_online_ticket: 'Vé online',
+  action_online_ticket: 'Vé Online',
   action_maintenance_or_register_vehicle: 'Bảo trì, đăng kiểm xe',
   action_review_customer: 'Đánh giá từ hành khách Tolvan',
   action_detail_information: 'Thông tin chi tiết',
