@@ -76,12 +76,13 @@ test('remote services: for everybody, for this platform, or for whom they name',
     service('iOS', 3),
     service('Android', 2),
     service('named', 0, '5,12'),
+    service('listed', 0, '["an.kwb","12"]'),
     service('alike', 0, '112'),
     service('hidden', 0),
   ].map((record) => ({ ...texts, updated: '', ...record }) as ServiceRecord);
   KWBDatabase.replace('ServiceSchema', records);
 
   Object.assign(AppSession, { userId: '12', userUsername: '' });
-  expect(ids(ServiceHandler.getServiceByCode('c'))).toBe('Android all named');
+  expect(ids(ServiceHandler.getServiceByCode('c'))).toBe('Android all named listed');
   expect(ServiceHandler.getServiceByCode("' OR 1 = 1 --")).toEqual([]);
 });

@@ -6,9 +6,9 @@ import { equals } from './filter';
 
 const ofPlatform = device.os === 'android' ? 2 : 3;
 
-/** Whole ids and names: "12" is not among those who see what is meant for "112". */
+/** Whole ids and names, however they are listed: "12" is not among those who see what is meant for "112". */
 function isNamed({ user }: ServiceRecord): boolean {
-  const names = user.split(/[\s,;|~]+/);
+  const names = user.split(/[\s,;:|~/"'()[\]{}]+/);
   const { userId, userUsername } = AppSession;
   return (userId !== '' && names.includes(userId)) || (userUsername !== '' && names.includes(userUsername));
 }
