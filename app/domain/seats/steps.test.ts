@@ -66,6 +66,14 @@ test.each<[string, SeatSelection, string, string, readonly string[]]>([
   ]);
 });
 
+test.each<[string, SeatSelection, string]>([
+  ['a colleague', select({ codes: [A4, A2] }), A2],
+  ['another agent', select({ codes: [B2, A4] }), B2],
+  ['a colleague, on a return trip', select({ mode: 'rounding', codes: [A4, A2] }), A2],
+])('a tap lets go of a picked seat that was sold by %s, and of nothing else', (_name, selection, seatKey) => {
+  expect(tap(selection, seatKey)).toEqual({ selection: { ...selection, codes: [A4] }, isCounted: true });
+});
+
 const contract = { trip: { ...trip, isContract: true } };
 
 test.each<[string, string, Partial<SeatMap>, string]>([

@@ -113,8 +113,20 @@ function cannotArrive(selection: SeatSelection, press: SeatPress, map: SeatMap):
   return ticket && arrivalRefusal(ticket, map.trip, map.user);
 }
 
+/** A colleague has sold the seat since it was picked. */
+function isLost(selection: SeatSelection, press: SeatPress, { occupancy, isRefreshing }: SeatMap): boolean {
+  if (isRefreshing || press.isProgrammatic || !selection.codes.includes(press.seatKey)) return false;
+  const { ticket, isDisabled = false } = occupancy.cells.normal.get(press.seatKey) ?? {};
+  return isDisabled || (ticket !== undefined && !isSelected(selection, ticket));
+}
+
 /** A tap picks a free seat, or a ticket with its whole booking; in a mode it does what the mode is there for. */
 export function tapSeat(selection: SeatSelection, press: SeatPress, map: SeatMap): Step {
+  if (isLost(selection, press, map)) {
+    // The other seats stay picked, and the colleague's ticket is left alone.
+    const codes = withOrWithout(selection.codes, press.seatKey);
+    return { selection: { ...selection, codes }, isCounted: true };
+  }
   const effect = stopped(selection, press, map) ?? cannotArrive(selection, press, map);
   if (effect) return { selection, effect, isCounted: false };
   return { ...taps[selection.mode](selection, press, ticketAt(press, map), map), isCounted: true };

@@ -165,11 +165,11 @@ export const SeatMapStore = createStore(fields, {
   },
 });
 
-// In the same action as the change: a selection belongs to its trip, unless a mode carries it to the next one.
+// In the same action as the change: a selection belongs to its trip, unless it moves to the next one or comes back on it.
 observe(SessionStore, 'trip', ({ oldValue, newValue }) => {
   if (isSameTrip(oldValue, newValue)) return;
   Object.assign(SeatMapStore, nothingPicked());
-  if (TicketStore.mode === 'none') TicketStore.reset();
+  if (!TicketStore.moving && !TicketStore.rounding) TicketStore.reset();
 });
 
 observe(appAbility, 'names', () => SeatMapStore.refresh());

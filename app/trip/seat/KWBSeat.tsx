@@ -37,7 +37,8 @@ export const KWBSeat = memo(function KWBSeat(props: KWBSeatProps) {
       {selected && <View pointerEvents="none" style={[appStyles.triangle, styles.flag]} />}
     </>
   );
-  const isFixed = disabled || locked;
+  // A picked seat that somebody else has sold meanwhile can still be let go of.
+  const isFixed = locked || (disabled && !selected);
   // What lies on a closed seat can still be pressed, which a disabled button would prevent in a browser.
   if (isFixed && (ticket || quantity)) {
     return (

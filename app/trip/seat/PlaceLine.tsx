@@ -11,18 +11,18 @@ import { shuttleOf } from './papers';
 import type { Tones } from './tones';
 
 const SHUTTLE = '#1890FF';
-const UNNAMED = '#333333';
 
 interface ShuttleProps {
   ticketId: string;
   end: JourneyEnd;
+  tones: Tones;
 }
 
 /** The shuttle that serves the passenger. It is assigned after the tickets, so it follows by itself. */
-const ShuttleLine = observer(function ShuttleLine({ ticketId, end }: ShuttleProps) {
+const ShuttleLine = observer(function ShuttleLine({ ticketId, end, tones }: ShuttleProps) {
   const crew = shuttleOf(ticketId, end === 'pickUp');
   if (!crew) return null;
-  const color = crew.text ? SHUTTLE : UNNAMED;
+  const color = crew.text ? tones.shuttle : tones.unnamedShuttle;
   return (
     <KWBTouchableOpacity
       accessibilityRole={crew.phone ? 'button' : undefined}
@@ -58,7 +58,7 @@ const PlaceName = observer(function PlaceName({ end, place, tones }: Required<Pi
   const look =
     end === 'pickUp'
       ? [styles.tag, { backgroundColor: place.isTransit ? SHUTTLE : colors.bergamot }]
-      : { color: place.isTransit ? tones.phone : colors.cherry };
+      : { color: place.isTransit ? tones.phone : tones.exit };
   return (
     <KWBText allowFontScaling={false} numberOfLines={1} style={[appStyles.text, styles.medium, look]}>
       {name}
@@ -71,7 +71,7 @@ export function PlaceLine({ ticket, end, place, tones }: PlaceLineProps) {
   return (
     <View style={styles.side}>
       {place && <PlaceName end={end} place={place} tones={tones} />}
-      <ShuttleLine ticketId={ticket.id} end={end} />
+      <ShuttleLine ticketId={ticket.id} end={end} tones={tones} />
     </View>
   );
 }
