@@ -1,10 +1,10 @@
-import { lazy } from 'react';
+import { later } from '../later';
 import type { CameraAccess } from './types';
 
 export type { CameraAccess, CameraViewProps } from './types';
 
 /** Loaded when it is first shown. */
-export const CameraView = lazy(() => import('./PhoneCamera'));
+export const CameraView = later(() => import('./PhoneCamera'));
 
 export const cameraAccess: CameraAccess = {
   async isGranted() {

@@ -1,10 +1,10 @@
-import { lazy } from 'react';
+import { later } from '../later';
 import type { CameraAccess } from './types';
 
 export type { CameraAccess, CameraViewProps } from './types';
 
 /** Loaded when it is first shown. */
-export const CameraView = lazy(() => import('./BrowserCamera'));
+export const CameraView = later(() => import('./BrowserCamera'));
 
 const wasRefused = (error: unknown) => error instanceof DOMException && error.name === 'NotAllowedError';
 

@@ -1,6 +1,6 @@
-import { lazy } from 'react';
+import { later } from '../later';
 
 export type { PdfViewProps } from './types';
 
 /** The reader is large; it is loaded with the first document. */
-export const PdfView = lazy(() => import('./PdfView'));
+export const PdfView = later(() => import('./PdfView'));

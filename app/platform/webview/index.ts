@@ -1,6 +1,6 @@
-import { lazy } from 'react';
+import { later } from '../later';
 
 export type { PageFailure, PageRequest, PageState, WebViewHandle, WebViewProps } from './types';
 
 /** Loaded when the first page is shown. */
-export const WebView = lazy(() => import('./PhoneWebView'));
+export const WebView = later(() => import('./PhoneWebView'));

@@ -1,7 +1,9 @@
-import { lazy, Suspense, type ComponentType } from 'react';
+import { useEffect, useState, type ComponentType } from 'react';
+import { later as loadedLater } from '@/platform/later';
 import { updates } from '@/platform/updates';
 import { strings } from '@/core/texts';
 import { EmptyState, KWBContainer } from '@/ui';
+import { Loading } from '@/ui/load';
 import type { ScreenProps } from '@/ui/screen';
 import { appStyles } from '@/ui/theme';
 
@@ -12,17 +14,18 @@ const Missing = () => (
   </KWBContainer>
 );
 
-/** Offers to start anew where a part of the program does not come: else the whole app would be blank. */
-export const orRestart = <Part,>(part: Promise<Part>) => part.catch(() => ({ default: Missing }));
+const PATIENCE = 300;
 
-/** A screen is loaded when it is first opened; its code arrives while its page is already sliding in. */
-export function later(load: () => Promise<{ default: ComponentType<ScreenProps> }>): ComponentType<ScreenProps> {
-  const Content = lazy(() => orRestart(load()));
-  return function Screen(props) {
-    return (
-      <Suspense fallback={null}>
-        <Content {...props} />
-      </Suspense>
-    );
-  };
+/** Most parts are there within a blink, which an indicator would only make flicker. */
+function Waiting() {
+  const [isLong, setLong] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setLong(true), PATIENCE);
+    return () => clearTimeout(timer);
+  }, []);
+  return <KWBContainer>{isLong && <Loading />}</KWBContainer>;
 }
+
+/** A screen or stack that is loaded when it is first opened. Where it does not come, the user can start anew. */
+export const later = <Props extends object = ScreenProps>(load: () => Promise<{ default: ComponentType<Props> }>) =>
+  loadedLater<Props>(() => load().catch(() => ({ default: Missing })), Waiting);

@@ -1,4 +1,4 @@
-import { Suspense, useMemo } from 'react';
+import { useMemo } from 'react';
 import { View } from 'react-native';
 import { WebView } from '@/platform/webview';
 import type { PictureSource } from '../pictures';
@@ -24,9 +24,7 @@ export function KWBYoutubePlayer({ videoId, width, source, height = (width * 9) 
   );
   return (
     <View testID={testID} style={{ width, height: useImageHeight(source, width, height) }}>
-      <Suspense fallback={null}>
-        <WebView source={page} />
-      </Suspense>
+      <WebView source={page} />
     </View>
   );
 }

@@ -1,4 +1,4 @@
-import { Suspense, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CameraView } from '@/platform/camera';
 import { links } from '@/platform/links';
@@ -43,9 +43,7 @@ export function ScannerView({ scanner, onAllow, children }: ScannerViewProps) {
       )}
       {isOpen && (
         <>
-          <Suspense fallback={null}>
-            <CameraView torch={hasTorch} onCode={read} onMissing={noteMissing} />
-          </Suspense>
+          <CameraView torch={hasTorch} onCode={read} onMissing={noteMissing} />
           <View pointerEvents="none" style={[styles.frame, { borderColor: primary }]}>
             <Pulse from={0.3} to={1} style={styles.laser} />
           </View>

@@ -1,5 +1,4 @@
 import {
-  Suspense,
   useEffect,
   useImperativeHandle,
   useMemo,
@@ -162,30 +161,26 @@ export function WebPage({ ref, navigation, route, onReady, renderHeader, renderF
         collapsable={false}
         style={[styles.frame, isCapturing ? { width: metrics.widthScreen, height } : styles.fill]}
       >
-        {source ? (
-          <Suspense fallback={null}>
-            {isDocument ? (
-              <PdfView
-                source={source}
-                onLink={openLink}
-                renderFailure={(failure, retry) => <PageFailed {...failure} onRetry={tracked(retry)} />}
-              />
-            ) : (
-              <WebView
-                ref={view}
-                source={source}
-                incognito={defaultParam.incognito}
-                javascript={defaultParam.javascript}
-                onState={onState}
-                onMessage={onMessage}
-                renderFailure={(failure) => (
-                  <PageFailed {...failure} onRetry={tracked(() => view.current?.reload())} />
-                )}
-              />
+        {!source && <PageFailed code="" reason={strings('text_not_found')} />}
+        {source && isDocument && (
+          <PdfView
+            source={source}
+            onLink={openLink}
+            renderFailure={(failure, retry) => <PageFailed {...failure} onRetry={tracked(retry)} />}
+          />
+        )}
+        {source && !isDocument && (
+          <WebView
+            ref={view}
+            source={source}
+            incognito={defaultParam.incognito}
+            javascript={defaultParam.javascript}
+            onState={onState}
+            onMessage={onMessage}
+            renderFailure={(failure) => (
+              <PageFailed {...failure} onRetry={tracked(() => view.current?.reload())} />
             )}
-          </Suspense>
-        ) : (
-          <PageFailed code="" reason={strings('text_not_found')} />
+          />
         )}
       </View>
       {renderFooter?.()}
