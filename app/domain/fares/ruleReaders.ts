@@ -1,14 +1,11 @@
-import { list, number, record, text } from '@/core/packed';
+import { number, record, text } from '@/core/packed';
 import { removeAlias } from '@/core/text';
 import { customerInfo, placeInfo, RouteInfoUtil, SeatTemplateInfoUtil } from '@/domain/packed';
+import { TeamInfoUtil, type CrewMember } from '@/domain/trips';
 
 const agent = record('|', { id: [0, number], type: [1, number], code: [2, text], name: [3, text] });
 const area = record('~', { area: [1, agent] });
 const vehicle = record('|', { id: [0, number], type: [1, number], licencePlate: [2, text], phone: [4, text] });
-const crew = list('~', record('|', { role: [0, number], name: [2, text], phone: [3, text] }), '1');
-
-const DRIVER = 2;
-const ASSISTANT = 4;
 
 /** An empty field says that there is none. */
 type Present<T> = { [K in keyof T]?: T[K] };
@@ -24,12 +21,12 @@ export function parseVehicleInfo(packed: string) {
   return part === undefined ? {} : present({ version, ...vehicle.read(part) });
 }
 
-export function parseTeamInfo(packed: string) {
-  const members = crew.read(packed);
-  const of = (wanted: number) =>
-    members.filter(({ role }) => role === wanted).map(({ name, phone }) => ({ name, phone }));
-  return { drivers: of(DRIVER), assistants: of(ASSISTANT) };
-}
+const contactOf = ({ name, phone }: CrewMember) => ({ name, phone });
+
+export const parseTeamInfo = (packed: string) => ({
+  drivers: TeamInfoUtil.getDrivers(packed).map(contactOf),
+  assistants: TeamInfoUtil.getAssistants(packed).map(contactOf),
+});
 
 export function parseCustomerInfo(packed: string) {
   const { id, identityNumber: idNumber, ...person } = customerInfo.read(packed);
