@@ -1,8 +1,8 @@
 import { control, openCompany, signIn } from '../testing/company';
-import { keyStore, storeTokens } from '@/core/session';
+import { AppSession, endSession, keyStore, storeTokens } from '@/core/session';
 import { events } from '@/data/events';
 import type { Backend } from '../../../backend/server';
-import { startLive } from '.';
+import { forgetPushToken, startLive } from '.';
 import { spaced } from './spaced';
 
 test('the first call passes at once, the last one of a window at its end', () => {
@@ -64,6 +64,15 @@ describe('with the services', () => {
   test('the address of the device is registered once for each token', async () => {
     await until(() => keyStore.get('@fcm_token_trigger') === 'true');
     expect(backend.world.pushTokens).toMatchObject([{ token: keyStore.get('@fcm_token'), channel: 'OPX' }]);
+  });
+
+  test('after the sign-out the device gets no messages any more, also when its token had run out', async () => {
+    await until(() => backend.world.pushTokens.length === 1);
+    await control('tokens', { life: 60, expire: true });
+    void forgetPushToken();
+    endSession();
+    await until(() => backend.world.pushTokens.length === 0);
+    expect([AppSession.userToken, keyStore.get('@user_token')]).toEqual(['', undefined]);
   });
 
   test('a renewed token opens the connection anew', async () => {

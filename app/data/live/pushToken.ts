@@ -1,6 +1,6 @@
 import { push } from '@/platform/push';
 import { quiet } from '@/core/http';
-import { KWBNotification } from '@/core/services';
+import { KWBAuth, KWBNotification } from '@/core/services';
 import { AppSession, keyStore } from '@/core/session';
 
 const registration = (token: string) => ({
@@ -22,10 +22,19 @@ const register = (name: '@fcm_token' | '@os_token') => async () => {
 
 export const KWBPush = { pushFCMToken: register('@fcm_token'), pushOSToken: register('@os_token') };
 
-/** At the end of a session, while its token still proves whose it is. Nobody waits for the answer. */
-export function forgetPushToken() {
+/**
+ * At the end of a session, while its token still proves whose it is. Nobody waits for the answer: when the token has run
+ * out, the session is over by then, and another is fetched for this request alone.
+ */
+export async function forgetPushToken() {
   const token = keyStore.get('@fcm_token');
-  if (token) void KWBNotification.deleteToken(registration(token), quiet);
+  if (!token) return;
+  const { userRefresh } = AppSession;
+  const registered = registration(token);
+  const reply = await KWBNotification.deleteToken({ ...registered }, quiet);
+  if (reply.ok || reply.kind !== 'unauthorised') return;
+  const renewal = await KWBAuth.refresh({ grant_type: 'refresh_token', refresh_token: userRefresh }, quiet);
+  if (renewal.ok) await KWBNotification.deleteToken(registered, { ...quiet, token: renewal.data.access_token });
 }
 
 function keep(token: string | undefined) {

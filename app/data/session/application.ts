@@ -46,7 +46,7 @@ export const KWBHelper = {
     setTimeout(() => {
       if (generation !== AppSession.generation) return;
       EventTracker.removeUserId();
-      forgetPushToken();
+      void forgetPushToken();
       events.emit('RETARGET_APPLICATION');
       endSession();
     }, SIGN_OUT_DELAY);
