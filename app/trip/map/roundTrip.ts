@@ -1,6 +1,6 @@
 import { runInAction } from 'mobx';
-import { DateUtil } from '@/core/dates';
 import { SessionStore, TicketStore } from '@/data/stores';
+import { returnJourney } from '@/domain/trips';
 import { whenIdle } from './idle';
 import { loadSession } from './load';
 import { sessionBar } from './refs';
@@ -8,12 +8,11 @@ import { SeatMapStore } from './store';
 
 /** Parks the outward trip and its tickets, and goes to the way back on the next day. */
 export function startRoundTrip() {
-  const { date, route, routes } = SessionStore;
-  const wayBack = routes.find(({ fromId, toId }) => fromId === route?.toId && toId === route?.fromId);
+  const { date, route } = returnJourney(SessionStore.date, SessionStore.route, SessionStore.routes);
   runInAction(() => {
     SeatMapStore.setCodes([]);
     TicketStore.renew();
-    SessionStore.renew(DateUtil.add(date, 1, 'days'), wayBack);
+    SessionStore.renew(date, route);
     SessionStore.setRefreshing(true);
     TicketStore.setMode('rounding');
   });
