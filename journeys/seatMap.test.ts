@@ -81,7 +81,7 @@ journey('what one seller holds, another sees at once and cannot hold again', asy
   await seesSelected(second, 'A16');
 });
 
-journey('a seat is sold again where its passenger has got off', async (journey) => {
+journey('a seat is sold again where its passenger has got off, and the way back runs between the same stops', async (journey) => {
   const { walker, requests } = journey;
   await walker.signIn('admin.kwb');
   await openCase(walker, journey, 'stretches');
@@ -95,6 +95,10 @@ journey('a seat is sold again where its passenger has got off', async (journey) 
   await walker.page.getByTestId('seat-quantity').filter({ hasText: '2' }).nth(1).waitFor();
   const [hold] = await requests('/booking/offline');
   assert.match(JSON.stringify(hold?.body), /"seats":"A03\|/);
+
+  await walker.tap(vi.action_exchange_ticket);
+  await walker.tap(vi.button_close);
+  for (const stop of ['Từ: BX Miền Đông', 'Đến: Gia Nghĩa']) await walker.see(stop);
 });
 
 journey('a booking moves seat by seat, its last ticket to another day', async (journey) => {

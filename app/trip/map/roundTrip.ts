@@ -1,10 +1,19 @@
 import { runInAction } from 'mobx';
 import { SessionStore, TicketStore } from '@/data/stores';
+import { RouteInfoUtil } from '@/domain/packed';
 import { returnJourney } from '@/domain/trips';
 import { whenIdle } from './idle';
 import { loadSession } from './load';
 import { sessionBar } from './refs';
 import { SeatMapStore } from './store';
+
+/** In stage selling the passenger comes back from the stop where the ticket ends to the one where it begins. */
+function turnStops() {
+  const target = TicketStore.parked?.target;
+  if (!SessionStore.isStageMode || !target) return;
+  SessionStore.setFromArea(RouteInfoUtil.getArea(target.toArea));
+  SessionStore.setToArea(RouteInfoUtil.getArea(target.fromArea));
+}
 
 /** Parks the outward trip and its tickets, and goes to the way back on the next day. */
 export function startRoundTrip() {
@@ -13,6 +22,7 @@ export function startRoundTrip() {
     SeatMapStore.setCodes([]);
     TicketStore.renew();
     SessionStore.renew(date, route);
+    turnStops();
     SessionStore.setRefreshing(true);
     TicketStore.setMode('rounding');
   });
