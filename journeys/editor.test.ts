@@ -146,7 +146,8 @@ journey('seats that are only held are not left without a question', async (journ
   const answer = (text: string) =>
     walker.page.getByRole('alertdialog').getByRole('button', { name: text }).click();
   await openMap(walker, 'manager.demo');
-  await edit(walker, 'A12');
+  await edit(walker, 'A12', 'A13');
+  await press(walker, `${vi.button_delete} A13`);
   await walker.page.goBack();
   await answer(vi.button_hold_ticket);
   await isLeft(walker);

@@ -1,6 +1,7 @@
 import { JsonUtil } from '@/core/json';
 import { ask } from '@/core/navigation';
 import { TicketStore } from '@/data/stores';
+import type { TripTicket } from '@/domain/records';
 import { nothingSelected, placementRefusal } from '@/domain/seats';
 import { viewRefusal } from '@/domain/tickets';
 import { tellRefusal } from '../actions/perform';
@@ -20,10 +21,19 @@ function ticketsChanged() {
   void loadMap();
 }
 
+/** Tickets can be taken out of the editor: their seats are no longer picked then, and not held a second time. */
+function unpickReleased(before: readonly TripTicket[]) {
+  const kept = new Set(TicketStore.selected.map(({ id }) => id));
+  const released = before.filter(({ id }) => !kept.has(id)).map(({ seatInfo }) => seatInfo);
+  SeatMapStore.setCodes(SeatMapStore.codes.filter((seatKey) => !released.includes(seatKey)));
+}
+
 /** Opens a screen that may change the selected tickets, and tells so when it has. */
 export async function openForTickets(name: string, param?: object) {
+  const before = TicketStore.selected;
   const hasChanged = await ask<boolean>(name, param && { defaultParam: JsonUtil.buildDefaultParam(param) });
   if (hasChanged) ticketsChanged();
+  else unpickReleased(before);
 }
 
 /** Goes on to the ticket editor. The tickets of a return trip take the customer of the outward one. */

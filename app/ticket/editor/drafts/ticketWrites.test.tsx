@@ -170,6 +170,16 @@ test('a paid ticket keeps how it was paid', () => {
     expect(entry).not.toHaveProperty(field);
 });
 
+test('a payment by a method that is not on offer stays until one is chosen', () => {
+  const deposit = { ...booked, paymentType: 7, paymentInfo: '7:ToLvAn:', depositAmount: 100_000 };
+  const [entry] = writesOf('update', { tickets: [deposit] });
+  expect(entry).toMatchObject({ collecting_amount: 100_000 });
+  expect(entry).not.toHaveProperty('payment_info');
+  expect(writesOf('update', { tickets: [deposit], changes: [pay(methods.office)] })).toMatchObject([
+    { payment_type: 1, collecting_amount: 0 },
+  ]);
+});
+
 test('a seat that joins a booking takes its passenger and code, but its own price', () => {
   const first = { ...booked, customerInfo: '|||Lan|0909123123||||', fare: 250_000 };
   const seat = { id: '2', rowVersion: '1', seatInfo: 'A02|1|1|2' };

@@ -151,11 +151,14 @@ function statusOf({ own, context }: Written): number | undefined {
   return writesStatus(context, own) ? status?.id : buildStatus(payment);
 }
 
-/** How a ticket was paid stays as it is once it is. */
-const unlessPaid =
+/** How a ticket was paid stays as it is; so does a payment by a method that is not on offer, until one is chosen. */
+const isPaymentKept = ({ ticket, payment }: TicketDraft) =>
+  isPaid(ticket) || (payment === undefined && ticket.paymentInfo !== '');
+
+const unlessKept =
   (value: (written: Written) => unknown) =>
   (written: Written): unknown =>
-    isPaid(written.own.ticket) ? undefined : value(written);
+    isPaymentKept(written.own) ? undefined : value(written);
 
 const moneyRows: readonly Row[] = [
   ['snote', ({ contact }) => contact.sNote],
@@ -169,16 +172,16 @@ const moneyRows: readonly Row[] = [
   ['have_eating', ({ own }) => Number(own.eatingFare > 0)],
   ['eating_fare', amount('eatingFare')],
   ['created_type', ({ own }) => own.createdType?.id ?? 1],
-  ['status', unlessPaid(statusOf)],
-  ['payment_type', unlessPaid(({ own: { payment } }) => (payment ? buildPaymentType(payment) : 0))],
+  ['status', unlessKept(statusOf)],
+  ['payment_type', unlessKept(({ own: { payment } }) => (payment ? buildPaymentType(payment) : 0))],
   [
     'payment_info',
-    unlessPaid(({ own: { payment, office, agent } }) =>
+    unlessKept(({ own: { payment, office, agent } }) =>
       payment ? buildPaymentInfo({ payment, office, agent }) : '',
     ),
   ],
-  ['original_amount', unlessPaid(({ own }) => (isAgentSale(own) ? own.originalAmount : 0))],
-  ['collecting_amount', ({ own }) => (isAgentSale(own) ? own.depositAmount : 0)],
+  ['original_amount', unlessKept(({ own }) => (isAgentSale(own) ? own.originalAmount : 0))],
+  ['collecting_amount', ({ own }) => (isAgentSale(own) || isPaymentKept(own) ? own.depositAmount : 0)],
 ];
 
 const rows = { update: [...contactRows, ...moneyRows], pay: moneyRows };
