@@ -1,5 +1,5 @@
 export { coversDebt } from './balance';
-export { openByCode } from './lookUp';
+export { KWBUtil } from './KWBUtil';
 export { moveTicket } from './move';
 export { restoreTicket, type HalfRestored } from './restore';
 export { ticketUser } from './user';

@@ -46,7 +46,7 @@ const isInReach = (date: string) =>
   DateUtil.isToday(date) || isBetweenDate(date, AppSession.systemConfig.calendarProps);
 
 /** Finds a ticket or booking by its code, wherever it travels, and opens the seat map on it. */
-export async function openByCode(code: string): Promise<void> {
+export async function toDiagram(code: string): Promise<void> {
   const reply = await KWBOpx.getTicket(ticketQuery(AppSession.userInfo.companyId ?? '', code), overlayOnly);
   if (!reply.ok) {
     tellFailure(reply);

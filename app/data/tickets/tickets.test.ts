@@ -6,7 +6,7 @@ import { SessionStore, TicketStore } from '@/data/stores';
 import { RouteInfoUtil } from '@/domain/packed';
 import type { TripRecord, TripTicket } from '@/domain/records';
 import type { Backend } from '../../../backend/server';
-import { coversDebt, holdSeats, moveTicket, openByCode, restoreTicket, updateTickets } from '.';
+import { coversDebt, holdSeats, KWBUtil, moveTicket, restoreTicket, updateTickets } from '.';
 
 let backend: Backend;
 const told: string[] = [];
@@ -133,9 +133,9 @@ test('a ticket is found by its code wherever it travels', async () => {
   await open('today');
   const { code, seatInfo } = on('A05');
   await open('services');
-  await openByCode(code);
+  await KWBUtil.toDiagram(code);
   expect(SessionStore.trip).toMatchObject({ time: backend.world.cases.today?.time });
   expect(WaitingForMap.take()).toMatchObject({ tickets: [seatInfo] });
-  await openByCode('KHONG1');
+  await KWBUtil.toDiagram('KHONG1');
   expect(told).toEqual([expect.stringMatching(/Không tìm thấy/)]);
 });

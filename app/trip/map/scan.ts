@@ -1,6 +1,6 @@
 import { ask } from '@/core/navigation';
 import { SessionStore } from '@/data/stores';
-import { chosenStretch, openByCode } from '@/data/tickets';
+import { chosenStretch, KWBUtil } from '@/data/tickets';
 import { RouteInfoUtil } from '@/domain/packed';
 import { scanTicket } from '@/domain/seats';
 import { getCode } from '@/domain/tickets';
@@ -14,7 +14,7 @@ function open(code: string) {
   const map = mapNow();
   const step = map && scanTicket(SeatMapStore.selection, code, map.occupancy, chosenStretch());
   if (!map || !step || step.kind === 'lookUp') {
-    void openByCode(code);
+    void KWBUtil.toDiagram(code);
     return;
   }
   const { ticket } = step;
