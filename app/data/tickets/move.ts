@@ -5,7 +5,7 @@ import { fareTable, type FareTable } from '@/domain/fares';
 import { SeatTemplateInfoUtil } from '@/domain/packed';
 import type { TripRecord, TripTicket } from '@/domain/records';
 import { eTicketAfterMove, moveEntry, type Destination, type InvoicedTicket } from '@/domain/tickets';
-import { chosenStretch, updateTickets, type WriteOutcome } from './writes';
+import { destinationOf, updateTickets, type WriteOutcome } from './writes';
 
 /** What seats cost on a trip, by its configuration or else by its own fares. Tells the user when it cannot be read. */
 async function readPrices(trip: TripRecord): Promise<FareTable | undefined> {
@@ -32,7 +32,7 @@ async function moveETicket(ticket: TripTicket, destination: Destination, fare: u
 export async function moveTicket(ticket: TripTicket, trip: TripRecord, seat: string): Promise<WriteOutcome> {
   const prices = await readPrices(trip);
   if (!prices) return { kind: 'refused' };
-  const destination = { trip, seat, chosen: chosenStretch() };
+  const destination = destinationOf(ticket, trip, seat);
   const isRepriced = Boolean(AppSession.systemConfig.allowChangePriceWhenMoveTicket);
   const entry = moveEntry(ticket, destination, prices, isRepriced);
   const outcome = await updateTickets([entry]);

@@ -2,7 +2,7 @@ import { KWBInvoice } from '@/core/services';
 import { AppSession } from '@/core/session';
 import type { TripRecord, TripTicket } from '@/domain/records';
 import { eTicketAfterRestore, restoreEntries, type Destination } from '@/domain/tickets';
-import { chosenStretch, holdSeats, updateTickets } from './writes';
+import { destinationOf, holdSeats, updateTickets } from './writes';
 
 /** A seat that was held for a cancelled ticket whose data could not be written yet. */
 export interface HalfRestored {
@@ -32,7 +32,7 @@ export async function restoreTicket(
   const hold = isBegun ? undefined : await holdSeats(trip, [seat], cancelled);
   const held = isBegun ? before?.held : hold?.kind === 'written' ? hold.tickets[0] : undefined;
   if (!held) return 'refused';
-  const destination = { trip, seat: held.seatInfo, chosen: chosenStretch() };
+  const destination = destinationOf(cancelled, trip, held.seatInfo);
   const outcome = await updateTickets(restoreEntries(cancelled, held, destination));
   if (outcome.kind !== 'written') return { cancelledId: cancelled.id, held };
   void renewETicket(cancelled, held, destination);

@@ -4,8 +4,15 @@ import { KWBOpx } from '@/core/services';
 import { strings } from '@/core/texts';
 import { SessionStore, TicketStore, type Outcome } from '@/data/stores';
 import type { TicketRecord, TripRecord, TripTicket } from '@/domain/records';
-import { stageView } from '@/domain/seats';
-import { heldTickets, holdBody, stretchToHold, type Stretch, type TicketEntry } from '@/domain/tickets';
+import { stageView, stretchOnMove } from '@/domain/seats';
+import {
+  heldTickets,
+  holdBody,
+  stretchToHold,
+  type Destination,
+  type Stretch,
+  type TicketEntry,
+} from '@/domain/tickets';
 import { isSameTrip } from '@/domain/trips';
 
 /**
@@ -76,6 +83,13 @@ export const updateTickets = (tickets: readonly TicketEntry[]) =>
 
 /** The stops between which seats are sold now; none where whole trips are sold. */
 export const chosenStretch = (): Partial<Stretch> => stageView(SessionStore).chosen;
+
+/** Where a ticket goes: its stops follow from what the map shows. */
+export const destinationOf = (ticket: TripTicket, trip: TripRecord, seat: string): Destination => ({
+  trip,
+  seat,
+  chosen: stretchOnMove(stageView(SessionStore), ticket, trip.routeInfo),
+});
 
 /** Holds free seats of a trip, one ticket a seat: all or none. With a `booking` they travel as it does. */
 export function holdSeats(trip: TripRecord, seats: readonly string[], booking?: TicketRecord) {

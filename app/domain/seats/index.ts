@@ -34,4 +34,4 @@ export {
   type SeatPress,
   type Step,
 } from './steps';
-export { isShown, stageView, type StageView, type StopChoice } from './stretches';
+export { isShown, stageView, stretchOnMove, type StageView, type StopChoice } from './stretches';

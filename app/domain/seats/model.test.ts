@@ -6,6 +6,8 @@ import {
   SeatKeyUtil,
   seatPlan,
   selectedCells,
+  stageView,
+  stretchOnMove,
   toMatrix,
 } from '.';
 import { sold, templateInfo, ticket, trip } from './testing';
@@ -65,6 +67,22 @@ test.each([
   expect(cells.duplicate.size).toBe(0);
   const fullRoute = sold(tickets, { stops: { ...stops, isFromArea: false, isToArea: false } });
   expect(fullRoute.cells.normal.get(A1)?.ticket).toBe(tickets[0]);
+});
+
+test.each([
+  ['the stops chosen', true, 'AB', '2,4'],
+  ['its own where all tickets are shown', false, 'AB', '1,2'],
+  ['the stops chosen where the trip lacks its own', false, 'AX', '2,4'],
+])('a ticket that moves gets %s', (_name, isFiltered, way, expected) => {
+  const view = stageView({
+    isStageMode: true,
+    fromArea: area('2'),
+    toArea: area('4'),
+    isFromArea: isFiltered,
+    isToArea: isFiltered,
+  });
+  const { fromId, toId } = stretchOnMove(view, ticket('1', A1, way), trip.routeInfo);
+  expect([fromId, toId].join()).toBe(expected);
 });
 
 test('a stretch on stops that the trip has lost blocks its seat', () => {

@@ -46,3 +46,14 @@ export function clashingWith(chosen: Partial<Stretch>, routeInfo: string): (tick
   return ({ fromId, toId }) =>
     Math.min(to, places.get(toId) ?? Infinity) > Math.max(from, places.get(fromId) ?? -Infinity);
 }
+
+/**
+ * The stops that a ticket gets where it moves to. Seen with the tickets of the full route it keeps its own, as far as
+ * that trip has them: the chosen ones are another passenger's journey.
+ */
+export function stretchOnMove({ isStageMode, chosen, shown }: StageView, ticket: Stretch, routeInfo: string) {
+  if (!isStageMode || shown.fromId || shown.toId) return chosen;
+  const places = stopPlaces(routeInfo);
+  const [from = Infinity, to = -Infinity] = [places.get(ticket.fromId), places.get(ticket.toId)];
+  return from < to ? { fromId: ticket.fromId, toId: ticket.toId } : chosen;
+}
