@@ -3,4 +3,4 @@ export { AppSession, type AppLocation } from './appSession';
 export { clearCompanyData, endSession, onCompanyCleared, onSessionCleared } from './end';
 export { keyStore } from './keys';
 export { lastSignIn, type Credential } from './lastSignIn';
-export { isTokenExpired, onTokensStored, storeTokens, type TokenReply } from './tokens';
+export { beginSession, isTokenExpired, onTokensStored, storeTokens, type TokenReply } from './tokens';

@@ -1,6 +1,6 @@
 import { TimeUtil } from '@/core/dates';
 import { AppSession } from './appSession';
-import { keyStore } from './keys';
+import { forgetSessionKeys, keyStore } from './keys';
 
 export interface TokenReply {
   access_token?: string;
@@ -25,6 +25,12 @@ export function storeTokens(reply: TokenReply) {
   keyStore.set({ '@user_token': userToken, '@user_refresh': userRefresh, '@user_expired': userExpired });
   Object.assign(AppSession, { userToken, userRefresh, userExpired });
   listeners.forEach((listener) => listener());
+}
+
+/** The tokens of somebody who has just signed in. A browser tab that was closed left its session's other keys behind. */
+export function beginSession(reply: TokenReply) {
+  forgetSessionKeys();
+  storeTokens(reply);
 }
 
 export const isTokenExpired = () => TimeUtil.getCurrentUnix() >= Number(AppSession.userExpired);

@@ -46,7 +46,8 @@ export async function startSession(ask: StartQuestions): Promise<'started' | 're
   if ((await KWBHelper.refreshApplication()) === 'refused' || !isCurrent()) return 'ended';
   if (!isAdmitted(AppSession.userInfo)) return 'refused';
 
-  await tracking.request();
+  // Whatever the answer, and also without one.
+  await tracking.request().catch(() => false);
   if (!isCurrent()) return 'ended';
   events.emit('TAB_HOME');
   startLive();

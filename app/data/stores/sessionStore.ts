@@ -19,12 +19,16 @@ interface Stretch {
   toArea?: Area;
 }
 
-/** What a screen chooses: date, route and trip, and in stage selling the two stops. What is left out is none. */
-export interface SessionChoice extends Stretch {
-  refreshing: boolean;
+/** Date, route and trip, and in stage selling the two stops. */
+interface Choice extends Stretch {
   date: string;
   route?: TripRecord;
   trip?: TripRecord;
+}
+
+/** What a screen chooses. What is left out is none. */
+export interface SessionChoice extends Choice {
+  refreshing: boolean;
 }
 
 interface Offer extends Stretch {
@@ -49,7 +53,7 @@ const fields = () => ({
   trips: [] as readonly TripRecord[],
   trip: undefined as TripRecord | undefined,
   /** The choice that a return trip interrupted. */
-  parked: undefined as Omit<SessionChoice, 'refreshing'> | undefined,
+  parked: undefined as Choice | undefined,
 });
 
 const defaultRoute = (routes: readonly TripRecord[]) =>
@@ -118,17 +122,38 @@ export const SessionStore = createStore(fields, {
     this.trip = trip;
   },
   setSession({ refreshing, date, route, trip, fromArea, toArea }: SessionChoice) {
-    Object.assign(this, { refreshing, date, route, trip, fromArea, toArea });
+    this.choose({ date, route, trip, fromArea, toArea });
+    this.refreshing = refreshing;
+  },
+  /** Another day, route or stretch has departures of its own: until they are read, none is on offer. */
+  choose(choice: Partial<Choice>) {
+    const chosen = () => [this.date, this.route?.id, this.fromArea?.id, this.toArea?.id].join();
+    const before = chosen();
+    Object.assign(this, choice);
+    if (chosen() !== before) this.trips = [];
+  },
+  setDate(date: string) {
+    this.choose({ date });
+  },
+  setRoute(route: TripRecord | undefined) {
+    this.choose({ route });
+  },
+  setFromArea(fromArea: Area | undefined) {
+    this.choose({ fromArea });
+  },
+  setToArea(toArea: Area | undefined) {
+    this.choose({ toArea });
   },
 
   /** Chooses for a return trip; `regain` brings the present choice back. */
   renew(date: string, route?: TripRecord, trip?: TripRecord) {
     const { fromArea, toArea } = this;
     this.parked = { date: this.date, route: this.route, trip: this.trip, fromArea, toArea };
-    Object.assign(this, { date, route, trip });
+    this.choose({ date, route, trip });
   },
   regain() {
-    Object.assign(this, this.parked, { parked: undefined });
+    this.choose(this.parked ?? {});
+    this.parked = undefined;
   },
 
   /** Loads the departures on offer, and keeps what is chosen as long as it is among them. */

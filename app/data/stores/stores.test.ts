@@ -54,6 +54,22 @@ test('quick changes of the date end on the last one, whatever the order of the a
   expect(SessionStore.trips[0]?.date).toBe('2030-01-05');
 });
 
+test('a day that cannot be read has no trips on offer, least of all those of the day before', async () => {
+  await signIn('manager.demo');
+  SessionStore.setDate('2030-01-01');
+  TripStore.setTrip(false, '2030-01-01');
+  await Promise.all([SessionStore.fetchSession(), TripStore.fetchTrip()]);
+  const { date, route, trip, trips } = SessionStore;
+  SessionStore.setSession({ refreshing: false, date, route, trip });
+  expect(SessionStore.trips).toBe(trips);
+
+  await control('next', { path: '/opx/v1/trip/get_trips', status: 500, times: 2 });
+  SessionStore.setSession({ refreshing: true, date: '2030-01-02', route });
+  TripStore.setTrip(true, '2030-01-02');
+  expect(await Promise.all([SessionStore.fetchSession(), TripStore.fetchTrip()])).toEqual(['failed', 'failed']);
+  expect([SessionStore.trips, TripStore.trips, TripStore.loaded]).toEqual([[], [], false]);
+});
+
 test('quick changes of the trip end on the tickets of the last one', async () => {
   await signIn('manager.demo');
   const first = await open('colours');

@@ -40,8 +40,13 @@ const noGroups: Reply<{ data?: unknown }> = { ok: true, status: 200, data: {} };
 
 /** The trips of the trip board and of the trip forms. */
 export const TripStore = createStore(fields, {
+  /** The trips of one day never stand under the date of another. */
   setTrip(refreshing: boolean, fromDate: string, toDate = '') {
+    if (fromDate !== this.fromDate) Object.assign(this, loadFlags(), { trips: [] });
     Object.assign(this, { refreshing, fromDate, toDate });
+  },
+  setFromDate(fromDate: string) {
+    this.setTrip(this.refreshing, fromDate, this.toDate);
   },
 
   fetchTrip(flags: CallFlags = quiet) {

@@ -66,7 +66,7 @@ async function runAll(steps: readonly Step[]): Promise<boolean[]> {
   const results: boolean[] = [];
   const waiting = steps.entries();
   const work = async () => {
-    for (const [index, step] of waiting) results[index] = await step();
+    for (const [index, step] of waiting) results[index] = await step().catch(() => false);
   };
   await Promise.all(Array.from({ length: AT_ONCE }, work));
   return results;

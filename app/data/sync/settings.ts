@@ -60,16 +60,25 @@ export async function syncConfigOpx(): Promise<boolean> {
   return true;
 }
 
+/** Phones never give up a request by themselves, and the synchronisation waits for all of its steps. */
+const PATIENCE = 30_000;
+
 /** The company's own script. It is a public file, asked for without the headers and the token of the services. */
 async function readScript(companyId: string): Promise<string | undefined> {
   const { STATIC_FILES_URL, COMPANY_SCRIPT_FILE } = AppEnvironment;
   const folder = `${STATIC_FILES_URL}/opx/company_custom/pro/${companyId}`;
+  const request = new AbortController();
+  const timer = setTimeout(() => request.abort(), PATIENCE);
   try {
-    const response = await fetch(`${folder}/${COMPANY_SCRIPT_FILE}?v=${Number.MAX_SAFE_INTEGER}`);
+    const response = await fetch(`${folder}/${COMPANY_SCRIPT_FILE}?v=${Number.MAX_SAFE_INTEGER}`, {
+      signal: request.signal,
+    });
     if (response.status === 404) return '';
     return response.status === 200 ? await response.text() : undefined;
   } catch {
     return undefined;
+  } finally {
+    clearTimeout(timer);
   }
 }
 

@@ -59,9 +59,22 @@ test('a deleted vehicle is gone after the next full list', async () => {
   expect(VehicleStore.vehicles.length).toBe(VehicleHandler.getVehicle().length);
 });
 
-test('a full list with a failed step completes the start, says nothing of success, and is due again', async () => {
-  await control('next', { path: '/opx/v1/resource/person', status: 500 });
+test.each([
+  ['a service fails', () => control('next', { path: '/opx/v1/resource/person', status: 500 })],
+  [
+    'the storage is full',
+    async () => {
+      const { set } = keyStore;
+      jest.spyOn(keyStore, 'set').mockImplementation((entries) => {
+        if ('@app_system_config' in entries) throw new Error('full');
+        set(entries);
+      });
+    },
+  ],
+])('a full list in which %s completes the start, says nothing of success, and is due again', async (_what, spoil) => {
+  await spoil();
   await KWBSyncHandler.sync();
+  jest.restoreAllMocks();
   expect([AppSession.appComplete, heard, keyStore.get('@app_sync_trigger')]).toEqual([
     true,
     ['vehicles'],
@@ -69,6 +82,17 @@ test('a full list with a failed step completes the start, says nothing of succes
   ]);
   await KWBSyncHandler.sync();
   expect(heard).toEqual(['vehicles', 'vehicles', 'complete']);
+});
+
+test('a company script that never comes is given up after a while', async () => {
+  jest.useFakeTimers();
+  jest.spyOn(global, 'fetch').mockImplementationOnce(
+    (_url, options) => new Promise((_, fail) => options?.signal?.addEventListener('abort', () => fail(new Error('given up')))),
+  );
+  const step = KWBSync.syncJsConfigOpx();
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(await step).toBe(false);
+  jest.useRealTimers();
 });
 
 test('the quick look at templates removes none, nor does a table without change load its store again', async () => {

@@ -2,7 +2,7 @@ import { device } from '@/platform/device';
 import { overlayOnly, type Failure } from '@/core/http';
 import { AppStore, KWBCache } from '@/core/runtime';
 import { KWBAuth } from '@/core/services';
-import { AppSession, isAdmitted, keyStore, lastSignIn, storeTokens, type Credential } from '@/core/session';
+import { AppSession, beginSession, isAdmitted, keyStore, lastSignIn, type Credential } from '@/core/session';
 import { accountsWithoutBanner, AppEnvironment } from '@/core/settings';
 import { EventTracker } from '@/core/tracking';
 import { KWBDatabase } from '@/data/database';
@@ -46,7 +46,7 @@ export async function signIn(attempt: Attempt): Promise<SignInOutcome> {
   EventTracker.logEvent('account', { action: 'login', stage: String(reply.ok) });
   if (!reply.ok) return reply;
 
-  storeTokens(reply.data);
+  beginSession(reply.data);
   lastSignIn.save({ username, password });
   if (formerUser && formerUser !== username) KWBDatabase.clear();
   attempt.onAccepted();

@@ -19,7 +19,7 @@ export const Floors = observer(function Floors({ floating }: { floating: RefObje
     await loadSession();
     setRetrying(false);
   };
-  const reason = (loaded ? undefined : failure) ?? (trip && !TicketStore.loaded ? TicketStore.failure : undefined);
+  const reason = (loaded && trip ? undefined : failure) ?? (trip && !TicketStore.loaded ? TicketStore.failure : undefined);
   if (reason || (loaded && !trip && !refreshing)) {
     return (
       <View style={styles.empty}>

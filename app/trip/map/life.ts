@@ -8,6 +8,7 @@ import { KWBCache } from '@/core/runtime';
 import { AppSession } from '@/core/session';
 import { strings } from '@/core/texts';
 import { events } from '@/data/events';
+import { reloadOn } from '@/data/live';
 import { SessionStore, TicketStore } from '@/data/stores';
 import { tripKey } from '@/domain/trips';
 import { returnFromCall } from './calls';
@@ -47,8 +48,8 @@ export function useMapLife() {
       events.on('SYNC_PAYMENT', refresh),
       followServices(),
       // Another trip than before loads its own tickets.
-      events.on('SOCKET_CHANNEL_TRIP', () => void SessionStore.fetchSession()),
-      events.on('SOCKET_CHANNEL_BOOKING_PUT', () => void TicketStore.fetchTicket()),
+      reloadOn('SOCKET_CHANNEL_TRIP', () => SessionStore.fetchSession()),
+      reloadOn('SOCKET_CHANNEL_BOOKING_PUT', () => TicketStore.fetchTicket()),
       lifecycle.subscribe((state) => state === 'active' && returnFromCall()),
     ];
     return () => {
