@@ -6,19 +6,18 @@ import { mayCarryToken } from './addresses';
 import { refreshSession } from './refresh';
 import { askForNewSignIn, isSessionOver } from './sessionExpired';
 import { transmit } from './transmit';
-import type { Failure, Reply, Request } from './types';
+import type { Failure, FailureKind, Reply, Request } from './types';
 
 const COUPON_FOR_NEW_USERS = 'INVALID_COUPON_NEW_USER_BY_COMPANY_FOR_OPX';
 
+/** Failures in which the service said nothing. */
+const unanswered: Partial<Record<FailureKind, 'timeout' | 'network_error'>> = {
+  timeout: 'timeout',
+  network: 'network_error',
+};
+
 function showFailure({ kind, code, message }: Failure) {
-  const name =
-    kind === 'timeout'
-      ? 'timeout'
-      : kind === 'network'
-        ? 'network_error'
-        : code === COUPON_FOR_NEW_USERS
-          ? 'apply_coupon_new_user'
-          : 'request';
+  const name = unanswered[kind] ?? (code === COUPON_FOR_NEW_USERS ? 'apply_coupon_new_user' : 'request');
   const said = name === 'request' ? message : '';
   DialogAlertHolder.alert(strings(`title_alert_${name}`), said || strings(`message_alert_${name}`));
 }

@@ -5,10 +5,12 @@ import { forgetSessionKeys } from './keys';
 const sessionClears = new Set<() => void>();
 const companyClears = new Set<() => void>();
 
-const register = (clears: Set<() => void>) => (clear: () => void) => {
-  clears.add(clear);
-  return () => clears.delete(clear);
-};
+const register =
+  (clears: Set<() => void>) =>
+  (clear: () => void): (() => void) => {
+    clears.add(clear);
+    return () => clears.delete(clear);
+  };
 
 /** Whatever belongs to the signed-in user registers here; every way out of a session reaches it. */
 export const onSessionCleared = register(sessionClears);

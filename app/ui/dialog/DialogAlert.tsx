@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useImperativeHandle, useMemo, useRef, useState, type Ref } from 'react';
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import { DialogAlertHolder, type AlertButton, type AlertOptions, type DialogHandle } from '@/core/dialogs';
+import { onSessionCleared } from '@/core/session';
 import { strings } from '@/core/texts';
 import { openLink } from '@/data/control';
 import { KWBImage, KWBText, KWBTouchableOpacity, KWBView } from '../basics';
@@ -66,6 +67,14 @@ export function DialogAlert({ ref, onAction }: DialogAlertProps) {
     [hide, show],
   );
   useImperativeHandle(ref, () => handle, [handle]);
+  // What waited behind "your session has ended" is nothing for whoever signs in next.
+  useEffect(
+    () =>
+      onSessionCleared(() => {
+        waiting.current = [];
+      }),
+    [],
+  );
   // In a browser the root draws its content late, so the dialog reports itself when it is really there.
   useEffect(() => {
     DialogAlertHolder.setDialogAlert(handle);

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { DialogAlertHolder } from '@/core/dialogs';
+import { endSession } from '@/core/session';
 import { openLink } from '@/data/control';
 import { renderLayers } from '../overlay/renderLayers';
 import { DialogAlert } from './DialogAlert';
@@ -40,6 +41,14 @@ test('a dialog that cannot be cancelled stays, and later ones wait for it', () =
   expect(gone).toHaveBeenCalledTimes(1);
   wait(300);
   expect(screen.getByText('Tin mới')).toBeTruthy();
+});
+
+test('what waited for the end of the session is not shown to whoever signs in next', () => {
+  act(() => alert('Hết phiên', '', [{ text: 'OK', onPress: endSession }], { cancelable: false }));
+  act(() => alert('Tin của công ty'));
+  fireEvent.press(screen.getByText('OK'));
+  wait(600);
+  expect(screen.queryByText('Tin của công ty')).toBeNull();
 });
 
 test('any other dialog gives way to the next, whose dismissal alone is reported', () => {
