@@ -10,20 +10,17 @@ const PATIENCE = 5000;
 const handlers = new Map<EventName, Set<Handler>>();
 const undelivered = new Map<EventName, { payload: unknown; since: number }>();
 
-/** A listener that fails is its own fault and reported as such; the others still hear the event. */
-function run(handler: Handler, payload: unknown) {
-  try {
-    handler(payload);
-  } catch (error) {
-    queueMicrotask(() => {
-      throw error;
-    });
-  }
+/**
+ * A listener that fails is its own fault; the others still hear the event. Its error ends in a promise, where it is
+ * reported: thrown on its own, it would close the app on a phone.
+ */
+async function run(handler: Handler, payload: unknown): Promise<void> {
+  handler(payload);
 }
 
 function deliver(name: EventName, payload: unknown) {
   const listeners = [...(handlers.get(name) ?? [])];
-  listeners.forEach((handler) => run(handler, payload));
+  listeners.forEach((handler) => void run(handler, payload));
   if (listeners.length === 0 && waitingEvents.has(name)) undelivered.set(name, { payload, since: Date.now() });
 }
 
@@ -47,7 +44,7 @@ export const events = {
 
     const missed = undelivered.get(name);
     undelivered.delete(name);
-    if (missed && Date.now() - missed.since < PATIENCE) run(own, missed.payload);
+    if (missed && Date.now() - missed.since < PATIENCE) void run(own, missed.payload);
     return () => known.delete(own);
   },
 };
