@@ -36,7 +36,7 @@ export function countFilters(classifier: Classifier = {}): number {
 
 /** Shows the chosen period and how many filters are set. */
 export function KWBPeriodPicker({ value, onTimer, onClassifier, style }: KWBPeriodPickerProps) {
-  const background = helpers('background', useScheme());
+  const { background } = helpers('elements', useScheme()).colors;
   const filters = countFilters(value.classifier);
   const period = [value.fromDate, value.toDate]
     .map((date) => DateUtil.getHalfString(date ?? ''))

@@ -1,5 +1,5 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Platform, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { KWBView, MAX_TEXT_SCALE } from '../basics';
 import { appStyles, helpers, metrics, useScheme } from '../theme';
 import { useStable } from '../useStable';
@@ -25,14 +25,23 @@ export function Wheel({ label, items, index, onTurn }: WheelProps) {
   const offset = useRef(index * ROW);
   const isHeld = useRef(false);
   const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const [turns, setTurns] = useState(0);
   const [start] = useState({ x: 0, y: index * ROW });
   const [centre, setCentre] = useState(index);
   const scheme = useScheme();
 
+  const roll = useStable(() => {
+    const place = index * ROW;
+    if (Math.abs(offset.current - place) > 1) scroll.current?.scrollTo({ y: place, animated: true });
+  });
   const turnTo = useStable((next: number) => {
-    if (next !== index) onTurn(next);
-    setTurns((count) => count + 1);
+    clearTimeout(rest.current);
+    if (next === index) {
+      roll();
+      return;
+    }
+    onTurn(next);
+    // The owner's answer is a moment away. Rolling before it comes would undo the turn.
+    rest.current = setTimeout(roll, STILL);
   });
   const settle = useStable(() => {
     const nearest = Math.round(offset.current / ROW);
@@ -43,13 +52,19 @@ export function Wheel({ label, items, index, onTurn }: WheelProps) {
     rest.current = setTimeout(settle, STILL);
   };
 
-  useEffect(() => () => clearTimeout(rest.current), []);
+  const hold = () => {
+    isHeld.current = true;
+  };
+  const release = () => {
+    isHeld.current = false;
+    restSoon();
+  };
+
   useEffect(() => {
-    const place = index * ROW;
-    const isFirst = turns === 0;
-    if (isFirst || Math.abs(offset.current - place) > 1)
-      scroll.current?.scrollTo({ y: place, animated: !isFirst });
-  }, [index, turns]);
+    scroll.current?.scrollTo({ y: offset.current, animated: false });
+    return () => clearTimeout(rest.current);
+  }, []);
+  useEffect(roll, [index, roll]);
 
   const from = Math.max(0, centre - REACH);
   const to = Math.min(items.length, centre + REACH + 1);
@@ -84,6 +99,8 @@ export function Wheel({ label, items, index, onTurn }: WheelProps) {
       <ScrollView
         ref={scroll}
         testID={`wheel-${label}`}
+        aria-label={label}
+        tabIndex={0}
         contentOffset={start}
         contentContainerStyle={{
           paddingTop: EDGE + from * ROW,
@@ -93,13 +110,9 @@ export function Wheel({ label, items, index, onTurn }: WheelProps) {
         decelerationRate="fast"
         showsVerticalScrollIndicator={false}
         scrollEventThrottle={16}
-        onScrollBeginDrag={() => {
-          isHeld.current = true;
-        }}
-        onScrollEndDrag={() => {
-          isHeld.current = false;
-          restSoon();
-        }}
+        onScrollBeginDrag={hold}
+        onScrollEndDrag={release}
+        {...(Platform.OS === 'web' && { onTouchStart: hold, onTouchEnd: release, onTouchCancel: release })}
         onScroll={({ nativeEvent }) => {
           offset.current = nativeEvent.contentOffset.y;
           const passing = Math.round(offset.current / ROW);
