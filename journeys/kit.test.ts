@@ -83,6 +83,36 @@ journey(
 );
 
 journey(
+  'with the keyboard alone a wheel is turned and stays there, and one comes back to where one was',
+  async ({ walker }) => {
+    const { keyboard } = walker.page;
+    const button = walker.page.getByTestId('open-Một ngày');
+    const hasFocus = (place: typeof button) => place.evaluate((element) => element === document.activeElement);
+    await walker.page.getByTestId('open-Giờ đón').focus();
+    await keyboard.press('Enter');
+    await sheet(walker).waitFor();
+    for (const key of ['Tab', 'Tab', 'ArrowDown']) await keyboard.press(key);
+    await walker.page.getByTestId('value-Giờ đón').getByText('10:05').waitFor();
+    await walker.page.waitForTimeout(1000); // long enough to roll back
+    assert.equal(await reported(walker, 'Giờ đón'), '10:05');
+    await keyboard.press('Escape');
+    await sheet(walker).waitFor({ state: 'detached' });
+
+    await button.focus();
+    await keyboard.press('Enter');
+    await sheet(walker).waitFor();
+    await keyboard.press('Shift+Tab');
+    assert.equal(await hasFocus(day(walker, '31/03/2024')), true);
+    await keyboard.press('Tab');
+    assert.equal(await hasFocus(sheet(walker).getByRole('button', { name: vi.button_close })), true);
+    await keyboard.press('Enter');
+    await sheet(walker).waitFor({ state: 'detached' });
+    assert.equal(await hasFocus(button), true);
+  },
+  KIT,
+);
+
+journey(
   'every sheet closes by its button, the backdrop, the Escape key and a swipe',
   async ({ walker }) => {
     const { page } = walker;

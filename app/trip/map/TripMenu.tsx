@@ -29,7 +29,7 @@ export function TripMenu({ ref }: { ref: Ref<TripMenuHandle> }) {
     <>
       <View ref={anchor} collapsable={false} pointerEvents="none" style={styles.anchor} />
       {place && (
-        <Overlay>
+        <Overlay isModal>
           <View style={StyleSheet.absoluteFill}>
             <Backdrop onPress={hide} />
             <KWBShadow role="menu" style={[styles.menu, place, { backgroundColor: background }]}>

@@ -22,7 +22,7 @@ export function PopupFrame({ popup, cancelable = true, ...frame }: PopupFramePro
     if (cancelable) popup.hide();
   };
   return (
-    <Overlay>
+    <Overlay isModal>
       <CentredFrame {...frame} onClose={closeIfAllowed} />
     </Overlay>
   );

@@ -54,7 +54,7 @@ export function KWBTooltip({ ref, children, accessibilityLabel, testID, ...bubbl
         {children}
       </Pressable>
       {spot && (
-        <Overlay>
+        <Overlay isModal>
           <Bubble {...bubble} spot={spot} onClose={close} />
         </Overlay>
       )}

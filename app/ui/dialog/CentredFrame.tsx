@@ -34,6 +34,7 @@ export function CentredFrame(props: CentredFrameProps) {
       </View>
       <Animated.View
         accessibilityViewIsModal
+        aria-modal
         role={role}
         aria-label={title}
         style={[styles.box, style, { transform: [{ scale }] }]}

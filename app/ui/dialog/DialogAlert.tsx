@@ -83,7 +83,7 @@ export function DialogAlert({ ref, onAction }: DialogAlertProps) {
 
   if (!content) return null;
   return (
-    <Overlay>
+    <Overlay isModal>
       <Dialog content={content} hide={hide} onAction={onAction} />
     </Overlay>
   );

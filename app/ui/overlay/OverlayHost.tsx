@@ -2,12 +2,19 @@ import { useEffect, useId, useSyncExternalStore, type ReactNode } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
 import { SchemeContext, useScheme } from '../theme';
+import { useFocusInside } from './useFocusInside';
+
+interface LayerProps {
+  /** Nothing below can be reached while it is open. */
+  isModal?: boolean;
+  children: ReactNode;
+}
 
 /** What lies above all screens, in the order in which it came. */
-let layers: ReadonlyMap<string, ReactNode> = new Map();
+let layers: ReadonlyMap<string, LayerProps> = new Map();
 const listeners = new Set<() => void>();
 
-function change(edit: (next: Map<string, ReactNode>) => void) {
+function change(edit: (next: Map<string, LayerProps>) => void) {
   const next = new Map(layers);
   edit(next);
   layers = next;
@@ -20,26 +27,38 @@ function subscribe(listener: () => void) {
 }
 
 /** Draws its content above every screen, also above those that iOS opens as modals, instead of where it stands. */
-export function Overlay({ children }: { children: ReactNode }) {
+export function Overlay({ isModal, children }: LayerProps) {
   const id = useId();
   const scheme = useScheme();
   useEffect(
-    () => change((next) => next.set(id, <SchemeContext value={scheme}>{children}</SchemeContext>)),
-    [id, children, scheme],
+    () =>
+      change((next) =>
+        next.set(id, { isModal, children: <SchemeContext value={scheme}>{children}</SchemeContext> }),
+      ),
+    [id, isModal, children, scheme],
   );
   useEffect(() => () => change((next) => next.delete(id)), [id]);
   return null;
+}
+
+function Layer({ isModal = false, children }: LayerProps) {
+  return (
+    <View
+      ref={useFocusInside(isModal)}
+      tabIndex={isModal ? -1 : undefined}
+      pointerEvents="box-none"
+      style={StyleSheet.absoluteFill}
+    >
+      {children}
+    </View>
+  );
 }
 
 /** Stands once in the root component. */
 export function OverlayHost() {
   const shown = useSyncExternalStore(subscribe, () => layers);
   if (shown.size === 0) return null;
-  const content = [...shown].map(([id, layer]) => (
-    <View key={id} pointerEvents="box-none" style={StyleSheet.absoluteFill}>
-      {layer}
-    </View>
-  ));
+  const content = [...shown].map(([id, layer]) => <Layer key={id} {...layer} />);
   if (Platform.OS === 'ios') return <FullWindowOverlay>{content}</FullWindowOverlay>;
   return (
     <View pointerEvents="box-none" style={StyleSheet.absoluteFill}>

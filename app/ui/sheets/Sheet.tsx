@@ -38,7 +38,7 @@ export function Sheet(props: SheetProps) {
     options?.onDismiss?.();
   };
   return (
-    <Overlay>
+    <Overlay isModal>
       <Panel {...props} onHidden={finish} />
     </Overlay>
   );
@@ -95,6 +95,7 @@ function Panel(props: SheetProps & { onHidden: () => void }) {
       )}
       <Animated.View
         accessibilityViewIsModal
+        aria-modal
         role="dialog"
         aria-label={title}
         style={{ transform: [{ translateY: shift }], marginBottom: lift }}
