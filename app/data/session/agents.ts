@@ -8,9 +8,15 @@ import { KWBFetch } from '@/data/sync';
  * failure. Later ones go on with what the device knows: without a network the banner is enough.
  */
 export async function readAgents(): Promise<SubAccount[]> {
+  const { generation } = AppSession;
   const hasWorkedBefore = Boolean(keyStore.get('@app_sync_trigger'));
   const reply = await KWBAuth.getSubAccount({}, hasWorkedBefore ? overlayOnly : undefined);
-  return (reply.ok && reply.data.data) || [];
+  const agents = (reply.ok && reply.data.data) || [];
+  // Whoever has no choice sells for their own office. The next start need not wait for the question.
+  if (reply.ok && agents.length === 0 && generation === AppSession.generation) {
+    keyStore.set({ '@agent_id': AppSession.userInfo.agentId ?? '' });
+  }
+  return agents;
 }
 
 /** Goes on with the token of the chosen office. A refused switch leaves the session as it was. */

@@ -75,6 +75,13 @@ test('the office is asked for once, and the next start asks no service before th
   expect(await SessionStore.fetchSession()).toBe('loaded');
 });
 
+test('whoever has one office only waits for no question at the next start', async () => {
+  await start('manager.demo');
+  const asked = await requests('subaccount');
+  expect(await restart()).toBe('started');
+  expect(await requests('subaccount')).toEqual(asked);
+});
+
 test('who may not use the app is turned away; a profile that cannot be read is asked for again', async () => {
   expect(await start('refused.demo')).toBe('refused');
   expect(heard).toEqual([]);
