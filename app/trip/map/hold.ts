@@ -23,10 +23,16 @@ async function hold(seats: readonly string[]): Promise<boolean> {
   const outcome = await holdSeats(map.trip, seats, booking);
   if (outcome.kind !== 'written') return false;
   void SessionStore.fetchSession();
-  if (outcome.isReloaded) SeatMapStore.select(heldSelection(SeatMapStore.selection, outcome.tickets));
-  // The seats are taken, though the map does not show it yet: they must not be held again.
-  else SeatMapStore.setCodes([]);
-  return outcome.isReloaded && outcome.tickets.length > 0;
+  if (!outcome.isReloaded) {
+    // The seats are taken, though the map does not show it yet: they must not be held again.
+    SeatMapStore.setCodes([]);
+    return false;
+  }
+  SeatMapStore.select(heldSelection(SeatMapStore.selection, outcome.tickets));
+  const last = outcome.tickets.at(-1);
+  // The bar of the held tickets is higher than the one of the picked seats.
+  if (last) SeatMapStore.reveal(last.seatInfo, false);
+  return last !== undefined;
 }
 
 /** One more seat for the selected booking. */
