@@ -1,19 +1,21 @@
-import { overlayOnly } from '@/core/http';
+import { quiet } from '@/core/http';
 import { KWBAuth, type SubAccount } from '@/core/services';
 import { AppSession, keyStore, storeTokens } from '@/core/session';
 import { KWBFetch } from '@/data/sync';
+import { ifSoon } from './patience';
 
 /**
- * The offices that the user may sell for; none when they cannot be read. The first start after signing in tells of a
- * failure. Later ones go on with what the device knows: without a network the banner is enough.
+ * The offices that the user may sell for; none when they cannot be read. The first start after signing in waits for the
+ * answer and tells of a failure. Later ones go on with what the device knows.
  */
 export async function readAgents(): Promise<SubAccount[]> {
   const { generation } = AppSession;
   const hasWorkedBefore = Boolean(keyStore.get('@app_sync_trigger'));
-  const reply = await KWBAuth.getSubAccount({}, hasWorkedBefore ? overlayOnly : undefined);
-  const agents = (reply.ok && reply.data.data) || [];
+  const asked = KWBAuth.getSubAccount({}, hasWorkedBefore ? quiet : undefined);
+  const reply = await (hasWorkedBefore ? ifSoon(asked) : asked);
+  const agents = (reply?.ok && reply.data.data) || [];
   // Whoever has no choice sells for their own office. The next start need not wait for the question.
-  if (reply.ok && agents.length === 0 && generation === AppSession.generation) {
+  if (reply?.ok && agents.length === 0 && generation === AppSession.generation) {
     keyStore.set({ '@agent_id': AppSession.userInfo.agentId ?? '' });
   }
   return agents;

@@ -1,7 +1,7 @@
 import { control, openCompany, requests, signIn } from '../testing/company';
 import { appAbility } from '@/core/permissions';
 import { KWBCache } from '@/core/runtime';
-import type { SubAccount } from '@/core/services';
+import { KWBAuth, type SubAccount } from '@/core/services';
 import { AppSession, keyStore } from '@/core/session';
 import { emptySession } from '@/core/session/appSession';
 import { KWBDatabase, PaymentHandler } from '@/data/database';
@@ -80,6 +80,20 @@ test('whoever has one office only waits for no question at the next start', asyn
   const asked = await requests('subaccount');
   expect(await restart()).toBe('started');
   expect(await requests('subaccount')).toEqual(asked);
+});
+
+test('on a dead line the app opens after a while with what the device holds', async () => {
+  await start('manager.demo');
+  keyStore.remove(['@agent_id']);
+  const never = new Promise<never>(() => undefined);
+  jest.spyOn(KWBAuth, 'getSubAccount').mockReturnValueOnce(never);
+  jest.spyOn(KWBHelper, 'refreshApplication').mockReturnValueOnce(never);
+  jest.useFakeTimers({ doNotFake: ['queueMicrotask', 'nextTick', 'setImmediate'] });
+  heard.length = 0;
+  const outcome = restart();
+  await jest.advanceTimersByTimeAsync(10_000);
+  jest.useRealTimers();
+  expect([await outcome, heard]).toEqual(['started', ['home']]);
 });
 
 test('who may not use the app is turned away; a profile that cannot be read is asked for again', async () => {

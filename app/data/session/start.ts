@@ -7,6 +7,7 @@ import { KWBFetch, KWBSyncHandler } from '@/data/sync';
 import type { SubAccount } from '@/core/services';
 import { readAgents, switchAgent } from './agents';
 import { KWBHelper } from './application';
+import { ifSoon } from './patience';
 import { CacheManager } from './remoteSwitches';
 import { restoreSession } from './restore';
 
@@ -43,7 +44,7 @@ export async function startSession(ask: StartQuestions): Promise<'started' | 're
   if (!isCurrent()) return 'ended';
 
   KWBHelper.reactionApplication();
-  if ((await KWBHelper.refreshApplication()) === 'refused' || !isCurrent()) return 'ended';
+  if ((await ifSoon(KWBHelper.refreshApplication())) === 'refused' || !isCurrent()) return 'ended';
   if (!isAdmitted(AppSession.userInfo)) return 'refused';
 
   // Whatever the answer, and also without one.
