@@ -158,6 +158,15 @@ journey('seats that are only held are not left without a question', async (journ
   await answer(vi.button_ok);
   await isLeft(walker);
   assert.equal(ticketsOn(journey, 'A12')[0]?.status, 3);
+
+  await edit(walker, 'A14');
+  await field(walker, vi.input_phone_number).fill(KNOWN.phone);
+  await journey.control('next', { path: '/opx/v1/booking', method: 'PUT', delay: 1000 });
+  await press(walker, vi.button_update);
+  await walker.page.waitForRequest((request) => request.method() === 'PUT');
+  await walker.page.goBack();
+  await isLeft(walker);
+  assert.equal(await walker.page.getByRole('alertdialog').count(), 0);
 });
 
 journey('the list of seats stays where it was while a ticket is open', async ({ walker }) => {

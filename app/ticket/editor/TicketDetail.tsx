@@ -49,6 +49,8 @@ function Editing({ editor, choices, navigation, isHoldOver }: EditingProps) {
     track('click_button_exit');
     const view = desk.view();
     if (isSeatOpen(view)) {
+      // What becomes of the seats is being settled.
+      if (sending.isBusy) return;
       const keep = isHoldOver
         ? { text: strings('button_close') }
         : { text: strings('button_hold_ticket'), onPress: leave };
