@@ -21,12 +21,18 @@ const tabScreens: Record<string, ComponentType<ScreenProps>> = {
 
 const INACTIVE = '#999999';
 
-const labelStyle = {
-  minWidth: metrics.widthScreen / 6,
-  fontSize: metrics.smallText,
-  fontFamily: 'GoogleSans-Light',
-  textAlign: 'center' as const,
-};
+/** Below this width the longest labels would be cut, or run into one another. */
+const ROOMY = 68;
+
+function labelStyle(tabCount: number) {
+  const width = metrics.widthScreen / tabCount;
+  return {
+    minWidth: width,
+    fontSize: width < ROOMY ? metrics.tinyText : metrics.smallText,
+    fontFamily: 'GoogleSans-Light',
+    textAlign: 'center' as const,
+  };
+}
 
 /** Room for the icon and its label, above whatever the system keeps for itself. */
 const BAR_HEIGHT = 56;
@@ -50,7 +56,7 @@ export default function Home() {
         tabBarLabelPosition: 'below-icon',
         tabBarActiveTintColor: helpers('primary', scheme),
         tabBarInactiveTintColor: INACTIVE,
-        tabBarLabelStyle: labelStyle,
+        tabBarLabelStyle: labelStyle(tabs.length),
         tabBarStyle: { height: BAR_HEIGHT + bottom },
       }}
     >
