@@ -15,8 +15,8 @@ const nativeModules = [
 
 const allBut = (names) => [`node_modules/(?!(${names.join('|')}))`];
 
-/** Tests run on the browser side of every device facility. */
-const platform = { '^@/platform/([a-z-]+)$': '<rootDir>/app/platform/$1/index.web' };
+/** Tests run on the browser side of every device facility; single files have no sides. */
+const platform = { '^@/platform/([a-z-]+)$': ['<rootDir>/app/platform/$1/index.web', '<rootDir>/app/platform/$1'] };
 /** Node has no use for the browser's way of loading the database engine. */
 const engine = { '^\\./engine$': '<rootDir>/scripts/jest/sql-engine.js' };
 const alias = { ...platform, ...engine, '^@/(.*)$': '<rootDir>/app/$1' };

@@ -153,8 +153,8 @@ function Buttons({ buttons, ...closing }: Closing & { buttons: AlertButton[] }) 
           >
             <KWBText
               define={button.buttonTextStyle ? 'none' : role}
-              numberOfLines={1}
-              style={button.buttonTextStyle ?? appStyles[role]}
+              numberOfLines={2}
+              style={[styles.centred, button.buttonTextStyle ?? appStyles[role]]}
             >
               {(button.text ?? '').toUpperCase()}
             </KWBText>

@@ -28,7 +28,7 @@ export const KWBItemInput = memo(function KWBItemInput(props: KWBItemInputProps)
   } as const;
   return (
     <Field {...field} value={value} press={press} boxStyle={[appStyles.lonely, disabled && { opacity: 0.3 }]}>
-      <KWBText style={[appStyles.text, { flex: 1, color: value ? grey0 : grey3 }]}>
+      <KWBText style={[appStyles.text, { flex: 1, paddingVertical: 8, color: value ? grey0 : grey3 }]}>
         {value || placeholder}
       </KWBText>
     </Field>
