@@ -46,12 +46,13 @@ export function selectedCells(selection: SeatSelection, { cells }: Occupancy): S
   return marked;
 }
 
-/** New tickets of a hold: they join the selection, or become it. `codes` stay picked until the selection goes. */
+/** New tickets of a hold: they join the selection, or become it. On a return trip their seats stay picked, too. */
 export function heldSelection(selection: SeatSelection, held: readonly TripTicket[]): SeatSelection {
   const { mode, target, references } = selection;
   if (mode !== 'none' && target) return { ...selection, references: [...references, ...held] };
   const [first, ...others] = held;
-  return { ...selection, target: first, references: others, seatType: undefined };
+  const codes = mode === 'rounding' ? selection.codes : [];
+  return { ...selection, codes, target: first, references: others, seatType: undefined };
 }
 
 /** One ticket has moved: it leaves the selection, and with the last one the mode ends. */

@@ -162,7 +162,10 @@ test.each<[string, SeatSelection, string, string]>([
 
 test('new tickets join a mode, and are the selection without one', () => {
   expect(ids({ selection: heldSelection(adding, [held]) })).toBe('1,4');
-  expect(ids({ selection: heldSelection(select({ codes: [A4] }), [held]) })).toBe('4');
+  const selection = heldSelection(select({ codes: [A3] }), [held]);
+  expect([ids({ selection }), seatsToHold(selection)]).toEqual(['4', []]);
+  // A colleague has cancelled it meanwhile: the arrow holds nothing anew.
+  expect(seatsToHold({ ...selection, target: other })).toEqual([]);
 });
 
 test.each<[SeatSelection, string | undefined]>([
