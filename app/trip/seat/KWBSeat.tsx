@@ -7,6 +7,8 @@ import { Tile } from './Tile';
 import type { KWBSeatProps } from './types';
 import { viewOf } from './views';
 
+const CARD_PADDING = 8;
+
 function frameOf({ type, ticket, style, disabled, selected, moving }: KWBSeatProps, scheme: Scheme): StyleProp<ViewStyle> {
   return [
     appStyles.seat,
@@ -17,8 +19,8 @@ function frameOf({ type, ticket, style, disabled, selected, moving }: KWBSeatPro
     type === 'in' && styles.card,
     disabled && styles.disabled,
     selected && styles.selected,
-    // The wider border takes its room from the padding: nothing on the card moves.
-    selected && type === 'in' && { padding: ticket ? 5 : 6 },
+    // The wider border takes its room from the padding: nothing on the seat moves.
+    selected && { padding: (type === 'in' ? CARD_PADDING : appStyles.seat.padding) - (ticket ? 3 : 2) },
     selected && moving && styles.moving,
   ];
 }
@@ -65,7 +67,7 @@ export const KWBSeat = memo(function KWBSeat(props: KWBSeatProps) {
 const styles = StyleSheet.create({
   frame: { borderColor: '#D0D2D3' },
   free: { borderWidth: 1 },
-  card: { minHeight: 160, padding: 8, alignItems: 'flex-start', justifyContent: 'flex-start' },
+  card: { minHeight: 160, padding: CARD_PADDING, alignItems: 'flex-start', justifyContent: 'flex-start' },
   disabled: { borderWidth: 0, backgroundColor: colors.seatDisabledColor },
   selected: { borderWidth: 3, borderColor: colors.seatSelectedColor, borderStyle: 'solid' },
   moving: { borderStyle: 'dashed' },
