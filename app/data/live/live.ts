@@ -1,3 +1,4 @@
+import { network } from '@/platform/network';
 import { connect } from '@/platform/socket';
 import { AppSession, onSessionCleared, onTokensStored } from '@/core/session';
 import { AppEnvironment } from '@/core/settings';
@@ -35,7 +36,10 @@ function listenToCompany(companyId: string, isAgain: boolean): () => void {
     if (state === 'connected' && wasLost) reloads.forEach((event) => events.emit(event));
     wasLost = state === 'lost';
   });
+  // After a long gap the next try would be half a minute away, and the seats shown are old.
+  const stopWatching = network.subscribe(({ connected }) => connected && socket.hurry());
   return () => {
+    stopWatching();
     gates.forEach((gate) => gate.stop());
     socket.close();
   };

@@ -6,7 +6,8 @@ const autoReconnectOptions = { initialDelay: 1000, randomness: 1000, multiplier:
 
 type Handlers<T> = Set<(value: T) => void>;
 
-const nothing: Socket = { watch: () => () => undefined, onState: () => () => undefined, close: () => undefined };
+const ignore = () => undefined;
+const nothing: Socket = { watch: () => ignore, onState: () => ignore, hurry: ignore, close: ignore };
 
 async function follow<T>(stream: AsyncIterable<T>, handle: (value: T) => void) {
   for await (const value of stream) handle(value);
@@ -61,6 +62,8 @@ export function connect({ url, token }: SocketOptions): Socket {
       listeners.add(handler);
       return () => void listeners.delete(handler);
     },
+    // While it is connected or connecting, the client ignores this.
+    hurry: () => socket.connect(),
     close() {
       clearTimeout(retry);
       watched.clear();

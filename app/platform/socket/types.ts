@@ -12,5 +12,7 @@ export interface SocketOptions {
 export interface Socket {
   watch(channel: string, handler: (message: unknown) => void): () => void;
   onState(handler: (state: SocketState) => void): () => void;
+  /** Ends the wait for the next try to connect, if there is one. */
+  hurry(): void;
   close(): void;
 }
