@@ -83,10 +83,12 @@ interface PartProps {
   children?: ReactNode;
 }
 
+/** Each part just fits into its share of the row: a larger text would lose its end. */
 const Part = ({ text, define = 'text', isBold, style, onPress, children }: PartProps) => (
   <KWBTouchableOpacity accessibilityRole="button" style={[styles.part, style]} onPress={onPress}>
     <KWBText
       define={define}
+      allowFontScaling={false}
       numberOfLines={1}
       ellipsizeMode="tail"
       style={[styles.text, isBold && { fontFamily: fonts.bold }]}

@@ -1,4 +1,12 @@
-import { Text, TouchableOpacity, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import {
+  Text,
+  TouchableOpacity,
+  View,
+  type Insets,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
 import { helpers, useScheme, type ColorKey } from '../theme';
 import { glyphOf } from './glyphs';
 
@@ -15,13 +23,15 @@ export interface KWBIconProps {
   style?: StyleProp<TextStyle>;
   containerStyle?: StyleProp<ViewStyle>;
   onPress?: () => void;
+  /** How far around it a press counts. Of two neighbours that reach into each other the later one gets the press. */
+  hitSlop?: Insets | number;
   accessibilityLabel?: string;
   testID?: string;
 }
 
 export function KWBIcon(props: KWBIconProps) {
   const { type = 'ionicon', name, size = 24, color, define = 'icon', style, containerStyle, onPress } = props;
-  const { accessibilityLabel, testID } = props;
+  const { hitSlop = 10, accessibilityLabel, testID } = props;
   const scheme = useScheme();
   const { fontFamily, character } = glyphOf(type, name);
   const isWrapped = onPress !== undefined || containerStyle !== undefined;
@@ -56,7 +66,7 @@ export function KWBIcon(props: KWBIconProps) {
       accessibilityRole="button"
       accessibilityLabel={accessibilityLabel}
       testID={testID}
-      hitSlop={10}
+      hitSlop={hitSlop}
       style={containerStyle}
       onPress={onPress}
     >

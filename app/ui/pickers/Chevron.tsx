@@ -8,6 +8,9 @@ interface ChevronProps {
   onPress: () => void;
 }
 
+/** They stand side by side: each keeps to its own half. */
+const reach = { top: 10, bottom: 10 };
+
 export const Chevron = ({ direction, width = 40, onPress }: ChevronProps) => (
   <KWBIcon
     name={`chevron-${direction}-outline`}
@@ -15,6 +18,7 @@ export const Chevron = ({ direction, width = 40, onPress }: ChevronProps) => (
     define="primary"
     accessibilityLabel={strings(direction === 'back' ? 'button_back' : 'button_next')}
     containerStyle={[appStyles.action, { width }]}
+    hitSlop={reach}
     onPress={onPress}
   />
 );

@@ -69,7 +69,7 @@ function Calendar({ value, window, onPick }: CalendarProps) {
   return (
     <View style={styles.body}>
       <View style={appStyles.row}>
-        <KWBText define="text" style={styles.title}>
+        <KWBText define="text" allowFontScaling={false} style={styles.title}>
           {monthTitle(month)}
         </KWBText>
         <Chevron direction="back" onPress={() => turn(-1)} />

@@ -48,8 +48,10 @@ export function KWBPeriodPicker({ value, onTimer, onClassifier, style }: KWBPeri
         style={{ flex: 1, height: 40, justifyContent: 'center', marginHorizontal: 15 }}
         onPress={onTimer}
       >
+        {/* Two dates just fit: a larger text would lose the second one. */}
         <KWBText
           define="text"
+          allowFontScaling={false}
           numberOfLines={1}
           ellipsizeMode="tail"
           style={[appStyles.heading, { fontFamily: fonts.bold }]}

@@ -64,6 +64,7 @@ export function KWBPhasePicker({
       <KWBTouchableOpacity
         define="outline"
         accessible={false}
+        focusable={false}
         style={[appStyles.row, appStyles.outline, { padding: 8 }, style]}
         onPress={open}
       >

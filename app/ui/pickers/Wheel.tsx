@@ -1,6 +1,6 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
 import { Platform, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { KWBView, MAX_TEXT_SCALE } from '../basics';
+import { KWBView } from '../basics';
 import { appStyles, helpers, metrics, useScheme } from '../theme';
 import { useStable } from '../useStable';
 
@@ -73,7 +73,7 @@ export function Wheel({ label, items, index, onTurn }: WheelProps) {
       items.slice(from, to).map((item, place) => (
         <Text
           key={item}
-          maxFontSizeMultiplier={MAX_TEXT_SCALE}
+          allowFontScaling={false}
           style={[styles.row, helpers('text', scheme)]}
           onPress={() => turnTo(from + place)}
         >

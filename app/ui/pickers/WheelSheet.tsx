@@ -72,7 +72,7 @@ export function WheelSheet({ sheet, config, columns, separator, style }: WheelSh
           {columns.map(({ label, items, value, onTurn }, place) => (
             <Fragment key={label}>
               {place > 0 && (
-                <KWBText define="text" style={styles.separator}>
+                <KWBText define="text" allowFontScaling={false} style={styles.separator}>
                   {separator}
                 </KWBText>
               )}
