@@ -93,7 +93,7 @@ export function KWBSessionPicker(props: SessionPickerProps) {
           />
         </View>
       </KWBShadow>
-      {trip && <TripInformation trip={trip} vehicle={value.vehicle} onOpen={props.onOpenInfo} />}
+      <TripInformation trip={trip} vehicle={value.vehicle} onOpen={props.onOpenInfo} />
       <KWBItemPicker
         ref={routeSheet}
         title={strings('text_select_route')}

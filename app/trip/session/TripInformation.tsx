@@ -12,7 +12,7 @@ import { KWBIcon, KWBText, KWBTouchableOpacity } from '@/ui';
 import { appStyles, fonts } from '@/ui/theme';
 
 interface TripInformationProps {
-  trip: TripRecord;
+  trip?: TripRecord;
   vehicle?: Partial<VehicleRecord>;
   onOpen: () => void;
 }
@@ -21,11 +21,11 @@ const isSwitchedOn = () => KWBControl.isABTesting(KWBCache.appConfigFeature.feat
 /** On a new phone the remote switches arrive while the bar is already shown. */
 const onSwitches = (tell: () => void) => events.on('SYNC_SERVICE', tell);
 
-/** Who drives the trip's bus, and unfolded everything else one may be asked on the phone. */
+/** Who drives the trip's bus, and unfolded everything else one may be asked on the phone. Unfolded it stays from trip to trip. */
 export function TripInformation({ trip, vehicle, onOpen }: TripInformationProps) {
   const [isUnfolded, setUnfolded] = useState(false);
   const isOn = useSyncExternalStore(onSwitches, isSwitchedOn);
-  if (!isOn) return null;
+  if (!isOn || !trip) return null;
 
   const assistants = TeamInfoUtil.getAssistants(trip.teamInfo);
   const note = trip.note.trim();
@@ -85,7 +85,7 @@ const Crew = ({ label, members }: { label: TextKey; members: readonly CrewMember
 );
 
 /** The vehicle's own record is newer than what the trip keeps of it. */
-function Vehicle({ trip, vehicle }: Omit<TripInformationProps, 'onOpen'>) {
+function Vehicle({ trip, vehicle }: { trip: TripRecord; vehicle?: Partial<VehicleRecord> }) {
   const license = vehicle?.license || trip.license || VehicleInfoUtil.getLicense(trip.vehicleInfo);
   const phone = vehicle?.phone || VehicleInfoUtil.getPhone(trip.vehicleInfo);
   if (!license) return null;

@@ -23,11 +23,12 @@ const onPicked = jest.fn();
 const onOpenArea = jest.fn();
 const onOpenTrip = jest.fn();
 
-function show(value: Partial<SessionValue>, rest: Partial<SessionPickerProps> = {}) {
+const bar = (value: Partial<SessionValue>, rest: Partial<SessionPickerProps> = {}) => {
   const ignore = () => undefined;
   const handlers = { onPicked, onOpenArea, onOpenTrip, onChangeFullRoute: ignore, onOpenInfo: ignore };
-  render(<KWBSessionPicker value={{ ...day, ...value }} routes={[route]} showArea={false} {...handlers} {...rest} />);
-}
+  return <KWBSessionPicker value={{ ...day, ...value }} routes={[route]} showArea={false} {...handlers} {...rest} />;
+};
+const show = (...given: Parameters<typeof bar>) => render(bar(...given));
 
 beforeEach(() => jest.clearAllMocks());
 
@@ -92,6 +93,14 @@ describe('the trip below the bar', () => {
     expect(lines()).toEqual(unfolded.slice(0, 1));
     fireEvent.press(screen.getByLabelText('Chi tiết'));
     expect(lines()).toEqual(unfolded);
+  });
+
+  test('stays unfolded while one goes from trip to trip', () => {
+    show({ trip });
+    fireEvent.press(screen.getByLabelText('Chi tiết'));
+    screen.rerender(bar({}));
+    screen.rerender(bar({ trip }));
+    expect(lines()).toHaveLength(3);
   });
 
   test('a number is dialled without its blanks', () => {

@@ -41,7 +41,7 @@ function HintPicker<Item extends object>(props: KWBHintPickerProps<Item>) {
   );
 }
 
-/** Suggestions that unfold under a field while one types in it. */
+/** Suggestions that unfold under a field while one types in it, as long as any of them fits. */
 export const KWBHintPicker = memo(HintPicker) as typeof HintPicker;
 
 interface HintsProps<Item extends object> {
@@ -63,6 +63,8 @@ function Hints<Item extends object>({ source, field, value, renderText, onPress 
   }, [height]);
   const folded = useMemo(() => source.map((item) => fold(textIn(item, field))), [source, field]);
   const typed = field ? fold(value) : '';
+  const fitting = source.filter((_item, index) => folded[index]?.includes(typed));
+  if (fitting.length === 0) return null;
   return (
     <Animated.View
       ref={panel}
@@ -73,8 +75,7 @@ function Hints<Item extends object>({ source, field, value, renderText, onPress 
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
       >
-        {source.map((item, index) => {
-          if (!folded[index]?.includes(typed)) return null;
+        {fitting.map((item, index) => {
           const text = renderText?.(item) ?? textIn(item, field);
           return (
             <KWBTouchableOpacity

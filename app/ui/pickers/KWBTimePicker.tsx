@@ -22,11 +22,12 @@ const minutes = digits(0, 59);
 export function KWBTimePicker({ ref, value = '', min, max, onPicked, style }: KWBTimePickerProps) {
   const wheels = useWheelSheet(ref);
   const report = (time: string) => onPicked?.(within(time, min, max));
+  const shown = value || within(TimeUtil.getCurrent(), min, max);
   useOnOpen(wheels.sheet.isVisible, () => {
-    if (!value) report(TimeUtil.getCurrent());
+    if (!value) report(shown);
   });
 
-  const [hour = '00', minute = '00'] = value.split(':');
+  const [hour = '00', minute = '00'] = shown.split(':');
   return (
     <WheelSheet
       {...wheels}

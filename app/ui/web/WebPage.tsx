@@ -1,6 +1,6 @@
 import {
-  useEffect,
   useImperativeHandle,
+  useLayoutEffect,
   useMemo,
   useRef,
   useState,
@@ -95,11 +95,11 @@ export function WebPage({ ref, navigation, route, onReady, renderHeader, renderF
     },
   }));
 
-  useEffect(() => {
+  useLayoutEffect(() => {
     navigation.setOptions({ title, headerLeft: renderHeaderBackImage });
   }, [navigation, title]);
 
-  useEffect(() => {
+  useLayoutEffect(() => {
     const buttons = () => (
       <View style={styles.buttons}>
         {canTurn && (
