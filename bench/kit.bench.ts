@@ -34,7 +34,7 @@ async function drawn() {
       'the list sheet opens with 5,000 records, against a bare list',
       1.3,
       ['listSheet', 'bareList'],
-      'What is over the goal draws and moves the sheet around the list, with its title and its search.',
+      'What is over the goal draws the sheet around the list, with its title and its search.',
     ),
     await ratio(
       'the range calendar opens for 1900 to 2100, against two years',

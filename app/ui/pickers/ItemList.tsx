@@ -53,31 +53,10 @@ const keyOf = (item: object, index: number) => String(('id' in item && item.id) 
 
 /** A searchable list of records with the picked ones marked: inside a sheet or on a screen of its own. */
 export function ItemList<Item extends object>(props: ItemListProps<Item>) {
-  const { source, map = {}, picked, onPress, searching = true, placeholder, onTyping, renderFooter } = props;
-  const { value, text, subtext } = map;
+  const { searching = true, placeholder, onTyping, ...list } = props;
   const [keyword, setKeyword] = useState('');
-  const list = useRef<FlashListRef<Item>>(null);
-
-  const search = useMemo(
-    () =>
-      listSearch(
-        source,
-        text && ((item) => textIn(item, text)),
-        subtext && ((item) => textIn(item, subtext)),
-      ),
-    [source, text, subtext],
-  );
   // The letter typed is drawn at once; the list follows as soon as there is time.
   const wanted = useDeferredValue(keyword);
-  const found = useMemo(() => search(wanted), [search, wanted]);
-  const marked = useMemo(() => new Set(value && picked.map((item) => item[value])), [picked, value]);
-  useEffect(() => {
-    if (wanted) list.current?.scrollToOffset({ offset: 0, animated: true });
-  }, [wanted]);
-
-  const press = useStable(onPress);
-  const drawText = useStable((item: Item) => props.renderText?.(item) ?? textIn(item, text));
-  const drawSubtext = useStable((item: Item) => props.renderSubtext?.(item) ?? textIn(item, subtext));
   return (
     <View style={styles.list}>
       {searching && (
@@ -92,31 +71,71 @@ export function ItemList<Item extends object>(props: ItemListProps<Item>) {
           }}
         />
       )}
-      <FlashList
-        ref={list}
-        data={found}
-        extraData={marked}
-        keyExtractor={keyOf}
-        keyboardShouldPersistTaps="handled"
-        keyboardDismissMode="on-drag"
-        showsVerticalScrollIndicator={false}
-        maintainVisibleContentPosition={{ disabled: true }}
-        ItemSeparatorComponent={Separator}
-        ListFooterComponent={wanted && found.length === 0 ? undefined : renderFooter}
-        ListEmptyComponent={wanted ? NothingFound : undefined}
-        renderItem={({ item }) => (
-          <Row
-            item={item}
-            mark={value && (marked.has(item[value]) ? 'on' : 'off')}
-            drawText={drawText}
-            drawSubtext={drawSubtext}
-            onPress={press}
-          />
-        )}
-      />
+      <FoundItems {...list} wanted={wanted} />
     </View>
   );
 }
+
+interface FoundItemsProps<Item extends object>
+  extends Omit<ItemListProps<Item>, 'searching' | 'placeholder' | 'onTyping'> {
+  wanted: string;
+}
+
+/** How far beyond the visible rows others are drawn, for when the list is scrolled. */
+const DRAWN_BEYOND = 250;
+
+function PlainItems<Item extends object>(props: FoundItemsProps<Item>) {
+  const { source, map = {}, picked, onPress, wanted, renderFooter } = props;
+  const { value, text, subtext } = map;
+  const list = useRef<FlashListRef<Item>>(null);
+
+  const search = useMemo(
+    () =>
+      listSearch(
+        source,
+        text && ((item) => textIn(item, text)),
+        subtext && ((item) => textIn(item, subtext)),
+      ),
+    [source, text, subtext],
+  );
+  const found = useMemo(() => search(wanted), [search, wanted]);
+  const marked = useMemo(() => new Set(value && picked.map((item) => item[value])), [picked, value]);
+  useEffect(() => {
+    if (wanted) list.current?.scrollToOffset({ offset: 0, animated: true });
+  }, [wanted]);
+
+  const press = useStable(onPress);
+  const drawText = useStable((item: Item) => props.renderText?.(item) ?? textIn(item, text));
+  const drawSubtext = useStable((item: Item) => props.renderSubtext?.(item) ?? textIn(item, subtext));
+  return (
+    <FlashList
+      ref={list}
+      data={found}
+      extraData={marked}
+      drawDistance={DRAWN_BEYOND}
+      keyExtractor={keyOf}
+      keyboardShouldPersistTaps="handled"
+      keyboardDismissMode="on-drag"
+      showsVerticalScrollIndicator={false}
+      maintainVisibleContentPosition={{ disabled: true }}
+      ItemSeparatorComponent={Separator}
+      ListFooterComponent={wanted && found.length === 0 ? undefined : renderFooter}
+      ListEmptyComponent={wanted ? NothingFound : undefined}
+      renderItem={({ item }) => (
+        <Row
+          item={item}
+          mark={value && (marked.has(item[value]) ? 'on' : 'off')}
+          drawText={drawText}
+          drawSubtext={drawSubtext}
+          onPress={press}
+        />
+      )}
+    />
+  );
+}
+
+/** Rests while a letter is only drawn in the search. */
+const FoundItems = memo(PlainItems) as typeof PlainItems;
 
 interface RowProps<Item> {
   item: Item;

@@ -1,11 +1,12 @@
-import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
-import { Animated, Easing, Platform, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { useState, type ReactNode } from 'react';
+import { Animated, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { KWBView } from '../basics';
 import { Backdrop, Overlay, useBackKey, useKeyboardLift } from '../overlay';
 import { appStyles, metrics } from '../theme';
 import { SheetHeader } from './SheetHeader';
 import type { SheetOptions, SheetState } from './useSheet';
+import { useSlide } from './useSlide';
 
 interface SheetProps {
   sheet: Pick<SheetState, 'isVisible' | 'hide'>;
@@ -23,9 +24,6 @@ interface SheetProps {
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
-
-const DURATION = 220;
-const useNativeDriver = Platform.OS !== 'web';
 
 /** The one sheet from the bottom edge, under every picker, menu and form. While it is closed it draws nothing. */
 export function Sheet(props: SheetProps) {
@@ -57,25 +55,10 @@ function Panel(props: SheetProps & { onHidden: () => void }) {
   } = props;
   const { isVisible } = sheet;
   const distance = height ?? metrics.heightScreen;
-  const [shift] = useState(() => new Animated.Value(distance));
+  const { shift, panel, backdrop } = useSlide({ isVisible, distance, onHidden: props.onHidden });
   const { lift, top: keyboardTop, onLayout } = useKeyboardLift();
   const isTyping = keyboardTop !== undefined;
   const { bottom } = useSafeAreaInsets();
-
-  const onHidden = useEffectEvent(props.onHidden);
-  const hiddenAt = useEffectEvent(() => distance);
-  useEffect(() => {
-    const slide = Animated.timing(shift, {
-      toValue: isVisible ? 0 : hiddenAt(),
-      duration: DURATION,
-      easing: isVisible ? Easing.out(Easing.cubic) : Easing.in(Easing.quad),
-      useNativeDriver,
-    });
-    slide.start(({ finished }) => {
-      if (finished && !isVisible) onHidden();
-    });
-    return () => slide.stop();
-  }, [isVisible, shift]);
 
   const closeIfAllowed = () => {
     if (options?.cancelable !== false) sheet.hide();
@@ -90,7 +73,7 @@ function Panel(props: SheetProps & { onHidden: () => void }) {
     <View style={styles.layer} pointerEvents={isVisible ? 'auto' : 'none'} onLayout={onLayout}>
       {isVisible && (
         <Animated.View style={[StyleSheet.absoluteFill, { opacity: shift.interpolate(fading(distance)) }]}>
-          <Backdrop onPress={closeIfAllowed} />
+          <Backdrop style={backdrop} onPress={closeIfAllowed} />
         </Animated.View>
       )}
       <Animated.View
@@ -110,6 +93,7 @@ function Panel(props: SheetProps & { onHidden: () => void }) {
               paddingBottom: isTyping ? 0 : Math.max(bottom, metrics.bottomSpace),
             },
             props.style,
+            panel,
           ]}
         >
           <SheetHeader
