@@ -1,8 +1,16 @@
-import { useEffect, useState, type ComponentType } from 'react';
+import { useEffect, useState, type ComponentType, type FunctionComponent } from 'react';
 
 interface Part<Props> {
   default: ComponentType<Props>;
 }
+
+interface Meanwhile {
+  Waiting: FunctionComponent;
+  /** When the code cannot be had. It is asked for again when the component is next drawn anew. */
+  Missing: FunctionComponent;
+}
+
+const Nothing = () => null;
 
 /**
  * A component whose code is loaded when it is first drawn. React's own `lazy` holds what it shows back for 0.3 s, so
@@ -10,17 +18,20 @@ interface Part<Props> {
  */
 export function later<Props extends object>(
   load: () => Promise<Part<Props>>,
-  Waiting: ComponentType = () => null,
+  { Waiting, Missing }: Meanwhile = { Waiting: Nothing, Missing: Nothing },
 ): ComponentType<Props> {
   let loaded: ComponentType<Props> | undefined;
   return function Later(props) {
     const [Content, setContent] = useState(() => loaded);
     useEffect(() => {
       if (loaded) return;
-      void load().then((part) => {
-        loaded = part.default;
-        setContent(() => part.default);
-      });
+      load().then(
+        (part) => {
+          loaded = part.default;
+          setContent(() => part.default);
+        },
+        () => setContent(() => Missing),
+      );
     }, []);
     return Content ? <Content {...props} /> : <Waiting />;
   };

@@ -28,4 +28,4 @@ function Waiting() {
 
 /** A screen or stack that is loaded when it is first opened. Where it does not come, the user can start anew. */
 export const later = <Props extends object = ScreenProps>(load: () => Promise<{ default: ComponentType<Props> }>) =>
-  loadedLater<Props>(() => load().catch(() => ({ default: Missing })), Waiting);
+  loadedLater(load, { Waiting, Missing });
