@@ -47,7 +47,7 @@ export function Passenger({ view, tones, count = 0, onCall }: DetailProps & { co
         {view.name}
       </KWBText>
       {dot}
-      <KWBText allowFontScaling={false} style={[appStyles.text, styles.bold, styles.count]}>{`${count}G`}</KWBText>
+      <KWBText allowFontScaling={false} style={[appStyles.text, styles.bold, { color: tones.count }]}>{`${count}G`}</KWBText>
       {view.phone !== '' && dot}
       {view.phone !== '' && (
         <KWBTouchableOpacity
@@ -143,7 +143,6 @@ const styles = StyleSheet.create({
   full: { width: '100%' },
   bold: { fontFamily: fonts.bold },
   small: { fontSize: metrics.normalText, fontFamily: fonts.regular },
-  count: { color: '#EB5757' },
   phoneIcon: { marginRight: 5 },
   source: {
     paddingVertical: 2,

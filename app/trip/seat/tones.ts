@@ -6,6 +6,8 @@ export interface Tones {
   text: string;
   caption: string;
   phone: string;
+  /** How many seats the passenger has */
+  count: string;
   /** Where the passenger gets off */
   exit: string;
   shuttle: string;
@@ -13,15 +15,26 @@ export interface Tones {
   unnamedShuttle: string;
 }
 
-/** Light texts or captions mean a dark ground, where black, grey, blue and red could not be read. */
-export function tonesOf(look?: SeatStyle): Tones {
-  const isDark = Boolean(look?.eTextStyle.color ?? look?.eInternalStyle.color);
-  return {
-    text: isDark ? colors.white : colors.primaryTextColor,
-    caption: look?.eInternalStyle.color ?? (isDark ? '#CCCCCC' : '#666666'),
-    phone: look?.ePhoneStyle.color ?? (isDark ? '#64FFFF' : '#0061C5'),
-    exit: isDark ? colors.cherryHint : colors.cherry,
-    shuttle: isDark ? '#64FFFF' : '#1890FF',
-    unnamedShuttle: isDark ? '#CCCCCC' : '#333333',
-  };
-}
+const onLight: Tones = {
+  text: colors.primaryTextColor,
+  caption: '#666666',
+  phone: '#0061C5',
+  count: '#EB5757',
+  exit: colors.cherry,
+  shuttle: '#1890FF',
+  unnamedShuttle: '#333333',
+};
+
+const onDark: Tones = {
+  text: colors.white,
+  caption: '#CCCCCC',
+  phone: '#64FFFF',
+  count: colors.cherryHint,
+  exit: colors.cherryHint,
+  shuttle: '#64FFFF',
+  unnamedShuttle: '#CCCCCC',
+};
+
+/** A dark ground asks for light texts, or for light captions at least. */
+export const tonesOf = (look?: SeatStyle): Tones =>
+  look?.eTextStyle.color || look?.eInternalStyle.color ? onDark : onLight;

@@ -2,9 +2,7 @@ import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { reaction } from 'mobx';
 import { useEffect, useRef, type RefObject } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { SessionStore } from '@/data/stores';
 import type { PlannedFloor, PlannedSeat } from '@/domain/seats';
-import { tripKey } from '@/domain/trips';
 import { KWBScrollView, type FloatingHandle, type ScrollHandle } from '@/ui';
 import { emptyPress } from '../presses';
 import { SeatMapStore } from '../store';
@@ -36,27 +34,12 @@ function useRevealed(floor: PlannedFloor, show: (index: number, isFar: boolean) 
   );
 }
 
-/** Another trip is seen from its top: there stand the tickets that have to be moved first. */
-function useNextTrip(showTop: () => unknown) {
-  const newest = useRef(showTop);
-  newest.current = showTop;
-  useEffect(
-    () =>
-      reaction(
-        () => SessionStore.trip && tripKey(SessionStore.trip),
-        () => newest.current(),
-      ),
-    [],
-  );
-}
-
 /** By then the bar at the bottom has taken its place. */
 const SETTLED = 300;
 
 export function GridPage({ floor, floating }: FloorPageProps) {
   const scroller = useRef<ScrollHandle>(null);
   const view = useRef({ offset: 0, height: 0, gridTop: 0 });
-  useNextTrip(() => scroller.current?.scrollToTop());
   useRevealed(floor, (index) =>
     setTimeout(() => {
       const { offset, height, gridTop } = view.current;
@@ -105,7 +88,6 @@ const Foot = () => <View style={styles.foot} />;
 
 export function CardPage({ floor, floating }: FloorPageProps) {
   const list = useRef<FlashListRef<PlannedSeat>>(null);
-  useNextTrip(() => list.current?.scrollToOffset({ offset: 0, animated: false }));
   useRevealed(floor, (index, isFar) => {
     if (isFar) setTimeout(() => void list.current?.scrollToIndex({ index, animated: true }), SETTLED);
   });

@@ -2,6 +2,8 @@ import { reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useLayoutEffect, useRef, useState, type RefObject } from 'react';
 import { ScrollView, StyleSheet, View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
+import { SessionStore } from '@/data/stores';
+import { tripKey } from '@/domain/trips';
 import type { FloatingHandle } from '@/ui';
 import { metrics } from '@/ui/theme';
 import { whenIdle } from '../idle';
@@ -32,6 +34,9 @@ export const Pager = observer(function Pager({ floating }: { floating: RefObject
   const left = useRef<number>(undefined);
   const { view } = SeatMapStore;
   const { floors } = SeatMapStore.plan;
+  const { trip } = SessionStore;
+  /** Another trip is seen from its top, where the tickets stand that have to be moved first. */
+  const shown = `${view} ${trip ? tripKey(trip) : ''}`;
 
   useEffect(
     () =>
@@ -80,7 +85,7 @@ export const Pager = observer(function Pager({ floating }: { floating: RefObject
       onContentSizeChange={turnToShown}
     >
       {floors.map((floor, index) => (
-        <Page key={`${view} ${index}`} view={view} index={index} floor={floor} floating={floating} />
+        <Page key={`${shown} ${index}`} view={view} index={index} floor={floor} floating={floating} />
       ))}
     </ScrollView>
   );
