@@ -128,8 +128,8 @@ export function buildDay(records: readonly TripRecord[], rights: DayRights, date
     .filter(isAllowed(rights))
     .sort((a, b) => a.displayOrder - b.displayOrder);
 
-  function tripsOf(routeIds: readonly string[] = routes.map(({ id }) => id)): TripRecord[] {
-    const offered = routes.filter(({ id }) => routeIds.includes(id));
+  function tripsOf(routeIds?: readonly string[]): TripRecord[] {
+    const offered = routeIds ? routes.filter(({ id }) => routeIds.includes(id)) : routes;
     const written = new Map(offered.map(({ id }) => [id, new Set<string>()]));
     const slots = timeSlots(now);
 
