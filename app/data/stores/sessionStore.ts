@@ -130,7 +130,7 @@ export const SessionStore = createStore(fields, {
     const chosen = () => [this.date, this.route?.id, this.fromArea?.id, this.toArea?.id].join();
     const before = chosen();
     Object.assign(this, choice);
-    if (chosen() !== before) this.trips = [];
+    if (chosen() !== before) Object.assign(this, { trips: [], failure: undefined });
   },
   setDate(date: string) {
     this.choose({ date });

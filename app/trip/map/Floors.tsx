@@ -12,14 +12,15 @@ import { StaleNotice } from './StaleNotice';
 
 /** The seats; or why there are none to sell. */
 export const Floors = observer(function Floors({ floating }: { floating: RefObject<FloatingHandle | null> }) {
-  const { trip, loaded, failure, refreshing } = SessionStore;
+  const { trip, trips, loaded, failure, refreshing } = SessionStore;
   const [isRetrying, setRetrying] = useState(false);
   const retry = async () => {
     setRetrying(true);
     await loadSession();
     setRetrying(false);
   };
-  const reason = (loaded && trip ? undefined : failure) ?? (trip && !TicketStore.loaded ? TicketStore.failure : undefined);
+  // A day that could not be read offers no trip, also where one held the place until then.
+  const reason = (trips.length > 0 ? undefined : failure) ?? (trip && !TicketStore.loaded ? TicketStore.failure : undefined);
   if (reason || (loaded && !trip && !refreshing)) {
     return (
       <View style={styles.empty}>
