@@ -73,6 +73,8 @@ function Bubble({ spot, onClose, popover, ...look }: BubbleProps) {
   const { pointer, ...place } = placeBubble(spot, { width, height }, useFrame(), withPointer ? POINTER : 0);
   return (
     <Pressable
+      accessible={false}
+      tabIndex={-1}
       testID="tooltip-backdrop"
       style={[StyleSheet.absoluteFill, withOverlay && styles.dim]}
       onPress={onClose}

@@ -15,8 +15,10 @@ function onKeyDown(event: KeyboardEvent) {
   if (event.key !== 'Tab' || !layer) return;
   const stops = stopsIn(layer);
   const [next, end] = event.shiftKey ? [stops.at(-1), stops[0]] : [stops[0], stops.at(-1)];
-  const { activeElement } = document;
-  if (activeElement !== layer && activeElement !== end && layer.contains(activeElement)) return;
+  const { activeElement, body } = document;
+  // Where the element in focus has just gone, the browser goes on from its place.
+  const isInside = activeElement === body || layer.contains(activeElement);
+  if (isInside && activeElement !== layer && activeElement !== end) return;
   event.preventDefault();
   next?.focus();
 }
