@@ -1,7 +1,6 @@
 import { JsonUtil } from '@/core/json';
-import { AppSession, keyStore } from '@/core/session';
+import { AppSession, clearCompanyData, keyStore } from '@/core/session';
 import { EventTracker } from '@/core/tracking';
-import { SessionStore } from '@/data/stores';
 
 const textFields = {
   '@user_token': 'userToken',
@@ -31,6 +30,7 @@ export function restoreSession() {
     Object.fromEntries(Object.entries(recordFields).map(([key, field]) => [field, JsonUtil.recordIn(stored[key])])),
     { appInitialize: true, appComplete: false },
   );
-  SessionStore.setIsStageMode(Boolean(AppSession.systemConfig.stageMode));
+  // Stores begin with today and the company's settings, and the sign-in screen may have been open since yesterday.
+  clearCompanyData();
   EventTracker.setUserId(AppSession.userUsername);
 }

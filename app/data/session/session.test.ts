@@ -1,4 +1,5 @@
 import { control, openCompany, requests, signIn } from '../testing/company';
+import { DateUtil } from '@/core/dates';
 import { appAbility } from '@/core/permissions';
 import { KWBCache } from '@/core/runtime';
 import { KWBAuth, type SubAccount } from '@/core/services';
@@ -80,6 +81,14 @@ test('whoever has one office only waits for no question at the next start', asyn
   const asked = await requests('subaccount');
   expect(await restart()).toBe('started');
   expect(await requests('subaccount')).toEqual(asked);
+});
+
+test('a session begins with today and the stored settings, however long the sign-in screen was open', async () => {
+  await start('admin.kwb');
+  SessionStore.setDate('2020-01-01');
+  SessionStore.setIsStageMode(false);
+  await restart();
+  expect(SessionStore).toMatchObject({ date: DateUtil.getCurrent(), isStageMode: true });
 });
 
 test('on a dead line the app opens after a while with what the device holds', async () => {
