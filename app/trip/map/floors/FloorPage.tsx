@@ -2,7 +2,7 @@ import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { reaction } from 'mobx';
 import { useEffect, useRef, type RefObject } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import type { PlannedFloor, PlannedSeat } from '@/domain/seats';
+import { cellKey, type PlannedFloor, type PlannedSeat } from '@/domain/seats';
 import { KWBScrollView, type FloatingHandle, type ScrollHandle } from '@/ui';
 import { emptyPress } from '../presses';
 import { SeatMapStore } from '../store';
@@ -17,21 +17,22 @@ export interface FloorPageProps {
   floating: RefObject<FloatingHandle | null>;
 }
 
-/** Runs when a seat of this floor has to come into view. */
+/** Runs when a seat of this floor has to come into view; a page that opens does so with the selected one. */
 function useRevealed(floor: PlannedFloor, show: (index: number, isFar: boolean) => unknown) {
   const newest = useRef(show);
   newest.current = show;
-  useEffect(
-    () =>
-      reaction(
-        () => SeatMapStore.revealed,
-        (revealed) => {
-          const index = floor.seats.findIndex(({ key }) => key === revealed?.seatKey);
-          if (revealed && index >= 0) newest.current(index, revealed.isFar);
-        },
-      ),
-    [floor],
-  );
+  useEffect(() => {
+    const bring = (seatKey: string, isFar: boolean) => {
+      const index = floor.seats.findIndex(({ key }) => key === seatKey);
+      if (index >= 0) newest.current(index, isFar);
+    };
+    const { revealed, marked } = SeatMapStore;
+    if (revealed && marked.has(cellKey('normal', revealed.seatKey))) bring(revealed.seatKey, true);
+    return reaction(
+      () => SeatMapStore.revealed,
+      (next) => next && bring(next.seatKey, next.isFar),
+    );
+  }, [floor]);
 }
 
 /** By then the bar at the bottom has taken its place. */
