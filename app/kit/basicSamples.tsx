@@ -14,7 +14,6 @@ import {
   KWBHeader,
   KWBIcon,
   KWBImage,
-  KWBPieChart,
   KWBRadio,
   KWBRating,
   KWBRefreshing,
@@ -30,6 +29,7 @@ import {
   KWBView,
   KWBYoutubePlayer,
 } from '@/ui';
+import { KWBPieChart } from '@/ui/charts/KWBPieChart';
 import { appStyles, colors } from '@/ui/theme';
 import { Held } from './Held';
 import { LONG_NAME } from './sample';

@@ -1,10 +1,9 @@
+// A browser loads all this before the first screen. Charts, QR codes and the scanner, which few screens use, are
+// imported from their folders.
 export * from './basics';
 export { EmptyState, failureText } from './emptyState';
 export { KWBCan } from './gate/KWBCan';
-export { KWBPieChart } from './charts/KWBPieChart';
 export * from './inputs';
 export * from './pickers';
-export { QRCode } from './qrCode';
-export { KWBReadQRCode } from './scanner/KWBReadQRCode';
 export * from './sheets';
 export * from './tripHeader';

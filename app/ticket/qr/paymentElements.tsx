@@ -4,7 +4,8 @@ import { clipboard } from '@/platform/clipboard';
 import { Toast } from '@/core/dialogs';
 import { FormatUtil } from '@/core/numbers';
 import { strings, type TextKey } from '@/core/texts';
-import { KWBIcon, KWBShadow, KWBText, KWBTouchableOpacity, QRCode } from '@/ui';
+import { KWBIcon, KWBShadow, KWBText, KWBTouchableOpacity } from '@/ui';
+import { QRCode } from '@/ui/qrCode';
 import { appStyles, colors, fonts, metrics } from '@/ui/theme';
 
 /** As wide as a phone allows, yet whole on the screen of a tablet that lies on its side. */
