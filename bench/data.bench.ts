@@ -84,7 +84,6 @@ async function measure() {
       1.6,
       () => VehicleHandler.getVehicle(),
       () => bare.rows('SELECT * FROM rows'),
-      'What is over the goal goes into the order of Vietnamese names, which the tables do not know.',
     ),
   ]);
 }

@@ -1,5 +1,5 @@
 export { capitalizeFirstLetter, indexesOf, isAlias, isSecure } from './display';
 export { fold, removeAlias } from './folding';
-export { compareVi } from './order';
+export { sortByName } from './order';
 export { listSearch } from './search';
 export { ValidateUtil } from './validation';

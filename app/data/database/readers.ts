@@ -1,4 +1,4 @@
-import { compareVi } from '@/core/text';
+import { sortByName } from '@/core/text';
 import { KWBDatabase } from './database';
 import { all, differs, equals, type Filter } from './filter';
 import type { TableName, Tables } from './schemas';
@@ -10,10 +10,7 @@ const sorted = <Name extends TableName>(
   table: Name,
   field: NameField<Tables[Name]>,
   filter?: Filter<Tables[Name]>,
-) => {
-  const nameOf = (record: Tables[Name]) => record[field] as string;
-  return KWBDatabase.read(table, filter, field).sort((a, b) => compareVi(nameOf(a), nameOf(b)));
-};
+) => sortByName(KWBDatabase.read(table, filter), (record) => record[field] as string);
 
 const isWorking = equals<Tables['MemberSchema']>('isWorking', true);
 const ofSource = (source: string) => equals<Tables['ReasonSchema']>('source', source);
