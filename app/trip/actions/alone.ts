@@ -1,14 +1,22 @@
-let isActing = false;
+let acting: Promise<unknown> | undefined;
+
+export const isActing = () => acting !== undefined;
+
+/** Resolves when nothing is being carried out, for a choice that must not get lost. */
+export async function untilFree() {
+  while (acting) await acting.catch(() => undefined);
+}
 
 /** Carries out one press at a time: another one meanwhile does nothing, so that nobody holds, moves or pays twice. */
 export const alone =
   <Args extends unknown[], Result>(act: (...args: Args) => Promise<Result>) =>
   async (...args: Args): Promise<Result | undefined> => {
-    if (isActing) return undefined;
-    isActing = true;
+    if (acting) return undefined;
+    const own = act(...args);
+    acting = own;
     try {
-      return await act(...args);
+      return await own;
     } finally {
-      isActing = false;
+      acting = undefined;
     }
   };

@@ -4,6 +4,7 @@ import { TicketStore } from '@/data/stores';
 import { CustomerInfoUtil } from '@/domain/packed';
 import type { TripTicket } from '@/domain/records';
 import { callingChoices, recordCall } from '@/domain/tickets';
+import { untilFree } from '../actions/alone';
 import { sendWrite } from '../actions/perform';
 import { callingSheet } from './refs';
 import { track } from './track';
@@ -15,6 +16,8 @@ let isAwaited = false;
 const asItIsNow = (ticket: TripTicket) => TicketStore.tickets.find(({ id }) => id === ticket.id) ?? ticket;
 
 async function note(ticket: TripTicket, callingStatus: number) {
+  // The tickets may still be read again after another write; this one needs them as they are then.
+  await untilFree();
   const { boardingStatuses = {} } = AppSession.systemConfig;
   const outcome = recordCall(asItIsNow(ticket), TicketStore.selected, callingStatus, boardingStatuses);
   if (outcome.kind === 'write' && (await sendWrite(outcome))) called = undefined;

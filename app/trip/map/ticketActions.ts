@@ -17,6 +17,7 @@ import {
   startMoving,
   type TicketButton,
 } from '@/domain/tickets';
+import { isActing } from '../actions/alone';
 import { perform, tellRefusal, type ActionHost } from '../actions/perform';
 import { openForTickets } from './editor';
 import { mapNow } from './now';
@@ -127,4 +128,9 @@ export function act(button: keyof typeof actions) {
   if (!map || refusal) return;
   run(map);
   if (name) track(name);
+}
+
+/** The user pressed a button. Until the last press is carried out and shown, the tickets are not what they were. */
+export function pressButton(button: keyof typeof actions) {
+  if (!isActing()) act(button);
 }

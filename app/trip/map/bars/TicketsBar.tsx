@@ -11,7 +11,7 @@ import { KWBButtonRound, KWBCan, KWBIcon, KWBText, KWBTouchableOpacity, KWBView,
 import { appStyles, colors, fonts, helpers, metrics, useScheme } from '@/ui/theme';
 import { callPassenger } from '../calls';
 import { SeatMapStore } from '../store';
-import { act } from '../ticketActions';
+import { pressButton } from '../ticketActions';
 import { isConfirmed, Next } from './PickingBars';
 import { Cross, Round, Seats, Strip, styles as shared } from './barElements';
 
@@ -95,7 +95,7 @@ const Buttons = observer(function Buttons() {
             color={color ? theme[color] : plain}
             title={strings(title)}
             buttonStyle={{ backgroundColor: theme.hint }}
-            onPress={() => act(button)}
+            onPress={() => pressButton(button)}
           />
         );
       })}
@@ -115,7 +115,7 @@ export const TicketsBar = observer(function TicketsBar() {
         {!isConfirmed() && (
           <>
             <KWBCan I="add" a="Ticket">
-              <Round name="add" label="text_adding_ticket" onPress={() => act('add')} />
+              <Round name="add" label="text_adding_ticket" onPress={() => pressButton('add')} />
             </KWBCan>
             <Next />
           </>
