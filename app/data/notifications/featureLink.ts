@@ -17,19 +17,17 @@ const parse = (address: string) => {
 export function featureLink(link: string): string {
   const url = parse(link);
   if (!url) return link;
-  const who = { company_name: AppSession.userInfo.companyName ?? '', user_name: AppSession.userUsername, source: 'PLQ' };
+  const add = (fields: Record<string, string>) =>
+    Object.entries(fields).forEach(([name, value]) => url.searchParams.set(name, value));
+
+  add({ company_name: AppSession.userInfo.companyName ?? '', user_name: AppSession.userUsername, source: 'PLQ' });
   const admin = parse(AppEnvironment.SLX_ADMIN_URL);
-  if (!admin || admin.origin !== url.origin || !mayCarryToken(link)) {
-    Object.entries(who).forEach(([name, value]) => url.searchParams.set(name, value));
-    return url.href;
-  }
-  const query = new URLSearchParams({
-    ...Object.fromEntries(url.searchParams),
-    ...who,
+  if (!admin || admin.origin !== url.origin || !mayCarryToken(link)) return url.href;
+  add({
     access_token: AppSession.userToken,
     refresh_token: AppSession.userRefresh,
     expires_in: AppSession.userExpired,
     redirect_url: (url.origin + url.pathname).replace(AppEnvironment.SLX_ADMIN_URL, ''),
   });
-  return `${AppEnvironment.SLX_ADMIN_URL}?${query}`;
+  return `${AppEnvironment.SLX_ADMIN_URL}?${url.searchParams}`;
 }

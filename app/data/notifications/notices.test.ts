@@ -69,8 +69,8 @@ describe('the page of a new feature', () => {
   });
 
   test('the admin opens at its own address and is told the way', () => {
-    const page = new URL(featureLink(`${ADMIN}/deals?id=7`));
+    const page = new URL(featureLink(`${ADMIN}/deals?id=7&id=8`));
     expect(page.origin + page.pathname).toBe(ADMIN);
-    expect([page.searchParams.get('id'), page.searchParams.get('redirect_url')]).toEqual(['7', '/deals']);
+    expect([page.searchParams.getAll('id'), page.searchParams.get('redirect_url')]).toEqual([['7', '8'], '/deals']);
   });
 });
