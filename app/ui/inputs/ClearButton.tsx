@@ -1,8 +1,11 @@
+import type { RefObject } from 'react';
+import { Platform, type TextInput } from 'react-native';
 import { strings } from '@/core/texts';
 import { KWBIcon } from '../basics';
 import { helpers, useScheme } from '../theme';
 
 interface ClearButtonProps {
+  field: RefObject<TextInput | null>;
   value: string;
   clearable?: boolean;
   editable?: boolean;
@@ -12,6 +15,7 @@ interface ClearButtonProps {
 
 /** Empties a field that holds something. A locked field keeps what it holds. */
 export function ClearButton({
+  field,
   value,
   clearable = true,
   editable = true,
@@ -19,6 +23,11 @@ export function ClearButton({
   onChangeText,
 }: ClearButtonProps) {
   const { hide } = helpers('elements', useScheme()).colors;
+  const clear = () => {
+    onChangeText?.('');
+    // A browser gives the focus to the button, and with it away to nothing.
+    if (Platform.OS === 'web') field.current?.focus();
+  };
   if (!clearable || !editable || value === '') return null;
   return (
     <KWBIcon
@@ -27,7 +36,7 @@ export function ClearButton({
       color={hide}
       accessibilityLabel={strings('button_delete')}
       containerStyle={{ width, height: 40, alignItems: 'center', justifyContent: 'center' }}
-      onPress={() => onChangeText?.('')}
+      onPress={clear}
     />
   );
 }

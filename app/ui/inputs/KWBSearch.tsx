@@ -46,7 +46,7 @@ function SearchRow({ ref, clearable, renderPredicate, look, ...own }: SearchRowP
         style={[appStyles.input, styles.field, helpers('input', scheme)]}
       />
       {renderPredicate}
-      <ClearButton {...{ value, clearable, onChangeText }} width={40} />
+      <ClearButton {...{ field, value, clearable, onChangeText }} width={40} />
     </View>
   );
 }

@@ -49,7 +49,7 @@ const labelled = (lines: Lines) =>
         renderPredicate={
           <>
             {renderPredicate}
-            <ClearButton {...{ value, clearable, editable, onChangeText }} />
+            <ClearButton field={focus.field} {...{ value, clearable, editable, onChangeText }} />
           </>
         }
       >
