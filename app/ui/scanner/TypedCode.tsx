@@ -13,6 +13,7 @@ export function TypedCode({ onCode }: { onCode: (text: string) => void }) {
   return (
     <KWBView define="content" style={styles.card}>
       <KWBTextInput
+        autoFocus
         testID="typed-code"
         placeholder={strings('placeholder_code')}
         value={text}
