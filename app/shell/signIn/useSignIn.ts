@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import type { Credential } from '@/core/session';
 import { strings } from '@/core/texts';
 import { metrics } from '@/ui/theme';
+import { fetchNext } from '../start/fetchNext';
 import { showRefusal } from './refusals';
 import { signIn } from './signIn';
 import { track } from './track';
@@ -34,7 +35,11 @@ export function useSignIn(formerUser: string, focusUsername: () => void) {
     if (!isValid || isBusy.current) return;
 
     isBusy.current = true;
-    const outcome = await signIn({ ...credential, formerUser, windowSize, onAccepted: () => setLoading(true) });
+    const onAccepted = () => {
+      setLoading(true);
+      fetchNext();
+    };
+    const outcome = await signIn({ ...credential, formerUser, windowSize, onAccepted });
     isBusy.current = false;
     if (outcome === 'admitted') return;
     setLoading(false);

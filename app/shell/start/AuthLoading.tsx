@@ -4,6 +4,7 @@ import { DialogAlertHolder } from '@/core/dialogs';
 import { strings } from '@/core/texts';
 import { KWBContainer } from '@/ui';
 import { Loading } from '@/ui/load';
+import { fetchNext } from './fetchNext';
 import { restoreMode } from './restoreMode';
 
 const SETTLE = 1000;
@@ -20,9 +21,9 @@ function offerRestart() {
 }
 
 /** A store that cannot be read leaves the start where it is, until the restart is offered. */
-function validate() {
+function attempt(step: () => void) {
   try {
-    restoreMode();
+    step();
   } catch {
     return;
   }
@@ -30,7 +31,8 @@ function validate() {
 
 export function AuthLoading() {
   useEffect(() => {
-    const timer = setTimeout(validate, SETTLE);
+    attempt(fetchNext);
+    const timer = setTimeout(() => attempt(restoreMode), SETTLE);
     const trigger = setTimeout(offerRestart, BROKEN);
     return () => {
       clearTimeout(timer);
