@@ -28,12 +28,7 @@ type ListProps<Item extends object> = Frame & Partial<Omit<ItemListProps<Item>, 
 const isSeveral = <Item,>(props: Choice<Item>): props is Several<Item> => (props.count ?? 1) > 1;
 
 /** The list after a tap on one of its records: taken out, or added at the end while there is room. */
-function togglePick<Item>(
-  picked: readonly Item[],
-  item: Item,
-  key: keyof Item,
-  count = Infinity,
-): Item[] {
+function togglePick<Item>(picked: readonly Item[], item: Item, key: keyof Item, count: number): Item[] {
   const others = picked.filter((other) => other[key] !== item[key]);
   return others.length === picked.length && picked.length < count ? [...picked, item] : others;
 }

@@ -107,7 +107,6 @@ export function Wheel({ label, items, index, onTurn }: WheelProps) {
           paddingBottom: EDGE + (items.length - to) * ROW,
         }}
         snapToInterval={ROW}
-        decelerationRate="fast"
         showsVerticalScrollIndicator={false}
         scrollEventThrottle={16}
         onScrollBeginDrag={hold}
