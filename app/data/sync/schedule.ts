@@ -1,4 +1,4 @@
-import { AppSession, keyStore } from '@/core/session';
+import { AppSession, keyStore, onSessionCleared } from '@/core/session';
 import { AppEnvironment } from '@/core/settings';
 import { KWBControl } from '@/data/control';
 import { KWBDatabase } from '@/data/database';
@@ -20,6 +20,7 @@ import { tables } from './tables';
 
 const HALF_A_DAY = 43_200_000;
 const AT_ONCE = 4;
+const FIRST_WAIT = 10_000;
 
 export const KWBSync = {
   ...tables,
@@ -61,15 +62,15 @@ const lists: Readonly<Record<string, StepList>> = {
   },
 };
 
-/** Starts the steps in their order, some at a time, and tells which succeeded. A failed one holds up no other. */
-async function runAll(steps: readonly Step[]): Promise<boolean[]> {
-  const results: boolean[] = [];
-  const waiting = steps.entries();
+/** Starts the steps in their order, some at a time, and gives those that failed. A failed one holds up no other. */
+async function runAll(steps: readonly Step[]): Promise<ReadonlySet<Step>> {
+  const failed = new Set<Step>();
+  const waiting = steps.values();
   const work = async () => {
-    for (const [index, step] of waiting) results[index] = await step().catch(() => false);
+    for (const step of waiting) if (!(await step().catch(() => false))) failed.add(step);
   };
   await Promise.all(Array.from({ length: AT_ONCE }, work));
-  return results;
+  return failed;
 }
 
 function isFullListDue(): boolean {
@@ -85,11 +86,31 @@ function showStoredLists() {
   AreaStore.fetchArea();
 }
 
+let nextTry: ReturnType<typeof setTimeout> | undefined;
+onSessionCleared(() => clearTimeout(nextTry));
+
+/**
+ * After a round of steps. Without the list of reasons no ticket can be cancelled, and phones keep an app open for days:
+ * steps that failed are tried again, each time after twice the wait. `whenReady` runs once those in `due` succeeded.
+ */
+function settle(failed: ReadonlySet<Step>, due: readonly Step[], whenReady?: () => void, wait = FIRST_WAIT) {
+  const isReady = due.every((step) => !failed.has(step));
+  if (isReady) whenReady?.();
+  void KWBPush.pushFCMToken();
+  if (failed.size === 0) return;
+  const isCurrent = sameCompany();
+  nextTry = setTimeout(async () => {
+    const stillFailed = await runAll([...failed]);
+    if (isCurrent()) settle(stillFailed, due, isReady ? undefined : whenReady, 2 * wait);
+  }, wait);
+}
+
 /**
  * Brings the company's data up to date: everything when the last time is half a day ago or the device holds another
- * company's data, else only what changes often. What fails now is tried again at the next start.
+ * company's data, else only what changes often.
  */
 async function sync(): Promise<void> {
+  clearTimeout(nextTry);
   const isCurrent = sameCompany();
   const { userUsername, userInfo } = AppSession;
   KWBDatabase.claim(userInfo.companyId ?? '');
@@ -99,17 +120,22 @@ async function sync(): Promise<void> {
 
   const { reference = [], always = [] } = lists[AppEnvironment.ROLE_APP] ?? {};
   const ofStaff = KWBControl.isKWBAccount(userUsername, userInfo) ? [KWBSync.syncCompany] : [];
-  const first = [...ofStaff, KWBSync.syncConfig, KWBSync.syncService];
   const due = isFull ? reference : [];
-  const results = await runAll([...first, ...due, ...always, KWBSync.syncCompanyInfo]);
+  const failed = await runAll([
+    ...ofStaff,
+    KWBSync.syncConfig,
+    KWBSync.syncService,
+    ...due,
+    ...always,
+    KWBSync.syncCompanyInfo,
+  ]);
   if (!isCurrent()) return;
 
   AppSession.appComplete = true;
-  if (results.slice(first.length, first.length + due.length).every(Boolean)) {
+  settle(failed, due, () => {
     if (isFull) keyStore.set({ '@app_sync_trigger': String(Date.now()) });
     events.emit('SYNC_COMPLETE');
-  }
-  await KWBPush.pushFCMToken();
+  });
 }
 
 export const KWBSyncHandler = { sync };

@@ -1,6 +1,6 @@
 import { control, openCompany, requests, signIn } from '../testing/company';
 import { AppSession, keyStore } from '@/core/session';
-import { KWBDatabase, VehicleHandler } from '@/data/database';
+import { KWBDatabase, ReasonHandler, VehicleHandler } from '@/data/database';
 import { events } from '@/data/events';
 import { AreaStore, TemplateStore, VehicleStore } from '@/data/stores';
 import type { Backend } from '../../../backend/server';
@@ -82,6 +82,18 @@ test.each([
   ]);
   await KWBSyncHandler.sync();
   expect(heard).toEqual(['vehicles', 'vehicles', 'complete']);
+});
+
+test('a list that failed comes as soon as its service answers, without another start', async () => {
+  const timers = jest.spyOn(global, 'setTimeout');
+  await control('next', { path: '/opx/v1/cancellation_reason', status: 500 });
+  await KWBSyncHandler.sync();
+  expect([heard, ReasonHandler.getReason()]).toEqual([['vehicles'], []]);
+  const [tryAgain] = timers.mock.calls.find(([, wait]) => wait === 10_000) ?? [];
+  timers.mockRestore();
+  await tryAgain?.();
+  expect(ReasonHandler.getReason()).not.toEqual([]);
+  expect([heard, Boolean(keyStore.get('@app_sync_trigger'))]).toEqual([['vehicles', 'complete'], true]);
 });
 
 test('a company script that never comes is given up after a while', async () => {
