@@ -73,6 +73,7 @@ export function emptyPress() {
 
 /** Presses the seat of a ticket that was opened from elsewhere. It ends selected, also if it was so before. */
 export function openTicket(map: SeatMap, seatKey: string, before: SeatSelection) {
-  const press: SeatPress = { seatKey, seatType: 'normal', isProgrammatic: true };
+  const seatType = map.occupancy.cells.incorrect.has(seatKey) ? 'incorrect' : 'normal';
+  const press: SeatPress = { seatKey, seatType, isProgrammatic: true };
   take(press, 'click_seat', tapSeat(before, press, map));
 }

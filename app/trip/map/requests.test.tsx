@@ -37,11 +37,14 @@ beforeEach(() => {
 });
 afterEach(() => stop());
 
-test('a ticket opened from elsewhere ends selected with its booking, on its floor, also when it was selected before', () => {
+test('a ticket opened from elsewhere ends selected with its booking, on its floor, also when it was selected before or others were moved', () => {
   events.emit('FOCUS_TICKET', B1);
   expect([selected(), SeatMapStore.floor]).toEqual(['2,1', 1]);
   events.emit('FOCUS_TICKET', B1);
   expect(selected()).toBe('2,1');
+  TicketStore.setMode('moving');
+  events.emit('FOCUS_TICKET', A2);
+  expect([selected(), TicketStore.mode]).toEqual(['3', 'none']);
 });
 
 test('a request waits for the tickets of the trip, and may go on to moving', () => {

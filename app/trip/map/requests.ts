@@ -14,9 +14,8 @@ function carryOut({ tickets, groupBy, move }: MapRequest) {
   if (!map) return;
   const found = map.occupancy.tickets.find(({ seatInfo, code }) => tickets.includes(seatInfo) || tickets.includes(code));
   const seatKey = found?.seatInfo ?? tickets.find((text) => text.includes('|'));
-  const { selection } = SeatMapStore;
-  const before = selection.mode === 'none' ? nothingSelected : selection;
-  if (seatKey) openTicket(map, seatKey, { ...before, groupBy });
+  // Whatever was begun with other tickets ends here: the one opened is to be seen and worked with.
+  if (seatKey) openTicket(map, seatKey, { ...nothingSelected, groupBy });
   if (move) act('move');
 }
 
