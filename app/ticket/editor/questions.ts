@@ -6,14 +6,14 @@ import { SeatTemplateInfoUtil } from '@/domain/packed';
 import type { CustomerRecord, PickUpPoint } from '@/domain/records';
 import { agentAmounts, isAgentSale, previewOf } from './drafts/agentPrice';
 import type { Editor } from './drafts/editor';
+import { keepsFare } from './drafts/money';
 import type { TripPoints } from './drafts/places';
 import type { EditorView } from './drafts/view';
 
 /** Promotions for every channel, or for just those that sell here. */
 const OWN_CHANNELS = [0, 187];
 
-/** Reads the fares in force and prices the tickets by them. Without an answer the form stays as it is. */
-export async function askFares({ view, dispatch }: Editor) {
+async function readFares({ view, dispatch }: Editor) {
   dispatch({ type: 'pricingAsked' });
   const { trip, user, pricing } = view();
   const { baseId: trip_id, date, time, templateInfo } = trip;
@@ -33,6 +33,19 @@ export async function askFares({ view, dispatch }: Editor) {
   );
   if (reply.ok) dispatch({ type: 'fared', pricing, priceOf: reply.data.priceOf });
 }
+
+const faresUnderWay = new WeakMap<Editor, Promise<void>>();
+
+/** Reads the fares in force and prices the tickets by them. Without an answer the form stays as it is. */
+export function askFares(editor: Editor): Promise<void> {
+  const answered = readFares(editor);
+  faresUnderWay.set(editor, answered);
+  return answered;
+}
+
+/** Resolves once the form's prices are those of its stage; at once where they do not depend on it. */
+export const settledFares = async (editor: Editor) =>
+  editor.view().drafts.every(keepsFare) ? undefined : faresUnderWay.get(editor);
 
 interface Preview {
   discount?: { value?: number | string };

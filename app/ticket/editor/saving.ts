@@ -12,6 +12,7 @@ import type { Editor } from './drafts/editor';
 import { ticketWrites, type WriteContext } from './drafts/ticketWrites';
 import { updateRefusal, validate } from './drafts/validation';
 import type { EditorView } from './drafts/view';
+import { settledFares } from './questions';
 
 export type SaveOutcome = 'saved' | 'invalid' | 'refused' | 'failed';
 
@@ -45,8 +46,12 @@ function tellPaid(written: unknown) {
 }
 
 /** Checks the form and writes its tickets, all of them or none. Whatever refuses them, the form stays as it is. */
-export async function save({ view, dispatch }: Editor): Promise<SaveOutcome> {
-  const form = { ...view(), trip: tripNow(view()) };
+export async function save(editor: Editor): Promise<SaveOutcome> {
+  const { view, dispatch } = editor;
+  const formNow = () => ({ ...view(), trip: tripNow(view()) });
+  // What is missing is told at once; a form that could be sent waits for its prices.
+  if (!validate(formNow())) await settledFares(editor);
+  const form = formNow();
   const refused = validate(form);
   if (refused) {
     dispatch({ type: 'saveRefused', errors: refused.errors });

@@ -45,14 +45,16 @@ const isOnOwnStage = ({ ticket, fromArea, toArea }: TicketDraft) =>
 const priced = ['price', 'discount', 'eatingFare'] as const;
 type Priced = (typeof priced)[number];
 
+/** A stored ticket keeps its amounts while its stage stays. */
+export const keepsFare = (draft: TicketDraft) => !isHeld(draft.ticket) && isOnOwnStage(draft);
+
 /**
- * A draft by the fares in force. A stored ticket keeps its amounts while its stage stays. Where no fare is configured,
- * a price stays as it was, a discount or meal only if the seller typed it. What was typed after `pricing` began is newer
- * than the answer and stays too.
+ * A draft by the fares in force. Where no fare is configured, a price stays as it was, a discount or meal only if the
+ * seller typed it. What was typed after `pricing` began is newer than the answer and stays too.
  */
 export function withFares(draft: TicketDraft, priceOf: FareTable['priceOf'], pricing: number): TicketDraft {
   const { ticket, fromArea, toArea, typed } = draft;
-  const isKept = !isHeld(ticket) && isOnOwnStage(draft);
+  const isKept = keepsFare(draft);
   const { price, discount, meal } =
     fromArea && toArea ? priceOf(fromArea.id, toArea.id, ticket.seatInfo) : {};
   const stored: Record<Priced, number> = {

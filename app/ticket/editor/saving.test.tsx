@@ -1,0 +1,27 @@
+import type { Reply } from '@/core/http';
+import { KWBOpx } from '@/core/services';
+import { createEditor } from './drafts/editor';
+import { openDrafts } from './drafts/openDrafts';
+import { booked, contextWith, offerWith, ticketWith } from './drafts/testing';
+import { askFares } from './questions';
+import { save } from './saving';
+
+const fares = [{ type: 1, status: 1, fare_info: '1~A|C|360000|đ||' }];
+const putTicket = jest.spyOn(KWBOpx, 'putTicket').mockResolvedValue({ ok: true, status: 200, data: {} });
+
+test('a seat is saved at the fare that was still being read, a stored ticket without waiting for it', async () => {
+  let answer: (reply: Reply<{ data: unknown }>) => void = () => undefined;
+  jest.spyOn(KWBOpx, 'getFare').mockReturnValue(new Promise((resolve) => (answer = resolve)));
+  const context = contextWith(['5003', '5035', '5044']);
+  const editorOn = (ticket: Parameters<typeof ticketWith>[0]) => {
+    const editor = createEditor(context, openDrafts([ticketWith(ticket)], offerWith(), context));
+    void askFares(editor);
+    return editor;
+  };
+  const saving = save(editorOn({}));
+  await save(editorOn({ ...booked, id: '2', fare: 250_000 }));
+  expect(putTicket.mock.calls).toMatchObject([[{ tickets: [{ id: '2', fare: 250_000 }] }]]);
+  answer({ ok: true, status: 200, data: { data: fares } });
+  await saving;
+  expect(putTicket.mock.calls[1]).toMatchObject([{ tickets: [{ id: '1', fare: 360_000 }] }]);
+});
