@@ -46,7 +46,9 @@ export default observer(function AreaPicker({ navigation, route }: ScreenProps) 
         containerStyle={styles.ends}
         onPress={setIndex}
       />
+      {/* The search for the one stop would hide the other. */}
       <ItemList
+        key={index}
         source={stops}
         map={areaMap}
         placeholder={strings('input_search_stage')}
