@@ -3,7 +3,7 @@ import { KWBCache, type FeatureRule } from '@/core/runtime';
 import { AppSession } from '@/core/session';
 import { events } from '@/data/events';
 import type { ServiceRecord } from '@/domain/records';
-import { KWBControl } from '.';
+import { calendarProps, KWBControl } from '.';
 import { navigateWith } from './navigateWith';
 
 jest.useFakeTimers();
@@ -45,6 +45,16 @@ test.each([
   jest.runAllTimers();
   end();
   expect(heard).toEqual([payload, delay]);
+});
+
+test('the dates that may be looked at move on with each day; a right opens them all', () => {
+  AppSession.systemConfig = { searchRange: { min_time: '1 days', max_time: '0 days' } };
+  jest.setSystemTime(new Date(2024, 4, 1, 22));
+  expect(calendarProps()).toEqual({ minDate: '2024-04-30', maxDate: '2024-05-01' });
+  jest.setSystemTime(new Date(2024, 4, 2, 6));
+  expect(calendarProps()).toEqual({ minDate: '2024-05-01', maxDate: '2024-05-02' });
+  AppSession.userInfo = { info: '1|11124|1' };
+  expect(calendarProps()).toEqual({});
 });
 
 test.each<[string, FeatureRule | undefined, boolean]>([

@@ -2,6 +2,7 @@ import { isGranted } from '@/core/permissions';
 import { getDataABTesting, isABTesting, isKWBAccount } from './features';
 import { navigateWith } from './navigateWith';
 
+export { calendarProps } from './calendar';
 export { openLink } from './links';
 
 /** What the user may do and see, and the way to remotely configured screens. */

@@ -4,6 +4,7 @@ import { KWBNotification } from '@/core/services';
 import { AppSession } from '@/core/session';
 import { NotificationType } from '@/core/settings';
 import { strings } from '@/core/texts';
+import { calendarProps } from '@/data/control';
 import { KWBConverter } from '@/data/records';
 import type { NotificationRecord } from '@/domain/records';
 import { load, loadFlags } from './load';
@@ -40,7 +41,7 @@ const transferTypes = [
 
 /** A company that limits the dates shows its people the notices of today only. */
 function shown(notices: Notices): Notices {
-  const { minDate, maxDate } = AppSession.systemConfig.calendarProps ?? {};
+  const { minDate, maxDate } = calendarProps();
   if (!minDate || !maxDate) return notices;
   const today = DateUtil.getCurrent();
   return notices.filter(({ sentAt }) => DateUtil.convert(sentAt) === today);

@@ -1,6 +1,4 @@
-import { DateUtil } from '@/core/dates';
 import { quiet, readReply, together, type Reply } from '@/core/http';
-import { isGranted } from '@/core/permissions';
 import { KWBInvoice, KWBNotification, KWBOpx, type Data } from '@/core/services';
 import { AppSession, keyStore } from '@/core/session';
 import { AppEnvironment } from '@/core/settings';
@@ -10,7 +8,6 @@ import { SessionStore, stopPointsIn } from '@/data/stores';
 import { buildSystemConfig, readCompanyScript } from '@/domain/company';
 import { sameCompany } from './step';
 
-const SEES_ALL_DATES = '11124';
 const groups = ['BOOKING_SHEET', 'CALL_CENTER', 'CGX', 'INVOICE', 'SLX', 'FORM_U', 'DATA', 'KWB_FEATURE'];
 
 /** The company's settings, its booking form and its invoice forms. */
@@ -45,11 +42,7 @@ export async function syncConfigOpx(): Promise<boolean> {
     ] = answers.map(({ data }) => data);
     return buildSystemConfig(
       { account, system, form, driver, notification, inspection, signature, providers, serials, invoiceTemplates },
-      {
-        today: DateUtil.getCurrent(),
-        seesAllDates: isGranted(SEES_ALL_DATES),
-        convertCallingStatus: KWBConverter.convertCallingStatus,
-      },
+      KWBConverter.convertCallingStatus,
     );
   });
   if (!reply.ok || !isCurrent()) return false;

@@ -6,7 +6,7 @@ import { KWBOpx } from '@/core/services';
 import { AppSession } from '@/core/session';
 import { ServiceCode } from '@/core/settings';
 import { strings } from '@/core/texts';
-import { KWBControl } from '@/data/control';
+import { calendarProps, KWBControl } from '@/data/control';
 import { KWBConverter } from '@/data/records';
 import { openOnMap } from '@/data/session';
 import { SessionStore } from '@/data/stores';
@@ -43,7 +43,7 @@ function tellFailure({ kind, status, message }: Failure) {
 }
 
 const isInReach = (date: string) =>
-  DateUtil.isToday(date) || isBetweenDate(date, AppSession.systemConfig.calendarProps);
+  DateUtil.isToday(date) || isBetweenDate(date, calendarProps());
 
 /** Finds a ticket or booking by its code, wherever it travels, and opens the seat map on it. */
 export async function toDiagram(code: string): Promise<void> {

@@ -1,15 +1,9 @@
-import { buildSystemConfig, defaultCallingStatuses, readCompanyScript, type SettingsReplies } from '.';
+import { buildSystemConfig, dateWindow, defaultCallingStatuses, readCompanyScript, type SettingsReplies } from '.';
 
-const build = (replies: SettingsReplies, seesAllDates = false) =>
-  buildSystemConfig(replies, {
-    today: '2024-03-31',
-    seesAllDates,
-    convertCallingStatus: (list) => (list as { key: number }[]).map(({ key }) => ({ ...defaultCallingStatuses[0]!, id: key })),
-  });
-
-const range = (min_time?: string, max_time?: string) => ({
-  system: { DATA: { search_range: JSON.stringify({ min_time, max_time }) } },
-});
+const build = (replies: SettingsReplies) =>
+  buildSystemConfig(replies, (list) =>
+    (list as { key: number }[]).map(({ key }) => ({ ...defaultCallingStatuses[0]!, id: key })),
+  );
 
 test.each([
   ['0 days', '7 days', { minDate: '2024-03-31', maxDate: '2024-04-07' }],
@@ -21,8 +15,10 @@ test.each([
   ['soon or later', undefined, {}],
   ['15/08/2024', '15/08/2024', {}],
 ])('dates from %s to %s', (from, to, window) => {
-  expect(build(range(from, to)).calendarProps).toEqual(window);
-  expect(build(range(from, to), true).calendarProps).toEqual({});
+  const { searchRange } = build({
+    system: { DATA: { search_range: JSON.stringify({ min_time: from, max_time: to }) } },
+  });
+  expect(dateWindow(searchRange, '2024-03-31')).toEqual(window);
 });
 
 test('without any reply the settings are the defaults', () => {

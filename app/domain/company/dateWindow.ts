@@ -1,5 +1,6 @@
 import { DateUtil, type DateUnit } from '@/core/dates';
 import type { DateWindow } from '@/domain/dates';
+import type { SearchRange } from './types';
 
 const FIRST = '1900-01-01';
 const LAST = '2100-12-31';
@@ -26,8 +27,8 @@ function absolute(text: string): string {
 }
 
 /** The dates that the company lets its users look at; empty when the limits are missing or leave no span. */
-export function dateWindow(range: Record<string, unknown>, today: string): DateWindow {
-  const bound = (name: string, direction: 1 | -1) => {
+export function dateWindow(range: SearchRange, today: string): DateWindow {
+  const bound = (name: keyof SearchRange, direction: 1 | -1) => {
     const text = String(range[name] ?? '');
     return absolute(text) || relative(text, today, direction);
   };

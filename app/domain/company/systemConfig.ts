@@ -1,7 +1,6 @@
 import { JsonUtil } from '@/core/json';
 import type { CallingStatus } from '@/domain/records';
 import { defaultCallingStatuses } from './callingStatuses';
-import { dateWindow } from './dateWindow';
 import { formFields } from './formFields';
 import { eTicketForms, tripSerials } from './invoiceForms';
 import { entriesIn, settingsIn, type Settings } from './replies';
@@ -21,13 +20,7 @@ export interface SettingsReplies {
   invoiceTemplates?: unknown;
 }
 
-export interface SettingsContext {
-  /** "YYYY-MM-DD" */
-  today: string;
-  /** The user may look at any date, whatever the company's limits. */
-  seesAllDates: boolean;
-  convertCallingStatus: (list: unknown) => CallingStatus[] | null;
-}
+type ConvertCallingStatus = (list: unknown) => CallingStatus[] | null;
 
 const parsed = (value: unknown) => settingsIn(JsonUtil.parseJsonString(typeof value === 'string' ? value : ''));
 const isOn = (value: unknown) => Number(value) > 0;
@@ -76,13 +69,13 @@ function invoiceSettings(invoice: Settings) {
   };
 }
 
-function callingStatuses(list: unknown, convert: SettingsContext['convertCallingStatus']): CallingStatus[] {
+function callingStatuses(list: unknown, convert: ConvertCallingStatus): CallingStatus[] {
   const own = JsonUtil.parseJsonString(typeof list === 'string' ? list : '');
   return (Array.isArray(own) && own.length > 0 && convert(own)) || defaultCallingStatuses;
 }
 
 /** The company's settings as the screens read them. Missing replies give the defaults. */
-export function buildSystemConfig(replies: SettingsReplies, context: SettingsContext): SystemConfig {
+export function buildSystemConfig(replies: SettingsReplies, convertCallingStatus: ConvertCallingStatus): SystemConfig {
   const system = settingsIn(replies.system);
   const group = (name: string) => settingsIn(system[name]);
   const sheet = group('BOOKING_SHEET');
@@ -95,7 +88,7 @@ export function buildSystemConfig(replies: SettingsReplies, context: SettingsCon
     ...read(sheetValues, sheet, (value) => value as SettingValue),
     ...invoiceSettings(group('INVOICE')),
     checkDeviceLogin: isOn(settingsIn(replies.account).CHECK_DEVICE_LOGIN),
-    calendarProps: context.seesAllDates ? {} : dateWindow(parsed(group('DATA').search_range), context.today),
+    searchRange: parsed(group('DATA').search_range),
     allowChangePriceWhenChangeStage: [1, 2].filter((_, index) => isOn(priceChanges[index])),
     viewMode: parsed(sheet.data_view_mode),
     isViewMode: group('KWB_FEATURE').data_view_mode === 'SYNCED',
@@ -107,7 +100,7 @@ export function buildSystemConfig(replies: SettingsReplies, context: SettingsCon
     stagePickUpConfig: parsed(form.stage_pickup_configs) as SystemConfig['stagePickUpConfig'],
     defaultPaymentType: (form.default_payment_type as string | number | undefined) || 0,
     boardingStatuses: { '-1': 5, '-2': 4, '-3': 1 },
-    callingStatuses: callingStatuses(group('CALL_CENTER').call_status_list, context.convertCallingStatus),
+    callingStatuses: callingStatuses(group('CALL_CENTER').call_status_list, convertCallingStatus),
     driverConfig: settingsIn(replies.driver),
     notificationConfig: settingsIn(replies.notification),
     inspectionConfig: settingsIn(replies.inspection),

@@ -1,4 +1,3 @@
-import type { DateWindow } from '@/domain/dates';
 import type { CallingStatus, SerialRange } from '@/domain/records';
 
 /** How the booking form shows a field. */
@@ -96,10 +95,17 @@ export type FormFieldConfig =
   | 'ePrintSaveConfig'
   | 'createdTypeConfig';
 
+/** Each end is a date, or a span like "30 days" that is counted from the day on which it is asked for. */
+export interface SearchRange {
+  min_time?: unknown;
+  max_time?: unknown;
+}
+
 /** The company, account and form settings in effect. */
 export interface SystemConfig extends Record<FormFieldConfig, FieldDisplayConfig> {
   checkDeviceLogin: boolean;
-  calendarProps: DateWindow;
+  /** The dates that the company lets its people look at. */
+  searchRange: SearchRange;
   /** Holds 1 when the price of a booked ticket follows its stage, 2 when that of a paid one does. */
   allowChangePriceWhenChangeStage: number[];
   allowChangePriceWhenMoveTicket: boolean;

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
-import { AppSession } from '@/core/session';
+import { calendarProps } from '@/data/control';
 import { SessionStore, TicketStore } from '@/data/stores';
+import { wallClock } from '@/domain/trips';
 import { KWBSessionPicker } from '../session';
 import { sessionBar } from './refs';
 import { changeFullRoute, changeSession, openAreas, openTripInfo, openTrips } from './session';
@@ -15,7 +16,7 @@ export const SessionBar = observer(function SessionBar() {
       ref={sessionBar}
       value={{ date, route, trip, vehicle, fromArea, toArea, isFromArea, isToArea, disabled }}
       routes={routes}
-      calendarProps={AppSession.systemConfig.calendarProps}
+      calendarProps={calendarProps(wallClock(SeatMapStore.now).date)}
       showArea={isStageMode}
       onPicked={changeSession}
       onOpenArea={openAreas}

@@ -7,6 +7,7 @@ import { RootNavigation } from '@/core/navigation';
 import { KWBCache } from '@/core/runtime';
 import { AppSession } from '@/core/session';
 import { strings } from '@/core/texts';
+import { calendarProps } from '@/data/control';
 import { events } from '@/data/events';
 import { reloadOn } from '@/data/live';
 import { SessionStore, TicketStore } from '@/data/stores';
@@ -41,7 +42,7 @@ export function useMapLife() {
         { fireImmediately: true },
       ),
       reaction(() => SessionStore.loaded, loadWhenEmpty, { fireImmediately: true }),
-      events.on('SYNC_TEMPLATE', () => keepDateWithin(AppSession.systemConfig.calendarProps)),
+      events.on('SYNC_TEMPLATE', () => keepDateWithin(calendarProps())),
       events.on('SYNC_SYSTEM_CONFIG', refresh),
       events.on('SYNC_JS_CONFIG', refresh),
       events.on('SYNC_COMPANY_INFO', refresh),
