@@ -43,6 +43,13 @@ const pick = async (walker: Walker, ...codes: string[]) => {
   for (const code of codes) await control(walker, code).click();
 };
 
+/** After another screen the map reads its tickets again, and takes no tap until they are there. */
+async function pickAfterReturn(walker: Walker, code: string) {
+  const isPicked = () => walker.text(`1 vé: ${code}`).waitFor({ timeout: 1000 }).then(() => true, () => false);
+  do await pick(walker, code);
+  while (!(await isPicked()));
+}
+
 const seesSelected = (walker: Walker, ...codes: string[]) => walker.see(`${codes.length} vé: ${codes.join(', ')}`);
 
 journey('a seller picks free seats, holds them once, names the passenger and comes back to the map', async (journey) => {
@@ -88,9 +95,7 @@ journey('a seat is sold again where its passenger has got off, and the way back 
   await walker.text(/^Từ/).click();
   await walker.tap('Gia Nghĩa');
   await walker.tap('BX Miền Đông');
-  await seesFreeSeats(walker);
-
-  await pick(walker, 'A03');
+  await pickAfterReturn(walker, 'A03');
   await walker.tap(vi.action_hold_seat);
   await walker.page.getByTestId('seat-quantity').filter({ hasText: '2' }).nth(1).waitFor();
   const [hold] = await requests('/booking/offline');
