@@ -30,17 +30,19 @@ function loadWhenEmpty(isLoaded: boolean) {
   if (!isLoaded && AppSession.userToken) void SessionStore.fetchSession();
 }
 
+/** Tickets and prices belong to a trip, and say something else when it gets other stops or another bus. */
+function ticketsAskedFor(): string | undefined {
+  const { trip } = SessionStore;
+  return trip && [tripKey(trip), trip.routeInfo, trip.templateInfo].join();
+}
+
 /** From the first look at the map to the sign-out. */
 export function useMapLife() {
   useEffect(() => {
     const refresh = () => SeatMapStore.refresh();
     const minute = setInterval(() => SeatMapStore.setNow(Date.now()), MINUTE);
     const ends = [
-      reaction(
-        () => SessionStore.trip && tripKey(SessionStore.trip),
-        (key) => key && void loadMap(),
-        { fireImmediately: true },
-      ),
+      reaction(ticketsAskedFor, (asked) => asked && void loadMap(), { fireImmediately: true }),
       reaction(() => SessionStore.loaded, loadWhenEmpty, { fireImmediately: true }),
       events.on('SYNC_TEMPLATE', () => keepDateWithin(calendarProps())),
       events.on('SYNC_SYSTEM_CONFIG', refresh),
@@ -96,6 +98,5 @@ export const leaveMap = () => {
 export function returnToMap() {
   if (!wasLeft || SessionStore.loading || SessionStore.refreshing) return;
   if (endScanning()) return;
-  // The screen that was left may have asked for the tickets already.
-  void (TicketStore.refreshing ? SessionStore.fetchSession() : loadSession());
+  void loadSession();
 }

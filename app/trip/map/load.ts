@@ -1,4 +1,4 @@
-import { SessionStore, TripStore } from '@/data/stores';
+import { SessionStore, TicketStore, TripStore } from '@/data/stores';
 import { reloadTickets } from '@/data/tickets';
 import { isBetweenDate, type DateWindow } from '@/domain/dates';
 import { isSameTrip } from '@/domain/trips';
@@ -11,11 +11,12 @@ export async function loadMap() {
   await reloadTickets();
 }
 
-/** Reads the departures again, then the tickets: a trip that changed by it has its tickets loaded already. */
+/** Reads the departures again, then the tickets, unless these are on their way: a trip that changes loads its own. */
 export async function loadSession() {
   const { trip } = SessionStore;
+  const { refreshing } = TicketStore;
   await SessionStore.fetchSession();
-  if (isSameTrip(trip, SessionStore.trip)) await loadMap();
+  if (!refreshing && isSameTrip(trip, SessionStore.trip)) await loadMap();
 }
 
 /** A company limits the dates that may be looked at: the nearer end takes the place of a date outside. */
