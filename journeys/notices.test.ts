@@ -42,9 +42,12 @@ journey('the notice of a cancelled ticket goes to its trip, from another route a
   await walker.tap(written(backend.world.clock.day(1)));
   await seesMap(walker);
 
+  // The list that is open belongs to the map and does not come along.
+  await walker.tap(toNhaTrang);
   await sendCancellation(journey, 'manager.demo');
   await notice(walker).click();
   await seesPassengers(walker);
+  await walker.page.getByRole('dialog').waitFor({ state: 'detached' });
   await walker.tap(vi.button_back);
   await seesTrip(walker, toDaLat, date, time);
 });

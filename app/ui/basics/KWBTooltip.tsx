@@ -1,6 +1,6 @@
 import { useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { locate, Overlay, useBackKey, useFrame, type Spot } from '../overlay';
+import { locate, Overlay, useBackKey, useFrame, useOnLeave, type Spot } from '../overlay';
 import { colors } from '../theme';
 import { placeBubble } from './bubble';
 
@@ -39,6 +39,7 @@ export function KWBTooltip({ ref, children, accessibilityLabel, testID, ...bubbl
   };
   useImperativeHandle(ref, () => ({ toggleTooltip }));
   useBackKey(spot !== undefined, close);
+  useOnLeave(spot !== undefined, close);
 
   return (
     <>

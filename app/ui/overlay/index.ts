@@ -5,3 +5,4 @@ export { Overlay, OverlayHost } from './OverlayHost';
 export { useBackKey } from './useBackKey';
 export { useKeyboardLift } from './useKeyboardLift';
 export { useKeyboardTop } from './useKeyboardTop';
+export { useOnLeave } from './useOnLeave';

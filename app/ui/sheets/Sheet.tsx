@@ -2,7 +2,7 @@ import { useState, type ReactNode } from 'react';
 import { Animated, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { KWBView } from '../basics';
-import { Backdrop, Overlay, useBackKey, useKeyboardLift } from '../overlay';
+import { Backdrop, Overlay, useBackKey, useKeyboardLift, useOnLeave } from '../overlay';
 import { appStyles, metrics } from '../theme';
 import { SheetHeader } from './SheetHeader';
 import type { SheetOptions, SheetState } from './useSheet';
@@ -30,6 +30,10 @@ export function Sheet(props: SheetProps) {
   const { sheet, options } = props;
   const [isMounted, setMounted] = useState(sheet.isVisible);
   if (sheet.isVisible && !isMounted) setMounted(true);
+  const closeIfAllowed = () => {
+    if (options?.cancelable !== false) sheet.hide();
+  };
+  useOnLeave(sheet.isVisible, closeIfAllowed);
   if (!isMounted) return null;
   const finish = () => {
     setMounted(false);
@@ -37,20 +41,25 @@ export function Sheet(props: SheetProps) {
   };
   return (
     <Overlay isModal>
-      <Panel {...props} onHidden={finish} />
+      <Panel {...props} closeIfAllowed={closeIfAllowed} onHidden={finish} />
     </Overlay>
   );
 }
 
-function Panel(props: SheetProps & { onHidden: () => void }) {
+interface PanelProps extends Omit<SheetProps, 'options'> {
+  closeIfAllowed: () => void;
+  onHidden: () => void;
+}
+
+function Panel(props: PanelProps) {
   const {
     sheet,
     title,
-    options,
     height,
     hasCloseButton = true,
     isSwipeable = true,
     headerRight,
+    closeIfAllowed,
     children,
   } = props;
   const { isVisible } = sheet;
@@ -60,9 +69,6 @@ function Panel(props: SheetProps & { onHidden: () => void }) {
   const isTyping = keyboardTop !== undefined;
   const { bottom } = useSafeAreaInsets();
 
-  const closeIfAllowed = () => {
-    if (options?.cancelable !== false) sheet.hide();
-  };
   useBackKey(isVisible, closeIfAllowed);
 
   const swipeAway = () => {
