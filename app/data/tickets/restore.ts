@@ -1,5 +1,6 @@
 import { KWBInvoice } from '@/core/services';
 import { AppSession } from '@/core/session';
+import { TicketStore } from '@/data/stores';
 import type { TripRecord, TripTicket } from '@/domain/records';
 import { eTicketAfterRestore, restoreEntries, type Destination } from '@/domain/tickets';
 import { destinationOf, holdSeats, updateTickets } from './writes';
@@ -28,7 +29,9 @@ export async function restoreTicket(
   seat: string,
   before?: HalfRestored,
 ): Promise<'restored' | 'refused' | HalfRestored> {
-  const isBegun = before?.cancelledId === cancelled.id;
+  // The seat may be gone: given up by hand, or held on another trip.
+  const isHeld = TicketStore.tickets.some(({ id }) => id === before?.held.id);
+  const isBegun = isHeld && before?.cancelledId === cancelled.id;
   const hold = isBegun ? undefined : await holdSeats(trip, [seat], cancelled);
   const held = isBegun ? before?.held : hold?.kind === 'written' ? hold.tickets[0] : undefined;
   if (!held) return 'refused';

@@ -104,6 +104,12 @@ test('a restored ticket whose data could not be written goes on with the seat th
   expect(on('B10')).toMatchObject({ customerInfo: cancelled.customerInfo, note: cancelled.note, status: 1 });
   expect(TicketStore.drafts.some(({ id }) => id === cancelled.id)).toBe(false);
   expect(await written('/booking/offline', 'POST')).toBe(1);
+
+  // Without the seat that was held, another one is held.
+  const [next] = TicketStore.drafts;
+  if (!next) throw new Error('no second cancelled ticket');
+  expect(await restoreTicket(next, trip, 'B12|2|4|5', { cancelledId: next.id, held: { ...half.held, id: '0' } })).toBe('restored');
+  expect(on('B12').customerInfo).toBe(next.customerInfo);
 });
 
 test('what is written but cannot be read again is never sent twice', async () => {
