@@ -36,6 +36,8 @@ export function ClearButton({
       color={hide}
       accessibilityLabel={strings('button_delete')}
       containerStyle={{ width, height: 40, alignItems: 'center', justifyContent: 'center' }}
+      // Who taps the end of the text wants to write there.
+      hitSlop={0}
       onPress={clear}
     />
   );
