@@ -10,7 +10,7 @@ import { ifSoon } from './patience';
  */
 export async function readAgents(): Promise<SubAccount[]> {
   const { generation } = AppSession;
-  const hasWorkedBefore = Boolean(keyStore.get('@app_sync_trigger'));
+  const hasWorkedBefore = AppSession.companyInfo.id !== undefined;
   const asked = KWBAuth.getSubAccount({}, hasWorkedBefore ? quiet : undefined);
   const reply = await (hasWorkedBefore ? ifSoon(asked) : asked);
   const agents = (reply?.ok && reply.data.data) || [];
