@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite';
+import { useRef, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { AppSession } from '@/core/session';
 import { strings, type TextKey } from '@/core/texts';
@@ -6,7 +7,7 @@ import { displayTransit, SessionStore, TicketStore } from '@/data/stores';
 import { placeOf } from '@/domain/customers';
 import { CustomerInfoUtil } from '@/domain/packed';
 import type { TripTicket } from '@/domain/records';
-import { ticketButtons, type TicketButton } from '@/domain/tickets';
+import { ticketButtons, type Selection, type TicketButton } from '@/domain/tickets';
 import { KWBButtonRound, KWBCan, KWBIcon, KWBText, KWBTouchableOpacity, KWBView, type IconSet } from '@/ui';
 import { appStyles, colors, fonts, helpers, metrics, useScheme } from '@/ui/theme';
 import { callPassenger } from '../calls';
@@ -68,7 +69,7 @@ const Passenger = observer(function Passenger({ ticket }: { ticket: TripTicket }
   );
 });
 
-const Buttons = observer(function Buttons() {
+const Buttons = observer(function Buttons({ selection }: { selection: Selection }) {
   const scheme = useScheme();
   const theme = helpers('elements', scheme).colors;
   const plain = scheme === 'dark' ? theme.grey0 : theme.primary;
@@ -77,7 +78,7 @@ const Buttons = observer(function Buttons() {
   const { printTicketOnlyOnce } = AppSession.jsConfig;
   const { ePrintConfig, ePrintSaveConfig } = AppSession.systemConfig;
   const offered = trip
-    ? ticketButtons(TicketStore.selected, trip, rules.user, {
+    ? ticketButtons(selection, trip, rules.user, {
         payments,
         printTicketOnlyOnce,
         ePrintConfig,
@@ -106,8 +107,10 @@ const Buttons = observer(function Buttons() {
 /** The selected tickets and all that can be done with them. */
 export const TicketsBar = observer(function TicketsBar() {
   const { target, selected } = TicketStore;
-  if (!target) return null;
-  return (
+  const drawn = useRef<ReactNode>(null);
+  // The next bar comes a frame later. Until then this one stays, or the seats would jump.
+  if (!target) return drawn.current;
+  drawn.current = (
     <Strip>
       <View style={shared.row}>
         <Cross />
@@ -123,9 +126,10 @@ export const TicketsBar = observer(function TicketsBar() {
       </View>
       <Passenger ticket={target} />
       <KWBView define="separator" style={appStyles.separator} />
-      <Buttons />
+      <Buttons selection={selected} />
     </Strip>
   );
+  return drawn.current;
 });
 
 const styles = StyleSheet.create({

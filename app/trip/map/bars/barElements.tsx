@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { useRef, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { strings, type TextKey } from '@/core/texts';
@@ -15,20 +15,24 @@ export function Strip({ children }: { children: ReactNode }) {
   return <KWBShadow style={[styles.strip, look]}>{children}</KWBShadow>;
 }
 
-/** "3 vé: " and the seats. */
-export const Seats = ({ keys, hint }: { keys: readonly string[]; hint?: TextKey }) => (
-  <View style={styles.seats}>
-    <KWBText define="text" allowFontScaling={false} numberOfLines={2} style={appStyles.text}>
-      {seatCount(keys)}
-      <KWBText style={{ fontFamily: fonts.bold }}>{seatCodes(keys)}</KWBText>
-    </KWBText>
-    {hint && (
-      <KWBText define="subtext" allowFontScaling={false} numberOfLines={1} style={appStyles.subtext}>
-        {strings(hint)}
+/** "3 vé: " and the seats. The last ones stay until the next bar is there, a frame after they were dropped. */
+export function Seats({ keys, hint }: { keys: readonly string[]; hint?: TextKey }) {
+  const last = useRef(keys);
+  if (keys.length > 0) last.current = keys;
+  return (
+    <View style={styles.seats}>
+      <KWBText define="text" allowFontScaling={false} numberOfLines={2} style={appStyles.text}>
+        {seatCount(last.current)}
+        <KWBText style={{ fontFamily: fonts.bold }}>{seatCodes(last.current)}</KWBText>
       </KWBText>
-    )}
-  </View>
-);
+      {hint && (
+        <KWBText define="subtext" allowFontScaling={false} numberOfLines={1} style={appStyles.subtext}>
+          {strings(hint)}
+        </KWBText>
+      )}
+    </View>
+  );
+}
 
 interface RoundProps {
   name: string;
