@@ -11,7 +11,7 @@ import { calendarProps } from '@/data/control';
 import { events } from '@/data/events';
 import { reloadOn } from '@/data/live';
 import { SessionStore, TicketStore } from '@/data/stores';
-import { tripKey } from '@/domain/trips';
+import { tripKey, wallClock } from '@/domain/trips';
 import { returnFromCall } from './calls';
 import { keepDateWithin, loadMap, loadSession } from './load';
 import { followServices } from './popups';
@@ -45,6 +45,11 @@ export function useMapLife() {
       reaction(ticketsAskedFor, (asked) => asked && void loadMap(), { fireImmediately: true }),
       reaction(() => SessionStore.loaded, loadWhenEmpty, { fireImmediately: true }),
       events.on('SYNC_TEMPLATE', () => keepDateWithin(calendarProps())),
+      // Phones keep an app open overnight, and the dates that may be looked at move on.
+      reaction(
+        () => wallClock(SeatMapStore.now).date,
+        (today) => keepDateWithin(calendarProps(today)),
+      ),
       events.on('SYNC_SYSTEM_CONFIG', refresh),
       events.on('SYNC_JS_CONFIG', refresh),
       events.on('SYNC_COMPANY_INFO', refresh),
