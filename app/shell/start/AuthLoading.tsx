@@ -31,9 +31,9 @@ function attempt(step: () => void) {
 
 export function AuthLoading() {
   useEffect(() => {
-    attempt(fetchNext);
     const timer = setTimeout(() => attempt(restoreMode), SETTLE);
     const trigger = setTimeout(offerRestart, BROKEN);
+    attempt(fetchNext);
     return () => {
       clearTimeout(timer);
       clearTimeout(trigger);
