@@ -71,6 +71,23 @@ journey('quick changes of route and day end on the last choice, however late the
   await walker.button(time).waitFor();
 });
 
+journey('a day that cannot be read has nothing to sell, least of all the trips of the day before', async (journey) => {
+  const { walker, control, requests, backend } = journey;
+  const tomorrow = backend.world.clock.day(1);
+  await walker.signIn('manager.demo');
+  await seesSeats(walker);
+  await control('next', { path: '/opx/v1/trip/get_trips', status: 500, times: 2 });
+  await walker.tap(written(tomorrow));
+  await walker.button(vi.button_try_again).waitFor();
+  await departure(walker).click();
+  await walker.see(vi.screen_trip_picker);
+  await walker.page.getByRole('button', { name: vi.button_try_again }).last().click();
+  await walker.page.getByRole('button', { name: /^13:00/ }).last().click();
+  await seesSeats(walker);
+  const asked = (await requests('/booking/tickets')).at(-1)?.query;
+  assert.deepEqual(asked, { trip: '12', date: `13:00 ${tomorrow.split('-').reverse().join('-')}` });
+});
+
 journey('without the services the day offers another try, and comes back with them', async ({ walker, control }) => {
   await walker.signIn('manager.demo');
   await seesSeats(walker);
