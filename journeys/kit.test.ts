@@ -31,6 +31,21 @@ journey(
 );
 
 journey(
+  'a list that was scrolled is searched by a whole word',
+  async ({ walker }) => {
+    const { page } = walker;
+    await open(walker, 'Hai tài xế');
+    await page.waitForTimeout(300); // the sheet slides in
+    await sheet(walker).getByText('Lê Hoàng Phúc').hover();
+    await page.mouse.wheel(0, 300);
+    await sheet(walker).getByRole('textbox').click();
+    await page.keyboard.type('phuc', { delay: 80 });
+    assert.equal(await sheet(walker).getByRole('textbox').inputValue(), 'phuc');
+  },
+  KIT,
+);
+
+journey(
   'a range runs over two months, turns round when its end lies first, and stays inside the window',
   async ({ walker }) => {
     await open(walker, 'Khoảng ngày');

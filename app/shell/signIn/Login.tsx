@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { Keyboard, Platform } from 'react-native';
+import { Keyboard } from 'react-native';
 import { strings } from '@/core/texts';
 import { ValidateUtil } from '@/core/text';
 import {
@@ -12,6 +12,7 @@ import {
   KWBText,
   KWBTextInput,
   KWBTouchableWithoutFeedback,
+  whenDragged,
   type InputHandle,
 } from '@/ui';
 import { useScreen, type ScreenProps } from '@/ui/screen';
@@ -73,7 +74,7 @@ export function Login({ navigation, route }: ScreenProps) {
           contentContainerStyle={{ padding: 15 }}
           showsVerticalScrollIndicator={false}
           keyboardShouldPersistTaps="handled"
-          onScrollBeginDrag={Platform.OS === 'android' ? Keyboard.dismiss : undefined}
+          keyboardDismissMode={whenDragged}
         >
           <KWBText define="text" style={[appStyles.text, { textAlign: 'center' }]}>
             {strings('text_title_login')}

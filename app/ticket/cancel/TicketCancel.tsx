@@ -19,6 +19,7 @@ import {
   KWBTextInput,
   KWBTouchableOpacity,
   KWBView,
+  whenDragged,
   tripHeader,
   type SheetHandle,
 } from '@/ui';
@@ -71,7 +72,7 @@ export default function TicketCancel({ navigation, route }: ScreenProps) {
     <KWBContainer keyboardVerticalOffset={metrics.keyboardVerticalOffset}>
       <KWBScrollView
         extraHeight={200}
-        keyboardDismissMode="on-drag"
+        keyboardDismissMode={whenDragged}
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
         contentContainerStyle={{ padding: 15, gap: 15 }}

@@ -1,7 +1,7 @@
 import { useImperativeHandle, useRef, useState, type Ref } from 'react';
-import { Platform, View } from 'react-native';
+import { View } from 'react-native';
 import { Toast } from '@/core/dialogs';
-import { KWBScrollView, type ScrollHandle } from '@/ui';
+import { KWBScrollView, whenDragged, type ScrollHandle } from '@/ui';
 import { Chips } from './Chips';
 import type { Desk } from './desk';
 import { errorOrder } from './drafts/reducer';
@@ -40,13 +40,11 @@ export function Form({ ref, desk }: { ref: Ref<FormHandle>; desk: Desk }) {
       }
     },
   }));
-  // A browser scrolls to the field that gets the focus, which is no drag.
-  const isDragged = Platform.OS !== 'web' && !isHinting;
   return (
     <KWBScrollView
       ref={scroll}
       extraHeight={200}
-      keyboardDismissMode={isDragged ? 'on-drag' : 'none'}
+      keyboardDismissMode={isHinting ? 'none' : whenDragged}
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
     >

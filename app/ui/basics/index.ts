@@ -23,3 +23,4 @@ export { KWBTouchableOpacity, KWBTouchableWithoutFeedback } from './KWBTouchable
 export { KWBView } from './KWBView';
 export { KWBYoutubePlayer } from './KWBYoutubePlayer';
 export { useDebounced } from './useDebounced';
+export { whenDragged } from './whenDragged';

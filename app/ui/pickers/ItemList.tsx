@@ -12,7 +12,7 @@ import {
 import { StyleSheet, View } from 'react-native';
 import { listSearch } from '@/core/text';
 import { strings } from '@/core/texts';
-import { KWBIcon, KWBImage, KWBText, KWBTouchableOpacity } from '../basics';
+import { KWBIcon, KWBImage, KWBText, KWBTouchableOpacity, whenDragged } from '../basics';
 import { KWBSearchBox } from '../inputs';
 import { Separator } from '../sheets';
 import { appStyles } from '../theme';
@@ -115,7 +115,7 @@ function PlainItems<Item extends object>(props: FoundItemsProps<Item>) {
       drawDistance={DRAWN_BEYOND}
       keyExtractor={keyOf}
       keyboardShouldPersistTaps="handled"
-      keyboardDismissMode="on-drag"
+      keyboardDismissMode={whenDragged}
       showsVerticalScrollIndicator={false}
       maintainVisibleContentPosition={{ disabled: true }}
       ItemSeparatorComponent={Separator}
