@@ -88,7 +88,7 @@ report('Selling', [
     1.5,
     readDay,
     () => day.map((record) => ({ ...record })),
-    'What is over the goal puts the departures in order and leaves out those that have a trip already.',
+    'The copies cost the same. What is over the goal looks up the time of each, for their order and for those that have a trip.',
   ),
   compare(
     `45 seats after ${RELOADS} reloads, against grouping the tickets and writing a record each`,
