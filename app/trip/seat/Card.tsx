@@ -16,7 +16,8 @@ export function Card(props: KWBSeatProps) {
   const { seat, ticket, codeStyle, disabled, quantity = 0 } = props;
   const scheme = useScheme();
   const view = ticket && viewOf(ticket, scheme);
-  const tones = tonesOf(view?.colours);
+  // A disabled seat is grey whatever its ticket.
+  const tones = tonesOf(disabled ? undefined : view?.colours);
   const details = ticket && view && !disabled ? { ticket, view, tones } : undefined;
   return (
     <>
