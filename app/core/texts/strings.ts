@@ -7,16 +7,18 @@ export type TextKey = keyof typeof vi;
 type Table = ReadonlyMap<string, string>;
 
 const vietnamese: Table = new Map(Object.entries(vi));
-const tables = new Map([
-  ['vi', vietnamese],
-  ['en', new Map(Object.entries(en))],
+/** The English table is made when it is chosen, which few ever do. */
+const tables = new Map<string, () => Table>([
+  ['vi', () => vietnamese],
+  ['en', () => new Map(Object.entries(en))],
 ]);
 
 let table = vietnamese;
 
 /** "en-US" uses the English table; a language without a table reads Vietnamese. */
 export function selectTable(language: string) {
-  table = tables.get(language) ?? tables.get(language.replace(/-.*/, '')) ?? vietnamese;
+  const chosen = tables.get(language) ?? tables.get(language.replace(/-.*/, ''));
+  table = chosen?.() ?? vietnamese;
 }
 
 /** For keys that are built from remote data: one without a text is shown itself. */
