@@ -5,7 +5,7 @@ import { RootNavigation } from '@/core/navigation';
 import { strings } from '@/core/texts';
 import { events } from '@/data/events';
 import type { ScreenProps } from '@/ui/screen';
-import { helpers, metrics, useScheme } from '@/ui/theme';
+import { colors, fonts, helpers, metrics, useScheme } from '@/ui/theme';
 import { headerOptions, useColouredHeader } from '../stacks/header';
 import { later } from '../stacks/later';
 import { Placeholder } from '../stacks/Placeholder';
@@ -19,8 +19,6 @@ const tabScreens: Record<string, ComponentType<ScreenProps>> = {
   Menu: later(() => import('@/menu')),
 };
 
-const INACTIVE = '#999999';
-
 /** Below this width the longest labels would be cut, or run into one another. */
 const ROOMY = 68;
 
@@ -29,7 +27,7 @@ function labelStyle(tabCount: number) {
   return {
     minWidth: width,
     fontSize: width < ROOMY ? metrics.tinyText : metrics.smallText,
-    fontFamily: 'GoogleSans-Light',
+    fontFamily: fonts.light,
     textAlign: 'center' as const,
   };
 }
@@ -55,7 +53,7 @@ export default function Home() {
         tabBarAllowFontScaling: false,
         tabBarLabelPosition: 'below-icon',
         tabBarActiveTintColor: helpers('primary', scheme),
-        tabBarInactiveTintColor: INACTIVE,
+        tabBarInactiveTintColor: colors.tabColor,
         tabBarLabelStyle: labelStyle(tabs.length),
         tabBarStyle: { height: BAR_HEIGHT + bottom },
       }}

@@ -2,7 +2,7 @@ import type { NativeStackNavigationOptions } from '@react-navigation/native-stac
 import { useMemo } from 'react';
 import { KWBText } from '@/ui';
 import { HeaderBack } from '@/ui/screen';
-import { colors, metrics, useScheme } from '@/ui/theme';
+import { colors, fonts, metrics, useScheme } from '@/ui/theme';
 
 export interface HeaderLook {
   tint: string;
@@ -19,7 +19,7 @@ function HeaderTitle({ children, tintColor }: { children?: string; tintColor?: s
   );
 }
 
-const titleStyle = { fontSize: metrics.largeText, fontFamily: 'GoogleSans-Bold', flexShrink: 1 };
+const titleStyle = { fontSize: metrics.largeText, fontFamily: fonts.bold, flexShrink: 1 };
 
 /** The one look of every header, in stacks as in tabs. */
 export const headerOptions = ({ tint, background }: HeaderLook) => ({
