@@ -126,6 +126,15 @@ test('what is written but cannot be read again is never sent twice', async () =>
   expect([told.length, await written('/booking/offline', 'POST')]).toEqual([2, before + 2]);
 });
 
+test('a question that went with its session holds up nobody who signs in next', async () => {
+  const trip = await open('today');
+  await control('next', { path: '/opx/v1/booking/tickets', method: 'GET', status: 400 });
+  void holdSeats(trip, ['A19|1|6|4']);
+  while (told.length === 0) await new Promise((resolve) => setTimeout(resolve, 10));
+  await signIn('manager.demo');
+  expect(await holdSeats(await open('today'), ['A20|1|6|5'])).toMatchObject({ kind: 'written' });
+});
+
 test('an agent pays as far as its deposit goes; a balance that cannot be read leaves it to the service', async () => {
   await signIn('agent.demo');
   expect([await coversDebt(0), await coversDebt(1000), told.length]).toEqual([true, true, 0]);

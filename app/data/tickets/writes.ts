@@ -1,6 +1,7 @@
 import { DialogAlertHolder } from '@/core/dialogs';
 import type { Reply } from '@/core/http';
 import { KWBOpx } from '@/core/services';
+import { onSessionCleared } from '@/core/session';
 import { strings } from '@/core/texts';
 import { SessionStore, TicketStore, type Outcome } from '@/data/stores';
 import type { TicketRecord, TripRecord, TripTicket } from '@/domain/records';
@@ -51,12 +52,18 @@ export function reloadTickets(): Promise<Outcome> {
 /** Done is done, whatever the reload says: the user may ask for it again, and nothing is sent twice. */
 const askForReload = () =>
   new Promise<boolean>((resolve) => {
+    const answer = (isWanted: boolean) => {
+      forget();
+      resolve(isWanted);
+    };
+    // The question is gone with its session, and whoever signs in next must not wait for the answer.
+    const forget = onSessionCleared(() => answer(false));
     DialogAlertHolder.alert(
       strings('title_alert_request'),
       strings('message_alert_reload_ticket'),
       [
-        { text: strings('button_close'), onPress: () => resolve(false) },
-        { text: strings('button_try_again'), onPress: () => resolve(true) },
+        { text: strings('button_close'), onPress: () => answer(false) },
+        { text: strings('button_try_again'), onPress: () => answer(true) },
       ],
       { cancelable: false },
     );
