@@ -14,6 +14,7 @@ import {
   KWBHeader,
   KWBIcon,
   KWBImage,
+  KWBPieChart,
   KWBRadio,
   KWBRating,
   KWBRefreshing,
@@ -29,7 +30,6 @@ import {
   KWBView,
   KWBYoutubePlayer,
 } from '@/ui';
-import { KWBPieChart } from '@/ui/charts/KWBPieChart';
 import { appStyles, colors } from '@/ui/theme';
 import { Held } from './Held';
 import { LONG_NAME } from './sample';

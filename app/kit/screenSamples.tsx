@@ -3,8 +3,8 @@ import { View } from 'react-native';
 import { ask, RootNavigation } from '@/core/navigation';
 import { JsonUtil } from '@/core/json';
 import { loginBanners } from '@/core/settings';
-import { KWBButton, KWBText } from '@/ui';
-import { KWBReadQRCode, type ScanResult } from '@/ui/scanner';
+import { KWBButton, KWBReadQRCode, KWBText } from '@/ui';
+import type { ScanResult } from '@/ui/scanner';
 import { appStyles } from '@/ui/theme';
 import type { Sample } from './sample';
 

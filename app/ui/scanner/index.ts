@@ -1,3 +1,2 @@
-export { KWBReadQRCode } from './KWBReadQRCode';
 export { ScanPage } from './ScanPage';
 export type { ScanResult } from './useScanner';
