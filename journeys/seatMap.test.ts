@@ -71,21 +71,24 @@ journey('a seller picks free seats, holds them once, names the passenger and com
   assert.equal(backend.world.tickets.filter(({ customerInfo }) => customerInfo.includes('0909111222')).length, 3);
 });
 
-journey('what one seller holds, another sees at once and cannot hold again', async (journey) => {
+journey('what one seller holds, another sees at once, cannot hold again and lets go of', async (journey) => {
   const { walker: first } = journey;
   const second = await journey.another();
   for (const seller of [first, second]) {
     await seller.signIn('manager.demo');
     await openCase(seller, journey, 'today');
   }
-  await pick(second, 'A16');
+  await pick(second, 'A16', 'A18');
   await pick(first, 'A16', 'A17');
   await first.tap(vi.action_hold_seat);
   await second.see(/Tầng 1 \(13\)/);
   await second.tap(vi.action_hold_seat);
   await second.see(/Ghế A16 đã có khách/);
   await second.page.getByRole('alertdialog').getByRole('button').click();
-  await seesSelected(second, 'A16');
+  await pick(second, 'A16');
+  await seesSelected(second, 'A18');
+  await second.tap(vi.action_hold_seat);
+  await first.see(/Tầng 1 \(12\)/);
 });
 
 journey('a seat is sold again where its passenger has got off, and the way back runs between the same stops', async (journey) => {
