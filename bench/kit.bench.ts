@@ -73,7 +73,7 @@ async function measure() {
   inFrame(
     'a letter typed into the search of 5,000 records, with its drawing',
     typed,
-    'The letter stands at once. The rows follow when there is time, and a screen full of new ones takes longer.',
+    'The letter stands at once, and its rows follow when there is time. The slowest ones meet the engine clearing its memory.',
   );
   report('Search', [
     compare(
