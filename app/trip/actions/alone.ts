@@ -1,8 +1,6 @@
 let acting: Promise<unknown> | undefined;
 
-export const isActing = () => acting !== undefined;
-
-/** Resolves when nothing is being carried out, for a choice that must not get lost. */
+/** Resolves when nothing is being carried out, for a press that must not get lost. */
 export async function untilFree() {
   while (acting) await acting.catch(() => undefined);
 }

@@ -17,7 +17,7 @@ import {
   startMoving,
   type TicketButton,
 } from '@/domain/tickets';
-import { isActing } from '../actions/alone';
+import { untilFree } from '../actions/alone';
 import { perform, tellRefusal, type ActionHost } from '../actions/perform';
 import { openForTickets } from './editor';
 import { mapNow } from './now';
@@ -130,7 +130,15 @@ export function act(button: keyof typeof actions) {
   if (name) track(name);
 }
 
-/** The user pressed a button. Until the last press is carried out and shown, the tickets are not what they were. */
-export function pressButton(button: keyof typeof actions) {
-  if (!isActing()) act(button);
+let presses = 0;
+
+/**
+ * The user pressed a button. While the last write is still being shown, the newest press waits for the tickets as they
+ * are then.
+ */
+export async function pressButton(button: keyof typeof actions) {
+  presses += 1;
+  const own = presses;
+  await untilFree();
+  if (own === presses && TicketStore.target) act(button);
 }

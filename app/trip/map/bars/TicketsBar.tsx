@@ -96,7 +96,7 @@ const Buttons = observer(function Buttons({ selection }: { selection: Selection 
             color={color ? theme[color] : plain}
             title={strings(title)}
             buttonStyle={{ backgroundColor: theme.hint }}
-            onPress={() => pressButton(button)}
+            onPress={() => void pressButton(button)}
           />
         );
       })}
@@ -118,7 +118,7 @@ export const TicketsBar = observer(function TicketsBar() {
         {!isConfirmed() && (
           <>
             <KWBCan I="add" a="Ticket">
-              <Round name="add" label="text_adding_ticket" onPress={() => pressButton('add')} />
+              <Round name="add" label="text_adding_ticket" onPress={() => void pressButton('add')} />
             </KWBCan>
             <Next />
           </>
