@@ -10,7 +10,6 @@ const nativeModules = [
   '@expo',
   'react-navigation',
   '@react-navigation',
-  '@shopify/flash-list',
 ];
 
 const allBut = (names) => [`node_modules/(?!(${names.join('|')}))`];
@@ -19,6 +18,7 @@ const allBut = (names) => [`node_modules/(?!(${names.join('|')}))`];
 const platform = { '^@/platform/([a-z-]+)$': ['<rootDir>/app/platform/$1/index.web', '<rootDir>/app/platform/$1'] };
 /** Node has no use for the browser's way of loading the database engine. */
 const engine = { '^\\./engine$': '<rootDir>/scripts/jest/sql-engine.js' };
+const plainList = { '^@shopify/flash-list$': '<rootDir>/scripts/jest/plain-list.js' };
 const alias = { ...platform, ...engine, '^@/(.*)$': '<rootDir>/app/$1' };
 
 module.exports = {
@@ -38,10 +38,10 @@ module.exports = {
       ...expo,
       displayName: 'screens',
       transform: { ...expo.transform, '\\.mjs$': 'babel-jest' },
-      testMatch: ['<rootDir>/app/**/*.test.tsx'],
+      testMatch: ['<rootDir>/app/**/*.test.tsx', '<rootDir>/app/!(core|domain|data|platform)/**/*.test.ts'],
       transformIgnorePatterns: allBut(nativeModules),
       // The first fitting pattern counts, and the preset has one for every alias.
-      moduleNameMapper: { ...alias, ...expo.moduleNameMapper },
+      moduleNameMapper: { ...alias, ...plainList, ...expo.moduleNameMapper },
       setupFiles: [...(expo.setupFiles ?? []), '<rootDir>/scripts/jest/browser-storage.js'],
     },
   ],

@@ -64,7 +64,7 @@ export async function startBackend({
   app.addHook('preHandler', async (request, reply) => {
     if (isServicePath(request.url)) await traffic.meet(request, reply);
   });
-  app.addHook('onSend', (request, _reply, payload) => traffic.answer(request, payload));
+  app.addHook('onSend', (request, reply, payload) => traffic.answer(request, reply, payload));
 
   const startAfresh = (asked: WorldOptions) => {
     Object.assign(world, createWorld({ ...options, ...asked }, world.channels));

@@ -1,6 +1,6 @@
 import { fold, listSearch } from '@/core/text';
 import type { KitBench, KitPage } from './pages/kit';
-import { compare, inFrame, undisturbed, report, type Ratio } from './measure';
+import { compare, inFrame, report, undisturbedPair, type Ratio } from './measure';
 import { openPage } from './openPage';
 
 const ROUNDS = 11;
@@ -19,14 +19,7 @@ async function drawn() {
   ): Promise<Ratio> {
     const times: [number, number][] = [];
     for (let round = 0; round < ROUNDS; round += 1) times.push([await show(app), await show(bare)]);
-    const warm = times.slice(3);
-    return {
-      title,
-      goal,
-      because,
-      app: undisturbed(warm.map(([time]) => time)),
-      bare: undisturbed(warm.map(([, time]) => time)),
-    };
+    return { title, goal, because, ...undisturbedPair(times.slice(3)) };
   }
   const ratios = [
     await ratio('200 rows of KWBView and KWBText, against View and Text', 1.3, ['kitRows', 'plainRows']),

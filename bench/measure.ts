@@ -14,6 +14,12 @@ const ROUNDS = 31;
 export const undisturbed = (times: readonly number[]) =>
   [...times].sort((a, b) => a - b)[Math.floor(times.length / 4)] ?? 0;
 
+/** Of times taken in turn: the app's way, and the bare minimum. */
+export const undisturbedPair = (times: readonly (readonly [app: number, bare: number])[]) => ({
+  app: undisturbed(times.map(([app]) => app)),
+  bare: undisturbed(times.map(([, bare]) => bare)),
+});
+
 const timed = (work: () => unknown) => {
   const start = performance.now();
   work();
@@ -30,14 +36,7 @@ const timedAsync = async (work: () => Promise<unknown>) => {
 export function compare(title: string, goal: number, app: () => unknown, bare: () => unknown, because?: string): Ratio {
   const times: [number, number][] = [];
   for (let round = 0; round < ROUNDS + 3; round += 1) times.push([timed(app), timed(bare)]);
-  const warm = times.slice(3);
-  return {
-    title,
-    goal,
-    because,
-    app: undisturbed(warm.map(([time]) => time)),
-    bare: undisturbed(warm.map(([, time]) => time)),
-  };
+  return { title, goal, because, ...undisturbedPair(times.slice(3)) };
 }
 
 export async function compareAsync(
@@ -49,14 +48,7 @@ export async function compareAsync(
 ): Promise<Ratio> {
   const times: [number, number][] = [];
   for (let round = 0; round < 12; round += 1) times.push([await timedAsync(app), await timedAsync(bare)]);
-  const warm = times.slice(2);
-  return {
-    title,
-    goal,
-    because,
-    app: undisturbed(warm.map(([time]) => time)),
-    bare: undisturbed(warm.map(([, time]) => time)),
-  };
+  return { title, goal, because, ...undisturbedPair(times.slice(2)) };
 }
 
 export function report(heading: string, ratios: Ratio[]) {

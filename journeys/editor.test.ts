@@ -207,3 +207,49 @@ journey(
     assert.deepEqual([ticket?.status, ticket?.fare, ticket?.originalAmount], [2, 280_000, 246_400]);
   },
 );
+
+journey('a sale whose answers get lost goes on where it was, and is made once', async (journey) => {
+  const { walker, control, requests } = journey;
+  const lose = (path: string, method: string) => control('next', { path, method, lose: true });
+  const isToldOfFailure = async () => {
+    await walker.see(vi.message_alert_request);
+    await walker.page.getByRole('alertdialog').getByRole('button').click();
+  };
+  await openMap(walker, 'seller.demo');
+  await seat(walker, 'A12').click();
+  await lose('/opx/v1/booking/offline', 'POST');
+  await press(walker, vi.button_next);
+  await isToldOfFailure();
+  await press(walker, vi.button_next);
+
+  await field(walker, vi.input_phone_number).fill(KNOWN.phone);
+  await lose('/opx/v1/booking', 'PUT');
+  await press(walker, vi.button_update);
+  await isToldOfFailure();
+  await press(walker, vi.button_update);
+  await walker.see(vi.toast_ticket);
+  const sent = (await requests('/opx/v1/booking')).filter(({ method }) => method !== 'GET');
+  assert.deepEqual(sent.map(({ method }) => method), ['POST', 'PUT']);
+});
+
+journey('an agent sells until its deposit has run out, and keeps the form then', async (journey) => {
+  const { walker, backend } = journey;
+  const own = backend.world.users.find(({ username }) => username === 'agent.demo');
+  const agent = backend.world.offices.find(({ id }) => id === own?.officeId);
+  assert.ok(agent);
+  // One seat costs 162.000 đ of it.
+  agent.deposit = 300_000;
+  await walker.signIn('agent.demo');
+  await walker.page.getByRole('radio', { name: vi.text_view_grid }).click();
+  for (const [code, told] of [
+    ['C41', vi.toast_ticket],
+    ['C40', vi.message_alert_pay_with_agent],
+  ] as const) {
+    await edit(walker, code);
+    await field(walker, vi.input_phone_number).fill(KNOWN.phone);
+    await press(walker, vi.button_update);
+    await walker.see(told);
+  }
+  const sold = backend.world.tickets.slice(-2).map(({ status, code }) => [status, code !== '']);
+  assert.deepEqual(sold, [[2, true], [1, false]]);
+});

@@ -51,6 +51,7 @@ export class Walker {
   static async arrive(address: string): Promise<Walker> {
     const context = await (await browser()).newContext({
       viewport: PHONE,
+      hasTouch: true,
       locale: 'vi-VN',
       timezoneId: 'Asia/Ho_Chi_Minh',
     });

@@ -43,10 +43,13 @@ const pick = async (walker: Walker, ...codes: string[]) => {
   for (const code of codes) await control(walker, code).click();
 };
 
-/** After another screen the map reads its tickets again, and takes no tap until they are there. */
+/**
+ * After another screen the map reads its tickets again, and takes no tap until they are there. The finger comes near the
+ * number of tickets on the seat, which opens their list.
+ */
 async function pickAfterReturn(walker: Walker, code: string) {
   const isPicked = () => walker.text(`1 vé: ${code}`).waitFor({ timeout: 1000 }).then(() => true, () => false);
-  do await pick(walker, code);
+  do await control(walker, code).tap();
   while (!(await isPicked()));
 }
 
@@ -89,6 +92,30 @@ journey('what one seller holds, another sees at once, cannot hold again and lets
   await seesSelected(second, 'A18');
   await second.tap(vi.action_hold_seat);
   await first.see(/Tầng 1 \(12\)/);
+});
+
+journey('a ticket that a colleague cancels is no longer selected, and the others of its booking are', async (journey) => {
+  const { walker, control: steer } = journey;
+  await walker.signIn('manager.demo');
+  await openCase(walker, journey, 'today');
+  await pick(walker, 'A05');
+  await seesSelected(walker, 'A05', 'A06', 'A07');
+  await steer('cancel', { user: 'seller.demo', case: 'today', seats: ['A05', 'A06'] });
+  await seesSelected(walker, 'A07');
+  await steer('cancel', { user: 'seller.demo', case: 'today', seats: ['A07'] });
+  await walker.text(vi.text_quickly_booking).waitFor();
+});
+
+journey('the arrow pressed while a change is still being shown opens the editor afterwards', async (journey) => {
+  const { walker, control: steer } = journey;
+  await walker.signIn('manager.demo');
+  await openCase(walker, journey, 'today');
+  await pick(walker, 'A05');
+  await steer('next', { path: '/opx/v1/booking/tickets', delay: 1500, times: 2 });
+  await walker.tap(vi.action_confirm_ticket);
+  await walker.see(vi.text_refreshing);
+  await control(walker, vi.button_next).click();
+  await walker.see(vi.screen_ticket_detail);
 });
 
 journey('a seat is sold again where its passenger has got off, and the way back runs between the same stops', async (journey) => {

@@ -65,6 +65,16 @@ journey('a transfer is waited for until every ticket is paid, and the history te
   assert.equal(await walker.page.getByText(`${vi.text_price_ticket}:`).count(), 1);
 });
 
+journey('the screens of a sale are there when the line breaks before the first of them was opened', async (journey) => {
+  const { page } = journey.walker;
+  const isLoaded = page.waitForResponse(/TicketHistory-/);
+  await openFamily(journey);
+  await isLoaded;
+  await page.context().setOffline(true);
+  await journey.walker.tap(vi.action_history_ticket);
+  await page.getByText(`3 ${vi.text_ticket.toLowerCase()}`, { exact: true }).waitFor();
+});
+
 journey('a seat that is sold by the stretch lists each passenger with the time of their stop', async (journey) => {
   const { walker, backend, control, requests } = journey;
   await walker.signIn('admin.kwb');

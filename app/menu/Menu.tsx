@@ -2,15 +2,17 @@ import { useEffect, useState } from 'react';
 import { DialogAlertHolder } from '@/core/dialogs';
 import { AppSession, keyStore } from '@/core/session';
 import { strings } from '@/core/texts';
-import { EventTracker } from '@/core/tracking';
+import { trackerOf } from '@/core/tracking';
 import { events } from '@/data/events';
 import { KWBHelper } from '@/data/session';
 import { KWBAvatar, KWBContainer, KWBIcon, KWBText, KWBTouchableOpacity, KWBView } from '@/ui';
 import { useScreen, type ScreenProps } from '@/ui/screen';
 import { appStyles, helpers, useScheme } from '@/ui/theme';
 
+const track = trackerOf('screen_menu');
+
 function askToSignOut() {
-  EventTracker.logEvent('screen_menu', { action: 'click_item_logout' });
+  track('click_item_logout');
   DialogAlertHolder.alert(strings('title_alert_logout'), strings('message_alert_logout'), [
     { text: strings('button_skip'), tracking: 'skip_logout' },
     { text: strings('button_ok'), tracking: 'ok_logout', onPress: KWBHelper.resetApplication },

@@ -21,17 +21,15 @@ export function later<Props extends object>(
   { Waiting, Missing }: Meanwhile = { Waiting: Nothing, Missing: Nothing },
 ): ComponentType<Props> {
   let loaded: ComponentType<Props> | undefined;
+  const bring = async () => {
+    loaded ??= (await load()).default;
+  };
   return function Later(props) {
     const [Content, setContent] = useState(() => loaded);
     useEffect(() => {
-      if (loaded) return;
-      load().then(
-        (part) => {
-          loaded = part.default;
-          setContent(() => part.default);
-        },
-        () => setContent(() => Missing),
-      );
+      // Also where it has come since this was drawn, for somebody else.
+      const show = () => setContent(() => loaded ?? Missing);
+      bring().then(show, show);
     }, []);
     return Content ? <Content {...props} /> : <Waiting />;
   };

@@ -6,7 +6,7 @@ const optional = (value: unknown) => (value === undefined ? undefined : number(v
 
 export const trafficSwitches: Switches = {
   'POST next': {
-    does: 'The next calls of a path: "delay" (ms), "drop", or "status" with "headers" and "body"; "nullInList" puts a null into the list of the answer. "times" is 1, "method" any. A path may end with "*".',
+    does: 'The next calls of a path: "delay" (ms), "drop", "lose" (carried out, but answered with 504), or "status" with "headers" and "body"; "nullInList" puts a null into the list of the answer. "times" is 1, "method" any. A path may end with "*".',
     example: { path: '/opx/v1/booking/tickets', times: 2, delay: 3000 },
     run: ({ traffic }, asked) => {
       if (!text(asked.path).startsWith('/')) return refuse('"path" begins with "/"');
@@ -16,6 +16,7 @@ export const trafficSwitches: Switches = {
         times: number(asked.times) || 1,
         delay: optional(asked.delay),
         drop: asked.drop === true,
+        lose: asked.lose === true,
         status: optional(asked.status),
         headers: Object.fromEntries(Object.entries(fields(asked.headers)).map(([name, value]) => [name, text(value)])),
         body: asked.body,

@@ -13,6 +13,8 @@ export interface Intervention {
   delay?: number;
   /** The connection breaks without an answer. */
   drop?: boolean;
+  /** The call is carried out, but its answer gets lost behind a gateway, which says so with 504. */
+  lose?: boolean;
   status?: number;
   headers?: Record<string, string>;
   body?: unknown;
@@ -97,9 +99,13 @@ export class Traffic {
     }
   }
 
-  async answer(request: FastifyRequest, payload: unknown): Promise<unknown> {
-    const { delay = 0, nullInList } = this.chosen.get(request) ?? {};
+  async answer(request: FastifyRequest, reply: FastifyReply, payload: unknown): Promise<unknown> {
+    const { delay = 0, lose, nullInList } = this.chosen.get(request) ?? {};
     if (delay) await wait(delay);
+    if (lose) {
+      reply.code(504);
+      return '{}';
+    }
     return nullInList && typeof payload === 'string' ? JSON.stringify(withNull(JSON.parse(payload))) : payload;
   }
 }

@@ -1,3 +1,4 @@
+import { isLoopback } from '@/platform/loopback';
 import { tokenAddresses } from '@/core/settings';
 
 const ownPage = () => (typeof location === 'undefined' ? undefined : location.href);
@@ -10,13 +11,10 @@ function parse(address: string): URL | undefined {
   }
 }
 
-const isLoopback = ({ hostname }: URL) =>
-  hostname === 'localhost' || hostname === '[::1]' || /^127(\.\d{1,3}){3}$/.test(hostname);
-
 const trustedOrigins = new Set(
   tokenAddresses.flatMap((address) => {
     const url = parse(address);
-    const isSafe = url && (url.protocol === 'https:' || isLoopback(url) || url.origin === parse('/')?.origin);
+    const isSafe = url && (url.protocol === 'https:' || isLoopback(url.hostname) || url.origin === parse('/')?.origin);
     return isSafe ? [url.origin] : [];
   }),
 );

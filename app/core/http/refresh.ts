@@ -2,15 +2,13 @@ import { AppSession, storeTokens, type TokenReply } from '@/core/session';
 import { AppEnvironment } from '@/core/settings';
 import { askForNewSignIn } from './sessionExpired';
 import { transmit } from './transmit';
-import type { Failure } from './types';
+import { unexpected, type Failure } from './types';
 
 /** The session has new tokens, or the account service ended it, or nobody can tell now and it stays as it is. */
 export type RefreshOutcome =
   | { outcome: 'renewed' }
   | { outcome: 'refused' }
   | { outcome: 'unavailable'; failure: Failure };
-
-const noAnswer: Failure = { ok: false, kind: 'unexpected', status: 0, code: '', message: '' };
 
 let underWay: Promise<RefreshOutcome> | undefined;
 
@@ -26,7 +24,7 @@ async function refresh(): Promise<RefreshOutcome> {
     storeTokens(reply.data);
     return { outcome: 'renewed' };
   }
-  const failure: Failure = reply.ok ? { ...noAnswer, status: reply.status } : reply;
+  const failure: Failure = reply.ok ? unexpected(reply.status) : reply;
   const isRefused = failure.status >= 400 && failure.status < 500 && failure.status !== 429;
   if (!isRefused || generation !== AppSession.generation) return { outcome: 'unavailable', failure };
   askForNewSignIn();

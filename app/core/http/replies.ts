@@ -1,6 +1,4 @@
-import type { Failure, Reply } from './types';
-
-const unreadable: Failure = { ok: false, kind: 'unexpected', status: 200, code: '', message: '' };
+import { unexpected, type Failure, type Reply } from './types';
 
 /** The part of an answer that the app uses. An answer that cannot be read is a failed one. */
 export function readReply<Sent, Read>(
@@ -10,9 +8,9 @@ export function readReply<Sent, Read>(
   if (!reply.ok) return reply;
   try {
     const data = read(reply.data);
-    return data == null ? unreadable : { ...reply, data };
+    return data == null ? unexpected(200) : { ...reply, data };
   } catch {
-    return unreadable;
+    return unexpected(200);
   }
 }
 

@@ -4,7 +4,7 @@ import { stringify } from 'qs';
 import { analytics } from '@/platform/analytics';
 import { AppSession } from '@/core/session';
 import { identityHeaders } from './headers';
-import type { Failure, Reply, Request } from './types';
+import { unexpected, type Failure, type Reply, type Request } from './types';
 
 const TIMEOUT = 30_000;
 const REPEATS = 3;
@@ -75,7 +75,7 @@ export async function transmit<T>(request: Request, authorization?: string): Pro
     });
     metric.stop(status, String(headers['content-type'] ?? ''));
     if (status === 200) return { ok: true, status, data };
-    return { ok: false, kind: 'unexpected', status, code: '', message: '' };
+    return unexpected(status);
   } catch (error) {
     const failure = failureOf(error);
     metric.stop(failure.status, '');

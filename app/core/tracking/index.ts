@@ -1,10 +1,5 @@
 import { analytics } from '@/platform/analytics';
-import { device } from '@/platform/device';
-import { links } from '@/platform/links';
 import { push } from '@/platform/push';
-import { DialogAlertHolder } from '@/core/dialogs';
-import { AppConstants } from '@/core/settings';
-import { strings } from '@/core/texts';
 
 /** Usage events, and who the user is to the services that count them. */
 export const EventTracker = {
@@ -25,13 +20,9 @@ export const EventTracker = {
   },
 };
 
-/** Hands addresses and phone numbers to the system. */
-export const KWBHandler = {
-  async openUrl(url: string) {
-    if (await links.open(url)) return;
-    DialogAlertHolder.alert(strings('title_alert_open_url'), strings('message_alert_open_url'));
-  },
-  openAppIntoStore() {
-    void links.open(device.os === 'ios' ? AppConstants.APP_STORE_LINK : AppConstants.PLAY_STORE_LINK);
-  },
-};
+/** The usage events of one screen or popup: what the user did, and where it matters, with which outcome or place. */
+export const trackerOf = (name: string) => (action: string, stage?: boolean | number) =>
+  EventTracker.logEvent(name, {
+    action,
+    ...(stage !== undefined && { stage: typeof stage === 'boolean' ? String(stage) : stage }),
+  });

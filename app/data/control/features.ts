@@ -29,3 +29,5 @@ export function getDataABTesting(data: Record<string, unknown> | undefined): unk
 /** Staff of the maker, who may see and choose every company. */
 export const isKWBAccount = (userName: string, account: { type?: number } | undefined) =>
   userName.endsWith('.kwb') && account?.type === 1;
+
+export const worksForMaker = () => isKWBAccount(AppSession.userUsername, AppSession.userInfo);

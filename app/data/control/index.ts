@@ -3,6 +3,7 @@ import { getDataABTesting, isABTesting, isKWBAccount } from './features';
 import { navigateWith } from './navigateWith';
 
 export { calendarProps } from './calendar';
+export { worksForMaker } from './features';
 export { openLink } from './links';
 
 /** What the user may do and see, and the way to remotely configured screens. */

@@ -1,4 +1,4 @@
-import { KWBHandler } from '@/core/tracking';
+import { KWBHandler } from '@/core/system';
 import { navigateWith } from './navigateWith';
 
 /** A text that names a web address, or else a service code with its parameters and an event, joined by "~". */

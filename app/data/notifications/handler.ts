@@ -27,12 +27,6 @@ function showPopup({ title, body, data }: PushMessage) {
   DialogAlertHolder.alert(String(data.heading || title || ''), String(data.content || body || ''), buttons, options);
 }
 
-function reloadSeatMap() {
-  TicketStore.setRefreshing(true);
-  void TicketStore.fetchFare();
-  void TicketStore.fetchTicket();
-}
-
 function open(target: NoticeTarget) {
   switch (target.to) {
     case 'trip':
@@ -70,7 +64,7 @@ export const KWBNotificationHandler = {
     void KWBSync.syncUnSeenNotificationOpx();
     void KWBSync.syncNotificationOpx();
     if (isFresh && title && body) void push.show({ title, body, data });
-    if (Number(contentOf(data).amount) > 0) reloadSeatMap();
+    if (Number(contentOf(data).amount) > 0) void TicketStore.reload();
   },
 
   /** A tap that cannot be followed yet is parked; a newer one takes its place. With nobody signed in it is for nobody. */

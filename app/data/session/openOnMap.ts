@@ -3,6 +3,7 @@ import type { CallFlags } from '@/core/http';
 import { AppSession, onCompanyCleared } from '@/core/session';
 import { ServiceCode } from '@/core/settings';
 import { KWBControl } from '@/data/control';
+import type { GroupBy } from '@/domain/seats';
 import { openSessionTrip, type SessionTrip, type WantedTrip } from './openTrip';
 
 /** What the seat map shall do with a trip's tickets as soon as it has them. */
@@ -10,7 +11,7 @@ export interface MapRequest {
   /** Seat keys, or ticket codes where the seats are not known; the first one that is found is selected. */
   tickets: readonly string[];
   /** Which tickets belong together: those of one booking, or of one phone. */
-  groupBy: 'code' | 'phone';
+  groupBy: GroupBy;
   /** Goes on to moving what was selected. */
   move?: boolean;
 }
@@ -33,7 +34,8 @@ export const WaitingForMap = makeAutoObservable(
 
 onCompanyCleared(() => WaitingForMap.leave(undefined));
 
-export const usualGrouping = () => (AppSession.jsConfig.groupTicketByCode ? 'code' : 'phone');
+/** The company's way to tell which tickets belong together. */
+export const usualGrouping = (): GroupBy => (AppSession.jsConfig.groupTicketByCode ? 'code' : 'phone');
 
 /** Goes to the seat map, which selects the tickets once it has them. */
 export function showOnMap({ tickets, move }: Pick<MapRequest, 'tickets' | 'move'>) {

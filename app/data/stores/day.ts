@@ -3,16 +3,14 @@ import { quiet, readReply, together, type CallFlags, type Reply } from '@/core/h
 import { isGranted } from '@/core/permissions';
 import { KWBOpx } from '@/core/services';
 import { AppSession } from '@/core/session';
-import { KWBControl } from '@/data/control';
+import { worksForMaker } from '@/data/control';
 import { KWBConverter } from '@/data/records';
 import { buildDay, type Day } from '@/domain/trips';
 
 const SELLS_EVERY_ROUTE = '11026';
 const SEES_DEPARTED_TRIPS = '5066';
 
-const isStaff = () => KWBControl.isKWBAccount(AppSession.userUsername, AppSession.userInfo);
-
-export const seesAllRoutes = () => isStaff() || isGranted(SELLS_EVERY_ROUTE);
+export const seesAllRoutes = () => worksForMaker() || isGranted(SELLS_EVERY_ROUTE);
 export const seesDepartedTrips = () => isGranted(SEES_DEPARTED_TRIPS);
 
 /** What an office or agent may sell; one that sells for the company itself may sell everything. */

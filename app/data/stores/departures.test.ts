@@ -1,4 +1,5 @@
 import type { StageRecord, TripTicket, TripRecord } from '@/domain/records';
+import { ticketWith } from '@/domain/tickets/testing';
 import { buildDay } from '@/domain/trips';
 import { chooseTrip, departuresBetween, nextFirst, routesSoldWith } from './departures';
 import { placeTickets } from './placing';
@@ -69,16 +70,7 @@ test('between two stops only the trips that reach them in this order are on offe
 
 test('tickets get their turn among the passengers; those without a seat count but are not shown', () => {
   const ticket = (id: string, onBoardingTime: string, rest: Partial<TripTicket> = {}) =>
-    ({
-      id,
-      onBoardingTime,
-      onExitingTime: '',
-      pickUpPriority: 0,
-      dropOffPriority: 0,
-      status: 1,
-      seatInfo: 'A|1|1|1',
-      ...rest,
-    }) as TripTicket;
+    ticketWith({ id, onBoardingTime, ...rest });
   const cancelled = { status: 3, isShowOnBks: 1 };
   const { tickets, drafts } = placeTickets(
     [

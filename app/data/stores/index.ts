@@ -4,16 +4,11 @@ export { load, loadFlags, type LoadFlags, type Outcome } from './load';
 export { MarketingStore, type DealRegistration } from './marketingStore';
 export { NewsStore, type NewsFilter } from './newsStore';
 export { AreaStore, displayArea, displayTransit, MemberStore, TemplateStore, VehicleStore } from './references';
+export { readFares } from './readFares';
 export { SessionStore, type SessionChoice } from './sessionStore';
 export { stopPointsIn, type StopPoint } from './stopPoints';
 export { createStore } from './store';
-export {
-  paperReaders,
-  type TicketInvoice,
-  type TicketPapers,
-  type TransferRequest,
-  type TripInvoice,
-} from './ticketPapers';
-export { TicketStore, type TicketMode } from './ticketStore';
+export { paperReaders, type TicketPapers, type TransferRequest, type TripInvoice } from './ticketPapers';
+export { TicketStore } from './ticketStore';
 export { TripStore, type RouteGroup } from './tripStore';
 export { keepUnchanged, unlessEqual } from './unchanged';

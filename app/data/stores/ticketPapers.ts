@@ -4,24 +4,16 @@ import { KWBInvoice, KWBOpx, KWBTransit } from '@/core/services';
 import { AppSession } from '@/core/session';
 import { KWBConverter } from '@/data/records';
 import { CustomerInfoUtil } from '@/domain/packed';
+import type { TicketInvoice } from '@/domain/payments';
 import type { CustomerRecord, TripRecord, TripTicket } from '@/domain/records';
 
 type Id = string | number;
 
 /** An e-invoice, as its service sends it. */
-export interface TripInvoice extends Record<string, unknown> {
+export interface TripInvoice extends TicketInvoice, Record<string, unknown> {
   id?: Id;
   /** Codes of the seats that it is for. */
   seatCode?: readonly string[] | string;
-}
-
-/** What an e-invoice says of one ticket. */
-export interface TicketInvoice extends TripInvoice {
-  invoiceId?: Id;
-  /** 1 published */
-  invoiceStatus?: number;
-  items?: unknown;
-  sellerTaxCode?: string;
 }
 
 /** A passenger whom a shuttle brings to the stop, or home from it. */
@@ -41,7 +33,7 @@ export interface TicketPapers {
   invoices: readonly TripInvoice[];
   requests: readonly TransferRequest[];
   /** By ticket id; only in companies that use e-invoices. */
-  ticketInvoices: ReadonlyMap<string, TicketInvoice>;
+  ticketInvoices: ReadonlyMap<string, TripInvoice>;
 }
 
 export const noPapers = (): TicketPapers => ({
@@ -51,14 +43,14 @@ export const noPapers = (): TicketPapers => ({
   ticketInvoices: new Map(),
 });
 
-interface SentInvoice extends TicketInvoice {
+interface SentInvoice extends TripInvoice {
   tickets?: { ticketId: Id; subInvoice?: Partial<TicketInvoice> | null }[] | null;
 }
 
 /** A ticket may have a document of its own inside the common one. */
 function invoicesByTicket(invoices: readonly SentInvoice[]): TicketPapers['ticketInvoices'] {
   const entries = invoices.flatMap((invoice) =>
-    (invoice.tickets ?? []).map(({ ticketId, subInvoice }): [string, TicketInvoice] => [
+    (invoice.tickets ?? []).map(({ ticketId, subInvoice }): [string, TripInvoice] => [
       String(ticketId),
       {
         ...invoice,

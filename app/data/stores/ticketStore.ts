@@ -1,22 +1,19 @@
 import { observe } from 'mobx';
-import { DateUtil } from '@/core/dates';
 import { quiet, readReply, type CallFlags, type Reply } from '@/core/http';
 import { KWBOpx } from '@/core/services';
-import { AppSession } from '@/core/session';
 import { KWBConverter } from '@/data/records';
 import { applicableFares, type FareConfig } from '@/domain/fares';
-import { SeatTemplateInfoUtil } from '@/domain/packed';
 import type { TripRecord, TripTicket } from '@/domain/records';
+import type { SelectionMode } from '@/domain/seats';
+import { tripQuery } from '@/domain/tickets';
 import { isSameTrip, tripKey } from '@/domain/trips';
 import { load, loadFlags, type Outcome } from './load';
 import { placeTickets } from './placing';
+import { readFares } from './readFares';
 import { SessionStore } from './sessionStore';
 import { createStore } from './store';
 import { noPapers, paperReaders, type TicketPapers } from './ticketPapers';
 import { keepUnchanged, unlessEqual } from './unchanged';
-
-/** What a tap on the seat map is for: choosing tickets, more seats for a booking, new seats for it, or a return trip. */
-export type TicketMode = 'none' | 'adding' | 'moving' | 'rounding';
 
 const ofTrip = () => ({
   ...loadFlags(),
@@ -38,7 +35,7 @@ const selection = () => ({
 const fields = () => ({
   ...ofTrip(),
   ...selection(),
-  mode: 'none' as TicketMode,
+  mode: 'none' as SelectionMode,
   /** The selection that a return trip interrupted. */
   parked: undefined as ReturnType<typeof selection> | undefined,
 });
@@ -81,15 +78,8 @@ export const TicketStore = createStore(fields, {
   fetchFare(flags: CallFlags = quiet) {
     return loadOfTrip(
       'fares',
-      async (trip) => {
-        const { baseId: trip_id, date, time } = trip;
-        const { companyId } = AppSession.userInfo;
-        const seat_template = SeatTemplateInfoUtil.getId(trip.templateInfo);
-        const asked = { companyId, trip_id, date, time, seat_template, group: 1, status: 1, type: 1 };
-        return readReply(await KWBOpx.getFare(asked, flags), ({ data }) =>
-          applicableFares(data, trip, Date.now()),
-        );
-      },
+      async (trip) =>
+        readReply(await readFares(trip, 'prices', flags), ({ data }) => applicableFares(data, trip, Date.now())),
       (fares) => {
         this.fares = unlessEqual(fares, this.fares);
       },
@@ -100,8 +90,7 @@ export const TicketStore = createStore(fields, {
     return loadOfTrip(
       'tickets',
       async (trip) => {
-        const date = `${trip.time} ${DateUtil.convertServer(trip.date)}`;
-        return readReply(await KWBOpx.getTicket({ trip: trip.baseId, date }, flags), ({ data }) => {
+        return readReply(await KWBOpx.getTicket(tripQuery(trip), flags), ({ data }) => {
           const records = KWBConverter.convertTicket(data?.tickets);
           return records && placeTickets(records, trip);
         });
@@ -114,6 +103,16 @@ export const TicketStore = createStore(fields, {
       },
       this,
     );
+  },
+  /** Reads the tickets again for somebody who waits for them. Until they are there, no seat takes a tap. */
+  reloadTicket(flags?: CallFlags) {
+    this.refreshing = true;
+    return this.fetchTicket(flags);
+  },
+  /** The same with the fares: everything that the seat map shows of its trip. */
+  reload() {
+    void this.fetchFare();
+    return this.reloadTicket();
   },
   /** Selected tickets follow a reload; those that are gone stay selected as they were. */
   refreshSelection() {

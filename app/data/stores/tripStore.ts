@@ -3,12 +3,13 @@ import { quiet, readReply, type CallFlags, type Reply } from '@/core/http';
 import { KWBOpx } from '@/core/services';
 import { AppSession } from '@/core/session';
 import { fareTable, seatFares, type FareConfig, type SeatFare } from '@/domain/fares';
-import { RouteInfoUtil, SeatTemplateInfoUtil, type Fare } from '@/domain/packed';
+import { RouteInfoUtil, type Fare } from '@/domain/packed';
 import type { TripRecord } from '@/domain/records';
 import { tripKey } from '@/domain/trips';
 import { readDay, seesAllRoutes, seesDepartedTrips } from './day';
 import { findAgain, nextOnRoute } from './departures';
 import { load, loadFlags } from './load';
+import { readFares } from './readFares';
 import { createStore } from './store';
 import { keepUnchanged } from './unchanged';
 
@@ -73,11 +74,7 @@ export const TripStore = createStore(fields, {
       subject: () => this.target && tripKey(this.target),
       read: async () => {
         const trip = this.target as TripRecord;
-        const { companyId } = AppSession.userInfo;
-        const { baseId: trip_id, date, time } = trip;
-        const seat_template = SeatTemplateInfoUtil.getId(trip.templateInfo);
-        const asked = { companyId, trip_id, date, time, seat_template, group: 1, status: 1, type: [1, 2] };
-        return readReply(await KWBOpx.getFare(asked, flags), ({ data }) => {
+        return readReply(await readFares(trip, 'prices and promotions', flags), ({ data }) => {
           const table = fareTable(data, trip, { now: Date.now() });
           return {
             seatTemplateId: table.base?.seat_template,

@@ -1,10 +1,5 @@
 import { compareStructural } from 'mobx';
-
-function isSame<T extends object>(a: T, b: T): boolean {
-  for (const name in a) if (a[name] !== b[name]) return false;
-  for (const name in b) if (!(name in a)) return false;
-  return true;
-}
+import { isUnchanged } from '@/domain/records';
 
 /**
  * A fresh list in which every record that did not change is the object of before, so that only the others redraw.
@@ -18,7 +13,7 @@ export function keepUnchanged<T extends object>(
   const known = new Map(before.map((record) => [keyOf(record), record]));
   const kept = fresh.map((record) => {
     const old = known.get(keyOf(record));
-    return old && isSame(old, record) ? old : record;
+    return old && isUnchanged(old, record) ? old : record;
   });
   return kept.length === before.length && kept.every((record, index) => record === before[index]) ? before : kept;
 }

@@ -1,6 +1,6 @@
 import { AppSession, keyStore, onSessionCleared } from '@/core/session';
 import { AppEnvironment } from '@/core/settings';
-import { KWBControl } from '@/data/control';
+import { worksForMaker } from '@/data/control';
 import { KWBDatabase } from '@/data/database';
 import { events } from '@/data/events';
 import { KWBPush } from '@/data/live';
@@ -21,6 +21,7 @@ import { tables } from './tables';
 const HALF_A_DAY = 43_200_000;
 const AT_ONCE = 4;
 const FIRST_WAIT = 10_000;
+const LONGEST_WAIT = 600_000;
 
 export const KWBSync = {
   ...tables,
@@ -91,7 +92,7 @@ onSessionCleared(() => clearTimeout(nextTry));
 
 /**
  * After a round of steps. Without the list of reasons no ticket can be cancelled, and phones keep an app open for days:
- * steps that failed are tried again, each time after twice the wait. `whenReady` runs once those in `due` succeeded.
+ * steps that failed are tried again, each time after a longer wait. `whenReady` runs once those in `due` succeeded.
  */
 function settle(failed: ReadonlySet<Step>, due: readonly Step[], whenReady?: () => void, wait = FIRST_WAIT) {
   const isReady = due.every((step) => !failed.has(step));
@@ -101,7 +102,7 @@ function settle(failed: ReadonlySet<Step>, due: readonly Step[], whenReady?: () 
   const isCurrent = sameCompany();
   nextTry = setTimeout(async () => {
     const stillFailed = await runAll([...failed]);
-    if (isCurrent()) settle(stillFailed, due, isReady ? undefined : whenReady, 2 * wait);
+    if (isCurrent()) settle(stillFailed, due, isReady ? undefined : whenReady, Math.min(2 * wait, LONGEST_WAIT));
   }, wait);
 }
 
@@ -112,14 +113,13 @@ function settle(failed: ReadonlySet<Step>, due: readonly Step[], whenReady?: () 
 async function sync(): Promise<void> {
   clearTimeout(nextTry);
   const isCurrent = sameCompany();
-  const { userUsername, userInfo } = AppSession;
-  KWBDatabase.claim(userInfo.companyId ?? '');
+  KWBDatabase.claim(AppSession.userInfo.companyId ?? '');
   const isFull = isFullListDue();
   showStoredLists();
   if (!isFull) events.emit('SYNC_TEMPLATE');
 
   const { reference = [], always = [] } = lists[AppEnvironment.ROLE_APP] ?? {};
-  const ofStaff = KWBControl.isKWBAccount(userUsername, userInfo) ? [KWBSync.syncCompany] : [];
+  const ofStaff = worksForMaker() ? [KWBSync.syncCompany] : [];
   const due = isFull ? reference : [];
   const failed = await runAll([
     ...ofStaff,

@@ -1,6 +1,8 @@
 export { coversDebt } from './balance';
 export { KWBUtil } from './KWBUtil';
 export { moveTicket } from './move';
+export { tellRefusal } from './refusal';
 export { restoreTicket, type HalfRestored } from './restore';
+export { findWritten, sendChanges } from './send';
 export { ticketUser } from './user';
-export { chosenStretch, holdSeats, reloadTickets, updateTickets, type WriteOutcome } from './writes';
+export { chosenStretch, holdSeats, updateTickets, type WriteOutcome } from './writes';

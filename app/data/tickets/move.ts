@@ -1,18 +1,14 @@
-import { KWBInvoice, KWBOpx } from '@/core/services';
+import { KWBInvoice } from '@/core/services';
 import { AppSession } from '@/core/session';
-import { paperReaders } from '@/data/stores';
+import { paperReaders, readFares } from '@/data/stores';
 import { fareTable, type FareTable } from '@/domain/fares';
-import { SeatTemplateInfoUtil } from '@/domain/packed';
 import type { TripRecord, TripTicket } from '@/domain/records';
-import { eTicketAfterMove, moveEntry, type Destination, type InvoicedTicket } from '@/domain/tickets';
+import { eTicketAfterMove, moveEntry, type Destination } from '@/domain/tickets';
 import { destinationOf, updateTickets, type WriteOutcome } from './writes';
 
 /** What seats cost on a trip, by its configuration or else by its own fares. Tells the user when it cannot be read. */
 async function readPrices(trip: TripRecord): Promise<FareTable | undefined> {
-  const { baseId: trip_id, date, time } = trip;
-  const { companyId } = AppSession.userInfo;
-  const seat_template = SeatTemplateInfoUtil.getId(trip.templateInfo);
-  const reply = await KWBOpx.getFare({ companyId, trip_id, date, time, seat_template, group: 1, status: 1, type: 1 });
+  const reply = await readFares(trip, 'prices');
   return reply.ok ? fareTable(reply.data.data, trip, { now: Date.now(), ownFares: true }) : undefined;
 }
 
@@ -20,7 +16,7 @@ async function readPrices(trip: TripRecord): Promise<FareTable | undefined> {
 async function moveETicket(ticket: TripTicket, destination: Destination, fare: unknown) {
   const invoices = await paperReaders.ticketInvoices(destination.trip, [ticket]);
   const invoice = invoices.ok ? invoices.data.get(ticket.id) : undefined;
-  const change = eTicketAfterMove({ ...ticket, invoice } as InvoicedTicket, destination, AppSession.systemConfig, {
+  const change = eTicketAfterMove({ ...ticket, invoice }, destination, AppSession.systemConfig, {
     companyId: AppSession.userInfo.companyId ?? '',
     fare: typeof fare === 'number' ? fare : undefined,
     now: Date.now(),

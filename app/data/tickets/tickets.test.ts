@@ -126,6 +126,42 @@ test('what is written but cannot be read again is never sent twice', async () =>
   expect([told.length, await written('/booking/offline', 'POST')]).toEqual([2, before + 2]);
 });
 
+test('seats that were held are not looked for on a trip that was chosen meanwhile', async () => {
+  const other = await open('today');
+  const { seatInfo } = on('A05');
+  const trip = await open('late');
+  await control('next', { path: '/opx/v1/booking/offline', method: 'POST', delay: 200 });
+  const holding = holdSeats(trip, [seatInfo]);
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  SessionStore.setTrip(other);
+  expect(await holding).toEqual({ kind: 'written', isReloaded: false, tickets: [] });
+});
+
+test('what was written counts as done when it is sent again after its answer got lost', async () => {
+  const trip = await open('late');
+  const lose = (path: string, method: string) => control('next', { path, method, lose: true });
+  await lose('/opx/v1/booking/offline', 'POST');
+  expect(await holdSeats(trip, ['B07|2|3|1'])).toEqual({ kind: 'refused' });
+  const held = await holdSeats(trip, ['B07|2|3|1']);
+  expect(held).toEqual({ kind: 'written', isReloaded: true, tickets: [on('B07')] });
+
+  const { id, rowVersion: row_version } = on('B07');
+  const named = { id, row_version, customer: { phone: '0909', name: 'An' }, fare: 320_000, snote: '', status: 1 };
+  await lose('/opx/v1/booking', 'PUT');
+  expect(await updateTickets([named])).toEqual({ kind: 'refused' });
+  told.length = 0;
+  expect(await updateTickets([named])).toMatchObject({ kind: 'written' });
+  expect([told, on('B07').rowVersion]).toEqual([[], '2']);
+
+  // A colleague's change is none of it.
+  await control('next', { path: '/opx/v1/booking', method: 'PUT', drop: true });
+  const noted = { id, row_version: '2', note: 'Ngồi gần cửa' };
+  expect(await updateTickets([noted])).toEqual({ kind: 'refused' });
+  await control('pay', { user: 'seller.demo', case: 'late', seats: ['B07'] });
+  expect(await updateTickets([noted])).toEqual({ kind: 'refused' });
+  expect(on('B07').note).toBe('');
+});
+
 test('a question that went with its session holds up nobody who signs in next', async () => {
   const trip = await open('today');
   await control('next', { path: '/opx/v1/booking/tickets', method: 'GET', status: 400 });

@@ -1,20 +1,22 @@
 import { DialogAlertHolder } from '@/core/dialogs';
 import type { Reply } from '@/core/http';
 import { KWBOpx } from '@/core/services';
-import { onSessionCleared } from '@/core/session';
+import { AppSession, onSessionCleared } from '@/core/session';
 import { strings } from '@/core/texts';
-import { SessionStore, TicketStore, type Outcome } from '@/data/stores';
+import { SessionStore, TicketStore } from '@/data/stores';
 import type { TicketRecord, TripRecord, TripTicket } from '@/domain/records';
 import { stageView, stretchOnMove } from '@/domain/seats';
 import {
   heldTickets,
   holdBody,
+  isHeld,
   stretchToHold,
   type Destination,
   type Stretch,
   type TicketEntry,
 } from '@/domain/tickets';
 import { isSameTrip } from '@/domain/trips';
+import { isInDoubt, sendChanges } from './send';
 
 /**
  * "refused": nothing was written, and the user was told. "joined": the same write is under way already, and whoever
@@ -42,13 +44,6 @@ async function inTurn(name: string, write: () => Promise<WriteOutcome>): Promise
   return own;
 }
 
-/** Reads what the map shows again. Until the answer is there, no seat takes a tap. */
-export function reloadTickets(): Promise<Outcome> {
-  TicketStore.setRefreshing(true);
-  void TicketStore.fetchFare();
-  return TicketStore.fetchTicket();
-}
-
 /** Done is done, whatever the reload says: the user may ask for it again, and nothing is sent twice. */
 const askForReload = () =>
   new Promise<boolean>((resolve) => {
@@ -69,24 +64,26 @@ const askForReload = () =>
     );
   });
 
-async function showWritten(): Promise<boolean> {
-  const { trip } = SessionStore;
-  const outcome = await reloadTickets();
-  if (outcome === 'failed') return (await askForReload()) && showWritten();
+/** False also when another trip has been chosen since the write began: its tickets tell nothing of it. */
+async function showWritten(trip: TripRecord | undefined): Promise<boolean> {
+  const outcome = await TicketStore.reload();
+  if (outcome === 'failed') return (await askForReload()) && showWritten(trip);
   return outcome === 'loaded' && isSameTrip(trip, SessionStore.trip);
 }
 
-const write = (body: object, send: () => Promise<Reply<unknown>>, made: () => readonly TripTicket[] = () => []) =>
-  inTurn(JSON.stringify(body), async () => {
+function write(body: object, send: () => Promise<Reply<unknown>>, made: () => readonly TripTicket[] = () => []) {
+  const { trip } = SessionStore;
+  return inTurn(JSON.stringify(body), async () => {
     const reply = await send();
     if (!reply.ok) return { kind: 'refused' };
-    const isReloaded = await showWritten();
+    const isReloaded = await showWritten(trip);
     return { kind: 'written', isReloaded, tickets: isReloaded ? made() : [] };
   });
+}
 
 /** Changes tickets: every entry or none. */
 export const updateTickets = (tickets: readonly TicketEntry[]) =>
-  write(tickets, () => KWBOpx.putTicket({ tickets }));
+  write(tickets, () => sendChanges(tickets));
 
 /** The stops between which seats are sold now; none where whole trips are sold. */
 export const chosenStretch = (): Partial<Stretch> => stageView(SessionStore).chosen;
@@ -98,15 +95,28 @@ export const destinationOf = (ticket: TripTicket, trip: TripRecord, seat: string
   chosen: stretchOnMove(stageView(SessionStore), ticket, trip.routeInfo),
 });
 
+/** A hold whose answer got lost, and the tickets from before it. */
+let doubted: { asked: string; before: readonly TripTicket[] } | undefined;
+
+const isOwn = (ticket: TripTicket) => isHeld(ticket) && ticket.pickUpUser === AppSession.userUsername;
+
 /** Holds free seats of a trip, one ticket a seat: all or none. With a `booking` they travel as it does. */
 export function holdSeats(trip: TripRecord, seats: readonly string[], booking?: TicketRecord) {
   const route = SessionStore.routes.find(({ id }) => id === trip.baseId);
   const stretch = stretchToHold(trip, chosenStretch(), route, booking);
-  const before = TicketStore.tickets;
   const body = holdBody(trip, seats, stretch);
-  return write(
-    body,
-    () => KWBOpx.setTicket(body),
-    () => heldTickets(before, TicketStore.tickets, seats, stretch),
-  );
+  const asked = JSON.stringify(body);
+  const isRepeated = doubted?.asked === asked;
+  const before = (isRepeated && doubted?.before) || TicketStore.tickets;
+  const made = () => heldTickets(before, TicketStore.tickets, seats, stretch);
+
+  async function send(): Promise<Reply<unknown>> {
+    if (isRepeated) await TicketStore.fetchTicket();
+    // The seats were held after all: to ask for them again would be refused, as if somebody else had them.
+    const isDone = isRepeated && made().filter(isOwn).length === seats.length;
+    const reply = isDone ? { ok: true as const, status: 200 as const, data: undefined } : await KWBOpx.setTicket(body);
+    doubted = isInDoubt(reply) ? { asked, before } : undefined;
+    return reply;
+  }
+  return write(body, send, made);
 }

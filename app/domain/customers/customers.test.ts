@@ -1,4 +1,5 @@
 import type { TripTicket } from '@/domain/records';
+import { ticketWith } from '@/domain/tickets/testing';
 import { areCustomersHidden, placeOf, toDropOffSection, toPickUpSection } from '.';
 
 const trip = { date: '2024-05-01', time: '23:30' };
@@ -22,21 +23,7 @@ test.each([
   },
 );
 
-const ticket = (more: Partial<TripTicket>) =>
-  ({
-    pickUpInfo: '',
-    pickUpTransitInfo: '',
-    pickUpPointArea: '',
-    dropOffInfo: '',
-    dropOffTransitInfo: '',
-    dropOffPointArea: '',
-    fromName: 'A',
-    toName: 'D',
-    pickUpPriority: 1,
-    transitPickUpPriority: 0,
-    dropOffPriority: 0,
-    ...more,
-  }) as TripTicket;
+const ticket = (more: Partial<TripTicket>) => ticketWith({ pickUpPriority: 1, ...more });
 
 test.each([
   ['the shuttle', { pickUpInfo: 'Cổng 1||0||', pickUpTransitInfo: '|Ngã tư|0||' }, 'Ngã tư', true],

@@ -3,8 +3,6 @@ import {
   daysBefore,
   extendRange,
   isBetweenDate,
-  isEnableBoarded,
-  isEnableBoarding,
   isNextDate,
   isPreviousDate,
   monthsBetween,
@@ -33,12 +31,6 @@ test.each([
     before,
     after,
   ]);
-});
-
-test('who may board and who has boarded', () => {
-  const all = [0, 1, 2, 3, 4, 5, '0', '1', undefined];
-  expect(all.filter(isEnableBoarding)).toEqual([0, 4, 5]);
-  expect(all.filter(isEnableBoarded)).toEqual([1, 2]);
 });
 
 test.each([

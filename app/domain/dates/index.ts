@@ -1,4 +1,3 @@
-export { isEnableBoarded, isEnableBoarding } from './boarding';
 export { extendRange, stepRange, within, withPart, type DatePart, type DateRange } from './choice';
 export { addMonths, dayOf, daysBefore, daysIn, monthOf, monthsBetween, weeksIn, weeksOf } from './months';
 export { isBetweenDate, isNextDate, isPreviousDate, type DateWindow } from './window';

@@ -26,6 +26,7 @@ export interface TicketInvoice {
   buyerName?: string;
   buyerTaxCode?: string;
   buyerTel?: string;
+  sellerTaxCode?: string;
 }
 
 export interface Buyer {

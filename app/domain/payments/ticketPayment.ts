@@ -1,4 +1,4 @@
-import type { OfficeRecord, PaymentRecord, UserInfo } from '@/domain/records';
+import { TicketStatus, type OfficeRecord, type PaymentRecord, type UserInfo } from '@/domain/records';
 import { payerInfo, paymentInfo, PaymentType } from './paymentInfo';
 
 type Method = Pick<PaymentRecord, 'type' | 'name'>;
@@ -36,8 +36,9 @@ export function buildPaymentInfo(taken: TakenPayment): string {
 
 export const buildPaymentType = ({ type }: Method): number => (pending.has(type) ? PaymentType.KWB : type);
 
-/** The ticket's status once it is paid by a method: 1 stays booked until the money has come, 2 is paid. */
-export const buildStatus = ({ type }: Method): number => (pending.has(type) ? 1 : 2);
+/** The ticket's status once it is paid by a method: some leave it booked until the money has come. */
+export const buildStatus = ({ type }: Method): number =>
+  pending.has(type) ? TicketStatus.BOOKED : TicketStatus.PAID;
 
 export type PayingUser = Partial<
   Pick<UserInfo, 'agentId' | 'agentType' | 'agentCode' | 'agentName' | 'agentAddress' | 'agentPhone'>

@@ -1,4 +1,5 @@
-export { CloseStatus, InfoStatus, TicketStatus } from './states';
+export { BoardingStatus, CloseStatus, InfoStatus, TicketStatus } from './states';
+export { isUnchanged } from './unchanged';
 export type * from './agent';
 export type * from './area';
 export type * from './company';

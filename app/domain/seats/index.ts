@@ -17,6 +17,7 @@ export {
   movedSelection,
   movingTicket,
   nothingSelected,
+  presentSelection,
   seatMapBar,
   seatsToHold,
   selectedCells,

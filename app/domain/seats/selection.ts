@@ -1,4 +1,4 @@
-import type { TripTicket } from '@/domain/records';
+import { TicketStatus, type TripTicket } from '@/domain/records';
 import type { GroupBy, Occupancy, SeatType } from './occupancy';
 
 /** At most one is on: adding seats to a booking, moving its tickets, or picking the seats of a return trip. */
@@ -60,6 +60,18 @@ export const movedSelection = (selection: SeatSelection): SeatSelection =>
   selection.references.length > 0
     ? { ...selection, references: selection.references.slice(0, -1) }
     : nothingSelected;
+
+/** Tickets that a colleague has cancelled or moved away leave the selection, so that nothing is done with them. */
+export function presentSelection(selection: SeatSelection, onTrip: readonly TripTicket[]): SeatSelection {
+  const known = new Set(onTrip.map(({ id }) => id));
+  // A cancelled ticket was selected as such, to be looked at or restored.
+  const isThere = ({ id, status }: TripTicket) => known.has(id) || status === TicketStatus.CANCELLED;
+  const selected = selectedTickets(selection);
+  const present = selected.filter(isThere);
+  if (selection.mode !== 'none' || present.length === selected.length) return selection;
+  const [target, ...references] = present;
+  return target ? { ...selection, target, references } : nothingSelected;
+}
 
 /**
  * The seats that still have to be held before the ticket editor can open. One that a colleague has sold meanwhile stays

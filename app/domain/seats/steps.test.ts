@@ -5,6 +5,7 @@ import {
   longPressSeat,
   movedSelection,
   nothingSelected,
+  presentSelection,
   pressEmpty,
   scanTicket,
   seatMapBar,
@@ -130,6 +131,11 @@ test('tickets move from the last picked to the target, and the mode ends with it
   expect(moved).toEqual([`2 to ${A4}`, `3 to ${B3}`, `1 to ${A4}`]);
   expect(selection).toEqual(nothingSelected);
 
+  // Its answer got lost, but the ticket came to the seat.
+  const before = { ...second, seatInfo: B3 };
+  expect(ids(tap(select({ mode: 'moving', target: first, references: [before] }), B1))).toBe('1');
+  expect(told(tap(select({ mode: 'moving', target: first }), A1))).toBe('error_valid_ticket');
+
   const cancelled = select({ mode: 'moving', target: { ...first, status: 3 } });
   expect(tap(cancelled, A4).effect).toMatchObject({ kind: 'restore', seat: A4 });
   expect(told(tap(cancelled, A2))).toBe('error_valid_ticket');
@@ -193,4 +199,13 @@ test.each<[string, string, TripTicket | undefined, object, string, string | unde
   const step = scanTicket(select({ target }), code, taken, chosen);
   expect([step.kind, step.kind === 'press' ? ids(step) : undefined]).toEqual([kind, kept]);
   if (step.kind === 'press') expect(step.selection.groupBy).toBe('code');
+});
+
+test.each<[string, SeatSelection, string]>([
+  ['the others of a booking stay', select({ target: second, references: [first] }), '1'],
+  ['the last one takes the selection along', select({ target: second }), ''],
+  ['a cancelled one was selected as such', select({ target: { ...second, status: 3 } }), '2'],
+  ['in a mode nothing is let go of', select({ mode: 'moving', target: second }), '2'],
+])('of tickets that have left the trip: %s', (_name, selection, expected) => {
+  expect(ids({ selection: presentSelection(selection, [first, other]) })).toBe(expected);
 });

@@ -49,7 +49,7 @@ export const ticket = (
   more: Partial<TripTicket> = {},
 ): TripTicket => {
   const [fromId = '', toId = ''] = [...way].map((stop) => String('ABCD'.indexOf(stop) + 1));
-  return { ...ticketWith({ id, seatInfo, ...more }), fromId, toId } as TripTicket;
+  return ticketWith({ id, seatInfo, ...more, fromId, toId });
 };
 
 interface World extends Partial<OccupancyInput> {

@@ -1,6 +1,6 @@
-import { isEnableBoarding } from '@/domain/dates';
 import type { CallingStatus } from '@/domain/records';
 import type { TicketUser } from './access';
+import { isEnableBoarding } from './boarding';
 import { boardingFields } from './calls';
 import { cancelRefusal, moveRefusal } from './gates';
 import { entryOf, missing, refuse, type Outcome, type Selection, type TripState } from './outcomes';

@@ -1,5 +1,5 @@
 import type { TicketRecord } from '@/domain/records';
-import { ticketButtons, type ButtonRules } from '.';
+import { isEnableBoarded, isEnableBoarding, ticketButtons, type ButtonRules } from '.';
 import { ticketWith, userWith } from './testing';
 
 const display = { isDisplay: true, isRequired: false };
@@ -52,6 +52,12 @@ test.each<[string, Partial<TicketRecord>[], Partial<ButtonRules>, string]>([
     ...more,
   });
   expect(buttons.join(' ')).toBe(expected);
+});
+
+test('who may board and who has boarded', () => {
+  const all = [0, 1, 2, 3, 4, 5, '0', '1', undefined];
+  expect(all.filter(isEnableBoarding)).toEqual([0, 4, 5]);
+  expect(all.filter(isEnableBoarded)).toEqual([1, 2]);
 });
 
 test('a confirmed trip, and a user with few rights', () => {

@@ -1,10 +1,10 @@
 import type { JsConfig, SystemConfig } from '@/domain/company';
-import { isEnableBoarding } from '@/domain/dates';
 import { CustomerInfoUtil } from '@/domain/packed';
 import { PaymentType } from '@/domain/payments';
 import { CloseStatus, type PaymentRecord, type TicketRecord } from '@/domain/records';
 import type { TicketAbility, TicketUser } from './access';
-import { isPaid } from './gates';
+import { isEnableBoarding } from './boarding';
+import { isPaid, isSoldByMaker } from './gates';
 import type { Selection, TripState } from './outcomes';
 import { isPrinted } from './printing';
 
@@ -44,10 +44,6 @@ const all =
   (selection, rules) =>
     offers.every((offer) => offer(selection, rules));
 
-/** Sold through the maker's channel, which alone can take it back */
-const isSoldByMaker = some(
-  ({ paymentInfo, tolvanPaymentInfo }) => paymentInfo === '7:ToLvAn:' && !tolvanPaymentInfo.startsWith('1:'),
-);
 const isSettled = some((ticket) => isPaid(ticket) || ticket.fare === 0);
 const canTransfer: Offer = (selection, { payments }) =>
   payments.some(({ type }) => type === PaymentType.ONLINE_QR) &&
@@ -73,7 +69,7 @@ interface Row {
 
 /** In the order in which they are drawn. */
 const rows: readonly Row[] = [
-  { button: 'cancel', ability: 'cancel', isOffered: not(isSoldByMaker) },
+  { button: 'cancel', ability: 'cancel', isOffered: not(some(isSoldByMaker)) },
   { button: 'pay', ability: 'pay', isOffered: not(isSettled) },
   { button: 'payQR', ability: 'pay', isOffered: all(not(isSettled), canTransfer) },
   { button: 'confirm', ability: 'confirm', isOffered: not(isConfirmed), isLasting: true },

@@ -1,5 +1,5 @@
-import { isEnableBoarded } from '@/domain/dates';
-import type { CallingStatus, TicketRecord } from '@/domain/records';
+import { BoardingStatus, type CallingStatus, type TicketRecord } from '@/domain/records';
+import { isEnableBoarded } from './boarding';
 import { entryOf, type Outcome, type Selection } from './outcomes';
 
 /** The calling status of a passenger who is aboard */
@@ -16,7 +16,7 @@ export const getBoardingStatusWithCalling = (
 /** What a ticket's passenger being aboard says in a write. */
 export function boardingFields(statuses: readonly CallingStatus[]) {
   const called = getCallingStatusWithBoarding(statuses);
-  return { boarding_status: 1, ...(called ? { calling_status: called.id } : {}) };
+  return { boarding_status: BoardingStatus.ABOARD, ...(called ? { calling_status: called.id } : {}) };
 }
 
 /** The outcomes of a call that can be noted; "aboard" only for a passenger who is or was. */

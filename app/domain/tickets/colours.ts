@@ -75,8 +75,8 @@ const both =
   (ticket) =>
     tests.every((test) => test(ticket));
 
-const isBooked = is(1);
-const isCancelled = is(3);
+const isBooked = is(TicketStatus.BOOKED);
+const isCancelled = is(TicketStatus.CANCELLED);
 const isUnpaid: Test = ({ status, paymentSource }) =>
   status !== TicketStatus.PAID && (status !== TicketStatus.CANCELLED || paymentSource === 0);
 
@@ -105,7 +105,7 @@ const rows: readonly (readonly [Test, Look])[] = [
     { seat: 'seatInfoBookedColor' },
   ],
   [isBooked, { seat: 'seatNotInfoBookedColor' }],
-  [is(5), noCharge],
+  [is(TicketStatus.NO_CHARGE), noCharge],
   [isUnpaid, { hasBorder: true }],
   [pays('1:', '2:'), paid],
   [both(pays('5:'), isPaidToMaker), paidToMaker],

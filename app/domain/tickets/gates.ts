@@ -68,6 +68,10 @@ export const isHeld = ({ status, code }: Pick<TicketRecord, 'status' | 'code'>) 
 export const isPaid = ({ status }: Pick<TicketRecord, 'status'>) =>
   status === TicketStatus.PAID || status === TicketStatus.NO_CHARGE;
 
+/** Paid through the maker's channel, which alone can give the money back. */
+export const isSoldByMaker = ({ paymentInfo, tolvanPaymentInfo }: Pick<TicketRecord, 'paymentInfo' | 'tolvanPaymentInfo'>) =>
+  paymentInfo === '7:ToLvAn:' && !tolvanPaymentInfo.startsWith('1:');
+
 /** Why a user may not cancel these tickets. Seats that are only held pass. */
 export function cancelRefusal(selection: Selection, trip: TripState, user: TicketUser): Refusal | undefined {
   const hasBooked = selection.some(({ status, code }) => status === TicketStatus.BOOKED && code !== '');

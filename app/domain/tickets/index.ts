@@ -1,5 +1,6 @@
 export { foreignTo, maskedFor, seesNoCustomers, type TicketAbility, type TicketUser } from './access';
 export { boardTickets, cancelTickets, confirmTickets, startAdding, startMoving } from './actions';
+export { isEnableBoarded, isEnableBoarding } from './boarding';
 export { ticketButtons, type ButtonRules, type TicketButton } from './buttons';
 export {
   boardingFields,
@@ -12,9 +13,18 @@ export {
 export { toColor, type Scheme, type SeatPalette, type SeatStyle } from './colours';
 export { eTicketAfterMove, eTicketAfterRestore, type InvoicedTicket } from './eTickets';
 export { calculatorFinalFare, type FareParts } from './finalFare';
-export { bookingRefusal, cancelRefusal, isClosedTo, isHeld, isPaid, moveRefusal, viewRefusal } from './gates';
+export {
+  bookingRefusal,
+  cancelRefusal,
+  isClosedTo,
+  isHeld,
+  isPaid,
+  isSoldByMaker,
+  moveRefusal,
+  viewRefusal,
+} from './gates';
 export { heldTickets, holdBody, stretchToHold, type Stretch } from './hold';
-export { foundTickets, getCode, ticketQuery, type LookUp } from './lookUp';
+export { foundTickets, getCode, ticketQuery, tripQuery, type LookUp } from './lookUp';
 export { arrivalRefusal, moveEntry, restoreEntries, type Destination } from './move';
 export { refuse } from './outcomes';
 export type {
@@ -29,5 +39,5 @@ export type {
 } from './outcomes';
 export { isPrinted, printTickets, reopenPrinting, type PrintRules } from './printing';
 export { toResult } from './searchResults';
-export { isUnchanged } from './unchanged';
 export { ticketViews, type TicketMark, type TicketView } from './view';
+export { isWritten } from './written';

@@ -1,5 +1,6 @@
 import type { TicketRecord, TripTicket } from '@/domain/records';
 import { calculatorFinalFare, ticketViews, toColor, type SeatPalette } from '.';
+import { ticketWith } from './testing';
 
 const palette: SeatPalette = {
   seatPaidColor: 'paid',
@@ -11,35 +12,6 @@ const palette: SeatPalette = {
   seatDepositedColor: 'deposit',
   seatConveniencePaidColor: 'store',
 };
-
-const plain = {
-  code: '',
-  customerInfo: '',
-  callerInfo: '',
-  agentInfo: '',
-  paymentSource: 0,
-  paymentInfo: '',
-  tolvanPaymentInfo: '',
-  isDeposit: 0,
-  depositAmount: 0,
-  depositInfo: '',
-  ticketSource: 120,
-  surcharge: 0,
-  surChargeUser: '',
-  couponCode: '',
-  discountType: '',
-  printStatus: 1,
-  pickUpInfo: '',
-  pickUpTransitInfo: '',
-  pickUpPointArea: '',
-  dropOffInfo: '',
-  dropOffTransitInfo: '',
-  dropOffPointArea: '',
-  fromName: 'A',
-  toName: 'D',
-} as Partial<TripTicket>;
-
-const ticket = (more: Partial<TripTicket>) => ({ ...plain, ...more }) as TripTicket;
 
 const deposit = { depositAmount: 50, depositInfo: 'x' };
 const surcharged = { isDeposit: 1, paymentInfo: '7:ToLvAn:', surChargeUser: 'lan' };
@@ -90,17 +62,17 @@ test.each<[string, Partial<TripTicket>, string]>([
   ['paid otherwise through the maker', { status: 2, paymentInfo: '13:', tolvanPaymentInfo: '7:' }, 'maker'],
   ['paid otherwise', { status: 2, paymentInfo: '13:Phụ xe:' }, 'paid'],
 ])('a ticket %s', (_name, fields, expected) => {
-  const { backgroundColor, borderWidth } = toColor(ticket(fields), 'light', palette).eSeatStyle;
+  const { backgroundColor, borderWidth } = toColor(ticketWith(fields), 'light', palette).eSeatStyle;
   expect([backgroundColor, borderWidth && 'border'].filter(Boolean).join(' ')).toBe(expected);
 });
 
 test('texts stay readable on dark seats and on cancelled ones', () => {
   const codes = (fields: Partial<TripTicket>) =>
-    (['light', 'dark'] as const).map((scheme) => toColor(ticket(fields), scheme, palette).eCodeStyle.color);
+    (['light', 'dark'] as const).map((scheme) => toColor(ticketWith(fields), scheme, palette).eCodeStyle.color);
   expect(codes({ status: 5 })).toEqual(['#FFFFFF', '#FFFFFF']);
   expect(codes({ status: 3 })).toEqual(['#000000', '#FFFFFF']);
   expect(codes({ ...cancelled, paymentInfo: '9:' })).toEqual(['#000000', '#FFFFFF']);
-  const own = toColor(ticket({ status: 2, paymentInfo: '7:', ticketSource: 700 }), 'light', palette);
+  const own = toColor(ticketWith({ status: 2, paymentInfo: '7:', ticketSource: 700 }), 'light', palette);
   expect([own.eInternalStyle.color, own.ePhoneStyle.color]).toEqual(['#CCCCCC', '#64FFFF']);
   expect(toColor(undefined, 'light', palette)).toMatchObject({
     eSeatStyle: { borderWidth: 1 },
@@ -127,12 +99,12 @@ test.each<[string, Partial<TicketRecord>]>([
   ['KWB', { agentInfo: '1|2|androidapp' }],
   ['DL9', { agentInfo: '9|3|DL9|Đại lý: Chín' }],
 ])('a ticket sold by %s', (source, fields) => {
-  expect(ticketViews(palette)(ticket({ status: 1, ...fields }), 'light').source).toBe(source);
+  expect(ticketViews(palette)(ticketWith({ status: 1, ...fields }), 'light').source).toBe(source);
 });
 
 test('a ticket is read once', () => {
   const viewOf = ticketViews(palette);
-  const one = ticket({
+  const one = ticketWith({
     status: 1,
     fare: 1_250_000,
     customerInfo: '|||Lan|0901',

@@ -1,4 +1,5 @@
-import { TicketStatus, type TicketRecord } from '@/domain/records';
+import { DateUtil } from '@/core/dates';
+import { TicketStatus, type TicketRecord, type TripRecord } from '@/domain/records';
 import { isSameTrip, tripOfTicket } from '@/domain/trips';
 import { foreignTo, type TicketUser } from './access';
 
@@ -12,6 +13,12 @@ export function getCode(text?: string | null): string {
 export const ticketQuery = (companyId: string, code: string) => ({
   company_id: companyId,
   ...(code.length > 6 ? { booking_code: code } : { code }),
+});
+
+/** The tickets of a whole trip. */
+export const tripQuery = ({ baseId, date, time }: Pick<TripRecord, 'baseId' | 'date' | 'time'>) => ({
+  trip: baseId,
+  date: `${time} ${DateUtil.convertServer(date)}`,
 });
 
 export type LookUp =

@@ -2,7 +2,7 @@ import { FormatUtil } from '@/core/numbers';
 import { placeOf, type Place } from '@/domain/customers';
 import { CustomerInfoUtil } from '@/domain/packed';
 import { payerInfo, PaymentPayerUtil, PaymentTypeUtil } from '@/domain/payments';
-import type { TicketRecord, TripTicket } from '@/domain/records';
+import { BoardingStatus, type TicketRecord, type TripTicket } from '@/domain/records';
 import { toColor, type Scheme, type SeatPalette, type SeatStyle } from './colours';
 import { calculatorFinalFare } from './finalFare';
 
@@ -12,8 +12,8 @@ export type TicketMark =
 const marks: readonly (readonly [TicketMark, (ticket: TicketRecord) => boolean])[] = [
   ['printed', ({ printStatus }) => printStatus === 0],
   ['confirmed', ({ isConfirmed }) => isConfirmed],
-  ['boarded', ({ boardingStatus }) => boardingStatus === 1],
-  ['gotOff', ({ boardingStatus }) => boardingStatus === 2],
+  ['boarded', ({ boardingStatus }) => boardingStatus === BoardingStatus.ABOARD],
+  ['gotOff', ({ boardingStatus }) => boardingStatus === BoardingStatus.GOT_OFF],
   ['bookedByDriver', ({ ticketSource }) => ticketSource === 600],
   ['voucher', ({ couponCode }) => couponCode !== ''],
   ['discount', ({ discountType }) => discountType !== ''],

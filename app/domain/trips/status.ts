@@ -15,7 +15,7 @@ const closeStatuses = [
 
 /** The key of a trip's state; empty for a state that has no text. */
 export function parseStatus(trip: TripState) {
-  if ((trip.infoStatus ?? trip.StatusInfo) === 3) return 'text_trip_info_status_3';
+  if ((trip.infoStatus ?? trip.StatusInfo) === InfoStatus.CANCELLED) return 'text_trip_info_status_3';
   return closeStatuses[trip.closeStatus ?? trip.ClosedStatus ?? -1] ?? '';
 }
 

@@ -1,23 +1,14 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { useEffect, useState, type ComponentType } from 'react';
+import { useEffect, useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { RootNavigation } from '@/core/navigation';
 import { strings } from '@/core/texts';
 import { events } from '@/data/events';
-import type { ScreenProps } from '@/ui/screen';
 import { colors, fonts, helpers, metrics, useScheme } from '@/ui/theme';
 import { headerOptions, useColouredHeader } from '../stacks/header';
-import { later } from '../stacks/later';
-import { Placeholder } from '../stacks/Placeholder';
 import { permittedTabs, startTabs } from './tabs';
 
 const Tabs = createBottomTabNavigator();
-
-const tabScreens: Record<string, ComponentType<ScreenProps>> = {
-  Booking: later(() => import('./Booking')),
-  TripDiagram: later(() => import('@/trip/map')),
-  Menu: later(() => import('@/menu')),
-};
 
 /** Below this width the longest labels would be cut, or run into one another. */
 const ROOMY = 68;
@@ -58,11 +49,11 @@ export default function Home() {
         tabBarStyle: { height: BAR_HEIGHT + bottom },
       }}
     >
-      {tabs.map(({ route, title, icon: Icon }) => (
+      {tabs.map(({ route, title, icon: Icon, screen }) => (
         <Tabs.Screen
           key={route}
           name={route}
-          component={tabScreens[route] ?? Placeholder}
+          component={screen}
           options={{ title: strings(title), tabBarAccessibilityLabel: strings(title), tabBarIcon: ({ color }) => <Icon color={color} /> }}
         />
       ))}

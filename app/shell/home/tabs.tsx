@@ -2,6 +2,9 @@ import type { ComponentType } from 'react';
 import { isGranted } from '@/core/permissions';
 import type { TextKey } from '@/core/texts';
 import { KWBIcon } from '@/ui';
+import type { ScreenProps } from '@/ui/screen';
+import { later } from '../stacks/later';
+import { Placeholder } from '../stacks/Placeholder';
 
 export interface TabIconProps {
   color: string;
@@ -11,6 +14,7 @@ export interface Tab {
   route: string;
   title: TextKey;
   icon: ComponentType<TabIconProps>;
+  screen: ComponentType<ScreenProps>;
 }
 
 const icon =
@@ -18,18 +22,39 @@ const icon =
   ({ color }: TabIconProps) => <KWBIcon type={type} name={name} size={20} color={color} />;
 
 const tab = {
-  booking: { route: 'Booking', title: 'screen_booking', icon: icon('calendar-outline') },
-  seatMap: { route: 'TripDiagram', title: 'screen_trip_diagram', icon: icon('apps-outline') },
+  booking: {
+    route: 'Booking',
+    title: 'screen_booking',
+    icon: icon('calendar-outline'),
+    screen: later(() => import('./Booking')),
+  },
+  seatMap: {
+    route: 'TripDiagram',
+    title: 'screen_trip_diagram',
+    icon: icon('apps-outline'),
+    screen: later(() => import('@/trip/map')),
+  },
   online: {
     route: 'Online',
     title: 'screen_online',
     icon: icon('ticket-confirmation-outline', 'material-community'),
+    screen: Placeholder,
   },
-  operator: { route: 'Operator', title: 'screen_operator', icon: icon('bus-outline') },
-  report: { route: 'Report', title: 'screen_report', icon: icon('reader-outline') },
-  overall: { route: 'Overall', title: 'screen_overall', icon: icon('stats-chart-outline') },
-  notification: { route: 'Notification', title: 'screen_notification', icon: icon('notifications-outline') },
-  menu: { route: 'Menu', title: 'screen_menu', icon: icon('menu-outline') },
+  operator: { route: 'Operator', title: 'screen_operator', icon: icon('bus-outline'), screen: Placeholder },
+  report: { route: 'Report', title: 'screen_report', icon: icon('reader-outline'), screen: Placeholder },
+  overall: { route: 'Overall', title: 'screen_overall', icon: icon('stats-chart-outline'), screen: Placeholder },
+  notification: {
+    route: 'Notification',
+    title: 'screen_notification',
+    icon: icon('notifications-outline'),
+    screen: Placeholder,
+  },
+  menu: {
+    route: 'Menu',
+    title: 'screen_menu',
+    icon: icon('menu-outline'),
+    screen: later(() => import('@/menu')),
+  },
 } satisfies Record<string, Tab>;
 
 /** Until the session is restored: the start of the session beside what needs no rights. */

@@ -1,11 +1,12 @@
 import { RootNavigation } from '@/core/navigation';
+import { KWBHandler } from '@/core/system';
 import { strings } from '@/core/texts';
-import { EventTracker, KWBHandler } from '@/core/tracking';
+import { trackerOf } from '@/core/tracking';
 import { KWBButton, KWBContainer, KWBScaleImage, KWBScrollView, KWBText, KWBView } from '@/ui';
 import { useScreen, type ScreenProps } from '@/ui/screen';
 import { appStyles, metrics } from '@/ui/theme';
 
-const track = (action: string) => EventTracker.logEvent('screen_empty', { action });
+const track = trackerOf('screen_empty');
 
 /** Remote records name it for what this version of the app cannot show. */
 export default function Empty({ navigation, route }: ScreenProps) {

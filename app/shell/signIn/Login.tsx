@@ -12,7 +12,6 @@ import {
   KWBText,
   KWBTextInput,
   KWBTouchableWithoutFeedback,
-  whenDragged,
   type InputHandle,
 } from '@/ui';
 import { useScreen, type ScreenProps } from '@/ui/screen';
@@ -70,12 +69,7 @@ export function Login({ navigation, route }: ScreenProps) {
   return (
     <KWBContainer keyboardVerticalOffset={metrics.keyboardVerticalOffset}>
       <KWBTouchableWithoutFeedback onPress={Keyboard.dismiss}>
-        <KWBScrollView
-          contentContainerStyle={{ padding: 15 }}
-          showsVerticalScrollIndicator={false}
-          keyboardShouldPersistTaps="handled"
-          keyboardDismissMode={whenDragged}
-        >
+        <KWBScrollView contentContainerStyle={{ padding: 15 }}>
           <KWBText define="text" style={[appStyles.text, { textAlign: 'center' }]}>
             {strings('text_title_login')}
           </KWBText>

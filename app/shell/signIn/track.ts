@@ -1,4 +1,3 @@
-import { EventTracker } from '@/core/tracking';
+import { trackerOf } from '@/core/tracking';
 
-export const track = (action: string, stage?: boolean) =>
-  EventTracker.logEvent('screen_login', { action, ...(stage !== undefined && { stage: String(stage) }) });
+export const track = trackerOf('screen_login');

@@ -18,6 +18,17 @@ const planned: ScreenRow = { screen: Placeholder };
 /** These will draw their own top bar; until then the common one holds the way back. */
 const plannedSearch: ScreenRow = { screen: Placeholder, title: 'button_search' };
 
+const saleScreens: (() => Promise<unknown>)[] = [];
+
+/** A screen that a sale goes through. */
+function onSale(load: () => Promise<{ default: ComponentType<ScreenProps> }>) {
+  saleScreens.push(load);
+  return later(load);
+}
+
+/** So that nobody waits for them with a passenger at the counter, or stands without them when the line breaks. */
+export const loadSaleScreens = () => void Promise.allSettled(saleScreens.map((load) => load()));
+
 /** Every full screen of the manager's app, by the name under which all parts of the system open it. */
 export const screens = {
   Home: { screen: later(() => import('../home/Home')), headless: true },
@@ -42,8 +53,8 @@ export const screens = {
   OperatorStatistic: planned,
   CompanyPicker: planned,
   RoutePicker: planned,
-  AreaPicker: { screen: later(() => import('@/trip/pickers/AreaPicker')) },
-  TripPicker: { screen: later(() => import('@/trip/pickers/TripPicker')) },
+  AreaPicker: { screen: onSale(() => import('@/trip/pickers/AreaPicker')) },
+  TripPicker: { screen: onSale(() => import('@/trip/pickers/TripPicker')) },
   TripV2Picker: planned,
   TripV3Picker: planned,
   TemplatePicker: planned,
@@ -52,11 +63,11 @@ export const screens = {
   AssistantPicker: planned,
   PeriodPicker: planned,
 
-  TicketDetail: { screen: later(() => import('@/ticket/editor/TicketDetail')) },
-  TicketCancel: { screen: later(() => import('@/ticket/cancel/TicketCancel')) },
-  TicketQRPayment: { screen: later(() => import('@/ticket/qr/TicketQRPayment')) },
-  TicketHistory: { screen: later(() => import('@/ticket/history/TicketHistory')) },
-  TicketList: { screen: later(() => import('@/ticket/list/TicketList')) },
+  TicketDetail: { screen: onSale(() => import('@/ticket/editor/TicketDetail')) },
+  TicketCancel: { screen: onSale(() => import('@/ticket/cancel/TicketCancel')) },
+  TicketQRPayment: { screen: onSale(() => import('@/ticket/qr/TicketQRPayment')) },
+  TicketHistory: { screen: onSale(() => import('@/ticket/history/TicketHistory')) },
+  TicketList: { screen: onSale(() => import('@/ticket/list/TicketList')) },
   TicketQuicklyBooking: planned,
 
   TicketPrint: planned,

@@ -1,8 +1,9 @@
 import { useRef, useState } from 'react';
 import { FormatUtil } from '@/core/numbers';
+import { isGranted } from '@/core/permissions';
 import { AppSession } from '@/core/session';
 import { strings } from '@/core/texts';
-import { KWBControl } from '@/data/control';
+import { worksForMaker } from '@/data/control';
 import { ReasonHandler } from '@/data/database';
 import { TicketStore } from '@/data/stores';
 import { SeatKeyUtil } from '@/domain/seats';
@@ -19,7 +20,6 @@ import {
   KWBTextInput,
   KWBTouchableOpacity,
   KWBView,
-  whenDragged,
   tripHeader,
   type SheetHandle,
 } from '@/ui';
@@ -32,9 +32,7 @@ const INTERNAL_REASON = 4;
 const MANAGERS = 1;
 
 const seesInternalReasons = () =>
-  KWBControl.isGranted('11076') ||
-  KWBControl.isKWBAccount(AppSession.userUsername, AppSession.userInfo) ||
-  AppSession.userInfo.roleGroups === MANAGERS;
+  isGranted('11076') || worksForMaker() || AppSession.userInfo.roleGroups === MANAGERS;
 
 const chevron = <KWBIcon name="chevron-down-outline" size={20} />;
 
@@ -70,13 +68,7 @@ export default function TicketCancel({ navigation, route }: ScreenProps) {
   };
   return (
     <KWBContainer keyboardVerticalOffset={metrics.keyboardVerticalOffset}>
-      <KWBScrollView
-        extraHeight={200}
-        keyboardDismissMode={whenDragged}
-        keyboardShouldPersistTaps="handled"
-        showsVerticalScrollIndicator={false}
-        contentContainerStyle={{ padding: 15, gap: 15 }}
-      >
+      <KWBScrollView extraHeight={200} contentContainerStyle={{ padding: 15, gap: 15 }}>
         <KWBTextInput
           title={strings('input_code')}
           value={codes}

@@ -6,7 +6,8 @@ import { strings } from '@/core/texts';
 import { ReasonHandler } from '@/data/database';
 import { TicketStore } from '@/data/stores';
 import type { ReasonRecord } from '@/domain/records';
-import { openScreen, selectTickets } from '../testing';
+import { openScreen } from '@/ui/screen/openScreen';
+import { selectTickets } from '../testing';
 import { AMOUNT, feeOf, isAboveFare, PERCENTAGE, typeFee } from './fee';
 import TicketCancel from './TicketCancel';
 

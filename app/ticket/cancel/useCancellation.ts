@@ -2,12 +2,11 @@ import { useState } from 'react';
 import { Toast } from '@/core/dialogs';
 import { answer } from '@/core/navigation';
 import { isGranted } from '@/core/permissions';
-import { KWBOpx } from '@/core/services';
 import { AppSession } from '@/core/session';
 import { strings } from '@/core/texts';
-import { EventTracker } from '@/core/tracking';
+import { trackerOf } from '@/core/tracking';
 import { SessionStore, TicketStore } from '@/data/stores';
-import { ticketUser } from '@/data/tickets';
+import { sendChanges, tellRefusal, ticketUser } from '@/data/tickets';
 import type { ReasonRecord, TripTicket } from '@/domain/records';
 import { cancelRefusal, refuse, type Refusal } from '@/domain/tickets';
 import type { Navigation } from '@/ui/screen';
@@ -17,11 +16,7 @@ import { AMOUNT, feeOf, isAboveFare, typeFee, type Fee, type FeeUnit } from './f
 const USUAL_REASON = 2;
 const CANCELS_WITH_FEE = '11095';
 
-export const track = (action: string, stage?: boolean) =>
-  EventTracker.logEvent(
-    'screen_ticket_cancel',
-    stage === undefined ? { action } : { action, stage: String(stage) },
-  );
+export const track = trackerOf('screen_ticket_cancel');
 
 const noErrors = { fee: '', reason: '' };
 
@@ -57,22 +52,21 @@ export function useCancellation(
     }
     const refusal = refusalOf(tickets, fee);
     if (refusal) {
-      if (refusal.text) Toast.show(strings(refusal.text));
+      tellRefusal(refusal);
       return;
     }
     track('click_button_cancel', true);
     setSending(true);
     const canceller = { user: AppSession.userInfo, userName: AppSession.userUsername, now: Date.now() };
-    const reply = await KWBOpx.putTicket({
-      tickets: tickets.map((ticket) =>
+    const reply = await sendChanges(
+      tickets.map((ticket) =>
         cancelWrite(ticket, { fee: feeOf(ticket, fee), type: String(reason.type), info: note }, canceller),
       ),
-    });
+    );
     setSending(false);
     if (!reply.ok) return;
     Toast.show(strings('toast_cancel_ticket'));
-    TicketStore.setRefreshing(true);
-    void TicketStore.fetchTicket();
+    void TicketStore.reloadTicket();
     // Whoever has left the form meanwhile must not be sent back once more.
     if (navigation.isFocused()) answer(true);
   }

@@ -1,7 +1,7 @@
 import { useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { View } from 'react-native';
 import { Toast } from '@/core/dialogs';
-import { KWBScrollView, whenDragged, type ScrollHandle } from '@/ui';
+import { KWBScrollView, type ScrollHandle } from '@/ui';
 import { Chips } from './Chips';
 import type { Desk } from './desk';
 import { errorOrder } from './drafts/reducer';
@@ -44,9 +44,7 @@ export function Form({ ref, desk }: { ref: Ref<FormHandle>; desk: Desk }) {
     <KWBScrollView
       ref={scroll}
       extraHeight={200}
-      keyboardDismissMode={isHinting ? 'none' : whenDragged}
-      keyboardShouldPersistTaps="handled"
-      showsVerticalScrollIndicator={false}
+      {...(isHinting && { keyboardDismissMode: 'none' })}
     >
       <View ref={content} style={{ padding: EDGE }}>
         {body[desk.view().mode].map((Part, index) => (

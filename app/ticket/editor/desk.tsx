@@ -1,15 +1,14 @@
 import { createContext, createRef, useContext, useRef, useSyncExternalStore, type RefObject } from 'react';
 import { Keyboard, type View } from 'react-native';
-import { EventTracker } from '@/core/tracking';
-import { isUnchanged } from '@/domain/tickets';
+import { trackerOf } from '@/core/tracking';
+import { isUnchanged } from '@/domain/records';
 import type { InputHandle } from '@/ui';
 import type { Editor } from './drafts/editor';
 import type { EditorView } from './drafts/view';
 import type { Choices } from './openEditor';
 import type { PickerName } from './pickerLists';
 
-export const track = (action: string, more?: Record<string, string>) =>
-  EventTracker.logEvent('screen_ticket_detail', { action, ...more });
+export const track = trackerOf('screen_ticket_detail');
 
 function refs<Handle>() {
   const known = new Map<string, RefObject<Handle | null>>();

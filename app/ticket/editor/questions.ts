@@ -1,34 +1,22 @@
 import { quiet, readReply, together, type Reply } from '@/core/http';
 import { KWBComi, KWBOpx } from '@/core/services';
 import { KWBConverter } from '@/data/records';
+import { readFares } from '@/data/stores';
 import { fareTable } from '@/domain/fares';
-import { SeatTemplateInfoUtil } from '@/domain/packed';
 import type { CustomerRecord, PickUpPoint } from '@/domain/records';
 import { agentAmounts, isAgentSale, previewOf } from './drafts/agentPrice';
 import type { Editor } from './drafts/editor';
-import { keepsFare } from './drafts/money';
+import { followsFares } from './drafts/money';
 import type { TripPoints } from './drafts/places';
 import type { EditorView } from './drafts/view';
 
 /** Promotions for every channel, or for just those that sell here. */
 const OWN_CHANNELS = [0, 187];
 
-async function readFares({ view, dispatch }: Editor) {
+async function price({ view, dispatch }: Editor) {
   dispatch({ type: 'pricingAsked' });
-  const { trip, user, pricing } = view();
-  const { baseId: trip_id, date, time, templateInfo } = trip;
-  const seat_template = SeatTemplateInfoUtil.getId(templateInfo);
-  const asked = {
-    companyId: user.companyId,
-    trip_id,
-    date,
-    time,
-    seat_template,
-    group: 1,
-    status: 1,
-    type: [1, 2],
-  };
-  const reply = readReply(await KWBOpx.getFare(asked, quiet), ({ data }) =>
+  const { trip, pricing } = view();
+  const reply = readReply(await readFares(trip, 'prices and promotions', quiet), ({ data }) =>
     fareTable(data, trip, { now: Date.now(), promotionsFor: OWN_CHANNELS }),
   );
   if (reply.ok) dispatch({ type: 'fared', pricing, priceOf: reply.data.priceOf });
@@ -38,22 +26,25 @@ const faresUnderWay = new WeakMap<Editor, Promise<void>>();
 
 /** Reads the fares in force and prices the tickets by them. Without an answer the form stays as it is. */
 export function askFares(editor: Editor): Promise<void> {
-  const answered = readFares(editor);
+  const answered = price(editor);
   faresUnderWay.set(editor, answered);
   return answered;
 }
 
-/** Resolves once the form's prices are those of its stage; at once where they do not depend on it. */
-export const settledFares = async (editor: Editor) =>
-  editor.view().drafts.every(keepsFare) ? undefined : faresUnderWay.get(editor);
+/** Resolves once the form's prices are those of its stage, payment and agent; at once where they depend on no answer. */
+export async function settledPrices(editor: Editor) {
+  if (editor.view().drafts.some(followsFares)) await faresUnderWay.get(editor);
+  await askAgentPrices(editor);
+}
 
 interface Preview {
   discount?: { value?: number | string };
 }
 
-/** Asks the commission service what each agent keeps. The old amounts stay when it does not answer. */
+/** Asks the commission service what each agent keeps, unless that is known. The old amounts stay when it does not answer. */
 export async function askAgentPrices({ view, dispatch }: Editor) {
-  const { drafts, trip, agentPrice } = view();
+  const { drafts, trip, agentPrice, isAgentPricePending } = view();
+  if (!isAgentPricePending) return;
   const ids = [...new Set(drafts.filter(isAgentSale).map(({ agent }) => agent?.id ?? ''))];
   const replies = await together(
     ...ids.map(async (id) =>

@@ -1,8 +1,8 @@
 import type { Reply } from '@/core/http';
-import { KWBOpx } from '@/core/services';
+import { KWBComi, KWBOpx } from '@/core/services';
 import { createEditor } from './drafts/editor';
 import { openDrafts } from './drafts/openDrafts';
-import { booked, contextWith, offerWith, ticketWith } from './drafts/testing';
+import { agents, booked, contextWith, methods, offerWith, ticketWith } from './drafts/testing';
 import { askFares } from './questions';
 import { save } from './saving';
 
@@ -24,4 +24,15 @@ test('a seat is saved at the fare that was still being read, a stored ticket wit
   answer({ ok: true, status: 200, data: { data: fares } });
   await saving;
   expect(putTicket.mock.calls[1]).toMatchObject([{ tickets: [{ id: '1', fare: 360_000 }] }]);
+});
+
+test('a press right after the choice of an agent asks for its price and sends that', async () => {
+  jest
+    .spyOn(KWBComi, 'getDiscountPreview')
+    .mockResolvedValue({ ok: true, status: 200, data: { data: [{ discount: { value: 20_000 } }] } });
+  const context = contextWith(['5003', '5035', '5044']);
+  const editor = createEditor(context, openDrafts([ticketWith({})], offerWith(), context), methods.agent);
+  editor.dispatch({ type: 'picked', choice: { agent: agents.hoa } });
+  await save(editor);
+  expect(putTicket.mock.lastCall).toMatchObject([{ tickets: [{ payment_type: 6, original_amount: 280_000 }] }]);
 });

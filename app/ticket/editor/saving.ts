@@ -1,18 +1,17 @@
 import { Toast } from '@/core/dialogs';
-import { KWBOpx } from '@/core/services';
 import { AppSession } from '@/core/session';
 import { strings } from '@/core/texts';
 import { displayTransit, SessionStore, TicketStore } from '@/data/stores';
-import { coversDebt, ticketUser } from '@/data/tickets';
+import { coversDebt, findWritten, sendChanges, tellRefusal, ticketUser } from '@/data/tickets';
 import { agentDebt } from '@/domain/payments';
 import { cancelRefusal, isPaid, type TicketEntry } from '@/domain/tickets';
 import { isSameTrip } from '@/domain/trips';
 import { isAgentDeposit } from './drafts/agentPrice';
 import type { Editor } from './drafts/editor';
 import { ticketWrites, type WriteContext } from './drafts/ticketWrites';
-import { updateRefusal, validate } from './drafts/validation';
+import { isFilledIn, updateRefusal, validate } from './drafts/validation';
 import type { EditorView } from './drafts/view';
-import { settledFares } from './questions';
+import { settledPrices } from './questions';
 
 export type SaveOutcome = 'saved' | 'invalid' | 'refused' | 'failed';
 
@@ -34,15 +33,9 @@ const tripNow = ({ trip }: EditorView) => {
 const coversSale = ({ drafts, first }: EditorView, tickets: readonly TicketEntry[]) =>
   !first.agent || !drafts.some(isAgentDeposit) || coversDebt(agentDebt(tickets), first.agent.id);
 
-interface WrittenTicket {
-  Status?: number;
-}
-
 /** A transfer that is still to come leaves the tickets booked, and nothing is paid yet. */
-function tellPaid(written: unknown) {
-  const tickets = Array.isArray(written) ? (written as WrittenTicket[]) : [];
-  if (tickets.some(({ Status }) => isPaid({ status: Number(Status) })))
-    Toast.show(strings('toast_pay_ticket'));
+function tellPaid(statuses: readonly number[]) {
+  if (statuses.some((status) => isPaid({ status }))) Toast.show(strings('toast_pay_ticket'));
 }
 
 /** Checks the form and writes its tickets, all of them or none. Whatever refuses them, the form stays as it is. */
@@ -50,7 +43,7 @@ export async function save(editor: Editor): Promise<SaveOutcome> {
   const { view, dispatch } = editor;
   const formNow = () => ({ ...view(), trip: tripNow(view()) });
   // What is missing is told at once; a form that could be sent waits for its prices.
-  if (!validate(formNow())) await settledFares(editor);
+  if (isFilledIn(formNow())) await settledPrices(editor);
   const form = formNow();
   const refused = validate(form);
   if (refused) {
@@ -65,10 +58,11 @@ export async function save(editor: Editor): Promise<SaveOutcome> {
   }
   const isPaying = form.mode === 'pay';
   const tickets = ticketWrites(isPaying ? 'pay' : 'update', form.drafts, writeContext(form));
-  if (!(await coversSale(form, tickets))) return 'refused';
-  const reply = await KWBOpx.putTicket({ tickets });
+  // What is paid already has left the deposit.
+  if (!(await findWritten(tickets)) && !(await coversSale(form, tickets))) return 'refused';
+  const reply = await sendChanges(tickets);
   if (!reply.ok) return 'failed';
-  if (isPaying) tellPaid(reply.data.data?.ticket_detail);
+  if (isPaying) tellPaid(reply.data);
   return 'saved';
 }
 
@@ -78,9 +72,9 @@ export async function cancel({ view }: Editor): Promise<SaveOutcome> {
   const tickets = form.drafts.map(({ ticket }) => ticket);
   const refusal = cancelRefusal(tickets, tripNow(form), ticketUser());
   if (refusal) {
-    if (refusal.text) Toast.show(strings(refusal.text));
+    tellRefusal(refusal);
     return 'refused';
   }
-  const reply = await KWBOpx.putTicket({ tickets: ticketWrites('cancel', form.drafts, writeContext(form)) });
+  const reply = await sendChanges(ticketWrites('cancel', form.drafts, writeContext(form)));
   return reply.ok ? 'saved' : 'failed';
 }

@@ -33,12 +33,11 @@ export function useSending(desk: Desk, navigation: Navigation, onDone: () => voi
       const isPaying = desk.view().mode === 'pay';
       const outcome = await send(() => save(desk));
       if (outcome !== 'refused') {
-        track(`click_button_${isPaying ? 'pay' : 'update'}`, { stage: String(outcome !== 'invalid') });
+        track(`click_button_${isPaying ? 'pay' : 'update'}`, outcome !== 'invalid');
       }
       if (outcome !== 'saved') return outcome;
       if (!isPaying) {
-        TicketStore.setRefreshing(true);
-        void TicketStore.fetchTicket();
+        void TicketStore.reloadTicket();
         Toast.show(strings('toast_ticket'));
       }
       close();

@@ -4,13 +4,11 @@ import { KWBOpx } from '@/core/services';
 import { strings } from '@/core/texts';
 import { ReasonHandler } from '@/data/database';
 import type { ReasonRecord, TicketHistoryEntry } from '@/domain/records';
-import { openScreen, selectTickets, ticketWith } from '../testing';
+import { openScreen } from '@/ui/screen/openScreen';
+import { selectTickets, ticketWith } from '../testing';
 import { changesIn } from './changes';
 import { subjectsOf } from './subjects';
 import TicketHistory from './TicketHistory';
-
-// The fast list draws nothing where nothing has a size.
-jest.mock('@shopify/flash-list', () => ({ FlashList: jest.requireActual('react-native').FlatList }));
 
 const reasons = [{ type: 2, name: 'Khách không đến' }] as ReasonRecord[];
 const entry = (info: object) => ({ info }) as TicketHistoryEntry;

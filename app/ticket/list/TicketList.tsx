@@ -2,8 +2,9 @@ import { FlashList } from '@shopify/flash-list';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DateUtil } from '@/core/dates';
+import { KWBHandler } from '@/core/system';
 import { strings } from '@/core/texts';
-import { EventTracker, KWBHandler } from '@/core/tracking';
+import { trackerOf } from '@/core/tracking';
 import { SessionStore, TicketStore } from '@/data/stores';
 import { SeatKeyUtil } from '@/domain/seats';
 import { toColor } from '@/domain/tickets';
@@ -12,8 +13,10 @@ import { useScreen, type ScreenProps } from '@/ui/screen';
 import { appStyles, colors, fonts, useScheme } from '@/ui/theme';
 import { passengerRows, type PassengerRow } from './rows';
 
+const track = trackerOf('screen_ticket_list');
+
 function call(phone: string) {
-  EventTracker.logEvent('screen_ticket_list', { action: 'click_button_call' });
+  track('click_button_call');
   void KWBHandler.openUrl(`tel:${phone}`);
 }
 

@@ -14,10 +14,7 @@ import { styles } from './paymentElements';
 import { liveAmong } from './tickets';
 import { Unpaid } from './Unpaid';
 
-export function checkPayment() {
-  TicketStore.setRefreshing(true);
-  void TicketStore.fetchTicket();
-}
+export const checkPayment = () => void TicketStore.reloadTicket();
 
 /** Waits for the money until every selected ticket is paid. */
 export const Payment = observer(function Payment({ order }: { order?: Loaded<PaymentOrder> }) {
@@ -34,6 +31,7 @@ export const Payment = observer(function Payment({ order }: { order?: Loaded<Pay
   return (
     <>
       <KWBScrollView
+        autoFocus={false}
         contentContainerStyle={styles.column}
         refreshControl={<RefreshControl refreshing={TicketStore.refreshing} onRefresh={checkPayment} />}
       >

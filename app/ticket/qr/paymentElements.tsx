@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
-import { clipboard } from '@/platform/clipboard';
-import { Toast } from '@/core/dialogs';
 import { FormatUtil } from '@/core/numbers';
+import { copyText } from '@/core/system';
 import { strings, type TextKey } from '@/core/texts';
 import { KWBIcon, KWBShadow, KWBText, KWBTouchableOpacity } from '@/ui';
 import { QRCode } from '@/ui/qrCode';
@@ -41,10 +40,6 @@ export const Amount = ({ text, value }: { text: TextKey; value?: number | string
   </KWBText>
 );
 
-async function copy(text: string) {
-  if (await clipboard.copy(text)) Toast.show(strings('toast_copied'));
-}
-
 interface FactProps {
   label: TextKey;
   value?: string;
@@ -58,7 +53,7 @@ export function Fact({ label, value = '', isCopied = false }: FactProps) {
       accessibilityRole={isCopied ? 'button' : undefined}
       disabled={!isCopied || value === ''}
       style={styles.fact}
-      onPress={() => void copy(value)}
+      onPress={() => void copyText(value)}
     >
       <KWBText style={[appStyles.heading, styles.label]}>{strings(label)}</KWBText>
       <KWBText style={[appStyles.heading, styles.value]}>{value}</KWBText>

@@ -4,7 +4,8 @@ import { AppSession } from '@/core/session';
 import { strings } from '@/core/texts';
 import { events } from '@/data/events';
 import { TicketStore } from '@/data/stores';
-import { openScreen, selectTickets } from '../testing';
+import { openScreen } from '@/ui/screen/openScreen';
+import { selectTickets } from '../testing';
 import TicketQRPayment from './TicketQRPayment';
 
 const transfer = '7:ToLvAn:5:Online:1|virtual_account_qr|VIETINBANK|FT123|||200000|2024-05-01T08:30:00Z';

@@ -1,9 +1,9 @@
-import { DialogAlertHolder, Toast } from '@/core/dialogs';
+import { DialogAlertHolder } from '@/core/dialogs';
 import { strings } from '@/core/texts';
 import { TicketStore } from '@/data/stores';
-import { coversDebt, updateTickets } from '@/data/tickets';
+import { coversDebt, tellRefusal, updateTickets } from '@/data/tickets';
 import { CustomerInfoUtil } from '@/domain/packed';
-import type { FollowUp, Outcome, Refusal, Selection, Write } from '@/domain/tickets';
+import type { FollowUp, Outcome, Selection, Write } from '@/domain/tickets';
 import { KWBText } from '@/ui';
 import { appStyles } from '@/ui/theme';
 import { alone } from './alone';
@@ -18,11 +18,6 @@ export interface ActionHost {
   openPrinter: () => void;
   /** The tickets have been paid for the sake of printing them. */
   printPaid: () => void;
-}
-
-export function tellRefusal({ text, isSelectionDropped }: Refusal) {
-  if (isSelectionDropped) TicketStore.reset();
-  if (text) Toast.show(strings(text));
 }
 
 /** What is done is done: only the screens that show fresh tickets wait for a reload that succeeded. */

@@ -1,5 +1,5 @@
 import { AppSession } from '@/core/session';
-import { KWBHandler } from '@/core/tracking';
+import { KWBHandler } from '@/core/system';
 import { TicketStore } from '@/data/stores';
 import { CustomerInfoUtil } from '@/domain/packed';
 import type { TripTicket } from '@/domain/records';

@@ -1,10 +1,10 @@
 import { JsonUtil } from '@/core/json';
 import { ask } from '@/core/navigation';
 import { TicketStore } from '@/data/stores';
+import { tellRefusal } from '@/data/tickets';
 import type { TripTicket } from '@/domain/records';
 import { nothingSelected, placementRefusal } from '@/domain/seats';
 import { viewRefusal } from '@/domain/tickets';
-import { tellRefusal } from '../actions/perform';
 import { loadMap } from './load';
 import { mapNow } from './now';
 import { SeatMapStore } from './store';

@@ -1,9 +1,9 @@
+import { AppSession } from '@/core/session';
 import { SessionStore, TicketStore } from '@/data/stores';
-import { holdSeats } from '@/data/tickets';
+import { holdSeats, tellRefusal } from '@/data/tickets';
 import { heldSelection, seatsToHold } from '@/domain/seats';
 import { bookingRefusal } from '@/domain/tickets';
 import { alone } from '../actions/alone';
-import { tellRefusal } from '../actions/perform';
 import { openEditor } from './editor';
 import { mapNow } from './now';
 import { SeatMapStore } from './store';
@@ -29,10 +29,11 @@ async function hold(seats: readonly string[]): Promise<boolean> {
     return false;
   }
   SeatMapStore.select(heldSelection(SeatMapStore.selection, outcome.tickets));
-  const last = outcome.tickets.at(-1);
-  // The bar of the held tickets is higher than the one of the picked seats.
+  // The bar of the held tickets is higher than the one of the picked seats. Those of another floor turn no page.
+  const { plan, shownFloor } = SeatMapStore;
+  const last = outcome.tickets.filter(({ seatInfo }) => plan.seats.get(seatInfo)?.floor === shownFloor).at(-1);
   if (last) SeatMapStore.reveal(last.seatInfo, false);
-  return last !== undefined;
+  return outcome.tickets.length > 0;
 }
 
 /** One more seat for the selected booking. */
@@ -43,9 +44,11 @@ export const holdPicked = alone(async () => {
   if (seats.length > 0) await hold(seats);
 });
 
-/** The arrow: holds what is still free, then opens the editor on the tickets. */
+/** The arrow: holds what is still free, then opens the editor on the tickets, unless the user has left the map. */
 export const goOn = alone(async () => {
   track('click_button_next');
+  const { currentRouteName } = AppSession;
   const seats = seatsToHold(SeatMapStore.selection);
-  if (seats.length === 0 || (await hold(seats))) openEditor();
+  const isReady = seats.length === 0 || (await hold(seats));
+  if (isReady && currentRouteName === AppSession.currentRouteName) openEditor();
 });

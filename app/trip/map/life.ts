@@ -11,6 +11,7 @@ import { calendarProps } from '@/data/control';
 import { events } from '@/data/events';
 import { reloadOn } from '@/data/live';
 import { SessionStore, TicketStore } from '@/data/stores';
+import { presentSelection } from '@/domain/seats';
 import { tripKey, wallClock } from '@/domain/trips';
 import { returnFromCall } from './calls';
 import { keepDateWithin, loadMap, loadSession } from './load';
@@ -22,8 +23,19 @@ import { track } from './track';
 
 const MINUTE = 60_000;
 
-/** Another screen came on top since the map was opened. */
-let wasLeft = false;
+/** Another screen lies on top, and may still be at work on the selected tickets. */
+let isAway = false;
+
+/** Nothing is selected, and no mode is on. */
+const isIdle = () =>
+  SeatMapStore.codes.length === 0 && TicketStore.target === undefined && TicketStore.mode === 'none';
+
+/** What a colleague has taken off the trip is no longer selected either. */
+function dropGone() {
+  const { selection } = SeatMapStore;
+  const present = isAway || !TicketStore.loaded ? selection : presentSelection(selection, TicketStore.tickets);
+  if (present !== selection) SeatMapStore.select(present);
+}
 
 /** At the start, and when another company has taken the place of the former one. */
 function loadWhenEmpty(isLoaded: boolean) {
@@ -43,12 +55,13 @@ export function useMapLife() {
     const minute = setInterval(() => SeatMapStore.setNow(Date.now()), MINUTE);
     const ends = [
       reaction(ticketsAskedFor, (asked) => asked && void loadMap(), { fireImmediately: true }),
+      reaction(() => TicketStore.tickets, dropGone),
       reaction(() => SessionStore.loaded, loadWhenEmpty, { fireImmediately: true }),
       events.on('SYNC_TEMPLATE', () => keepDateWithin(calendarProps())),
-      // Phones keep an app open overnight, and the dates that may be looked at move on.
+      // Phones keep an app open overnight, and the dates that may be looked at move on. A sale at midnight goes on.
       reaction(
         () => wallClock(SeatMapStore.now).date,
-        (today) => keepDateWithin(calendarProps(today)),
+        (today) => isIdle() && !isAway && keepDateWithin(calendarProps(today)),
       ),
       events.on('SYNC_SYSTEM_CONFIG', refresh),
       events.on('SYNC_JS_CONFIG', refresh),
@@ -61,15 +74,12 @@ export function useMapLife() {
       lifecycle.subscribe((state) => state === 'active' && returnFromCall()),
     ];
     return () => {
-      wasLeft = false;
+      isAway = false;
       clearInterval(minute);
       ends.forEach((end) => end());
     };
   }, []);
 }
-
-const isIdle = () =>
-  SeatMapStore.codes.length === 0 && TicketStore.target === undefined && TicketStore.mode === 'none';
 
 const askToLeave = () =>
   DialogAlertHolder.alert(strings('title_alert_exit_app'), strings('message_alert_exit_app'), [
@@ -96,12 +106,15 @@ export function pressBackKey() {
 }
 
 export const leaveMap = () => {
-  wasLeft = true;
+  isAway = true;
 };
 
-/** Whatever was done elsewhere may have changed what the map shows. */
+/** Whatever was done elsewhere may have changed what the map shows. When it opens it loads by itself. */
 export function returnToMap() {
-  if (!wasLeft || SessionStore.loading || SessionStore.refreshing) return;
+  const wasAway = isAway;
+  isAway = false;
+  dropGone();
+  if (!wasAway || SessionStore.loading || SessionStore.refreshing) return;
   if (endScanning()) return;
   void loadSession();
 }

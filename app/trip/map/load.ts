@@ -1,5 +1,4 @@
 import { SessionStore, TicketStore, TripStore } from '@/data/stores';
-import { reloadTickets } from '@/data/tickets';
 import { isBetweenDate, type DateWindow } from '@/domain/dates';
 import { isSameTrip } from '@/domain/trips';
 import { SeatMapStore } from './store';
@@ -8,7 +7,7 @@ import { SeatMapStore } from './store';
 export async function loadMap() {
   SeatMapStore.refresh();
   if (SeatMapStore.param.isTrip) void TripStore.fetchTrip();
-  await reloadTickets();
+  await TicketStore.reload();
 }
 
 /** Reads the departures again, then the tickets, unless these are on their way: a trip that changes loads its own. */

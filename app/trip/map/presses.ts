@@ -1,4 +1,5 @@
 import { TicketStore } from '@/data/stores';
+import { tellRefusal } from '@/data/tickets';
 import {
   longPressSeat,
   pressEmpty,
@@ -9,7 +10,6 @@ import {
   type SeatSelection,
   type Step,
 } from '@/domain/seats';
-import { tellRefusal } from '../actions/perform';
 import { addSeats } from './hold';
 import { moveHere, restoreHere } from './moving';
 import { mapNow } from './now';

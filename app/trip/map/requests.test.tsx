@@ -12,9 +12,10 @@ import { SeatMapStore } from './store';
 
 jest.mock('@/data/tickets', () => ({
   ...jest.requireActual<typeof writes>('@/data/tickets'),
-  reloadTickets: jest.fn(),
   restoreTicket: jest.fn(),
 }));
+// No service answers here: the tickets are there already.
+Object.defineProperty(TicketStore, 'reload', { value: jest.fn() });
 
 const [A1, A2, B1] = ['A1|1|1|1', 'A2|1|1|2', 'B1|2|1|1'];
 const family = [ticket('1', A1, 'AD', { code: 'X' }), ticket('2', B1, 'AD', { code: 'X' }), ticket('3', A2)];

@@ -2,7 +2,7 @@ import { reaction } from 'mobx';
 import { KWBCache } from '@/core/runtime';
 import { events } from '@/data/events';
 import { usualGrouping, WaitingForMap, type MapRequest } from '@/data/session';
-import { reloadTickets } from '@/data/tickets';
+import { TicketStore } from '@/data/stores';
 import { nothingSelected } from '@/domain/seats';
 import { mapNow } from './now';
 import { openTicket } from './presses';
@@ -22,7 +22,7 @@ function carryOut({ tickets, groupBy, move }: MapRequest) {
 /** The tickets asked for may be newer than those of the map, so they are read first. */
 function receive(request: MapRequest | undefined) {
   if (!request) return;
-  void reloadTickets();
+  void TicketStore.reload();
   SeatMapStore.setRequest(request);
 }
 

@@ -22,9 +22,14 @@ function open(code: string) {
     SeatMapStore.reveal(ticket.seatInfo, true);
     return;
   }
-  if (SessionStore.isStageMode && SessionStore.route) {
-    SessionStore.setFromArea(RouteInfoUtil.getArea(ticket.fromArea));
-    SessionStore.setToArea(RouteInfoUtil.getArea(ticket.toArea));
+  const { isStageMode, route, trip } = SessionStore;
+  if (isStageMode && route) {
+    SessionStore.choose({
+      fromArea: RouteInfoUtil.getArea(ticket.fromArea),
+      toArea: RouteInfoUtil.getArea(ticket.toArea),
+    });
+    // The trip goes there, as its ticket shows: it stays in sight also where the others cannot be read now.
+    if (trip && SessionStore.trips.length === 0) SessionStore.setTrips([trip]);
   }
   openTicket(mapNow() ?? map, ticket.seatInfo, step.selection);
 }

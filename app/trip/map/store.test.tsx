@@ -1,8 +1,9 @@
-import { SessionStore, TicketStore, type TicketMode } from '@/data/stores';
+import { SessionStore, TicketStore } from '@/data/stores';
+import type { SelectionMode } from '@/domain/seats';
 import { ticket, trip } from '@/domain/seats/testing';
 import { SeatMapStore } from './store';
 
-test.each<[TicketMode, string]>([
+test.each<[SelectionMode, string]>([
   ['none', 'none '],
   ['adding', 'none '],
   ['moving', 'moving 1'],

@@ -5,7 +5,7 @@ import { AppSession, keyStore } from '@/core/session';
 import { ServiceCode } from '@/core/settings';
 import { KWBControl } from '@/data/control';
 import { PaymentHandler, ServiceHandler } from '@/data/database';
-import type { MapRequest } from '@/data/session';
+import { usualGrouping, type MapRequest } from '@/data/session';
 import { createStore, SessionStore, TicketStore } from '@/data/stores';
 import { ticketUser, type HalfRestored } from '@/data/tickets';
 import { areCustomersHidden } from '@/domain/customers';
@@ -48,8 +48,7 @@ const nothingPicked = () => ({
 /** What the session says and no store tells of: read again when it may have changed. */
 const readRules = () => {
   const { companyInfo, jsConfig } = AppSession;
-  const groupBy: GroupBy = jsConfig.groupTicketByCode ? 'code' : 'phone';
-  return { user: ticketUser(), companyInfo, groupBy, areContractsOpen: Boolean(jsConfig.bookTicketContract) };
+  return { user: ticketUser(), companyInfo, groupBy: usualGrouping(), areContractsOpen: Boolean(jsConfig.bookTicketContract) };
 };
 
 const fields = () => ({
@@ -142,7 +141,7 @@ export const SeatMapStore = createStore(fields, {
   },
   showFloor(floor: number) {
     this.floor = floor;
-    track('change_floor', { stage: floor });
+    track('change_floor', floor);
   },
   /** Brings a seat into view; `isFar` when the user has not just touched it. */
   reveal(seatKey: string, isFar: boolean) {

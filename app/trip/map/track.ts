@@ -1,4 +1,3 @@
-import { EventTracker } from '@/core/tracking';
+import { trackerOf } from '@/core/tracking';
 
-export const track = (action: string, params: object = {}) =>
-  EventTracker.logEvent('screen_trip_diagram', { action, ...params });
+export const track = trackerOf('screen_trip_diagram');

@@ -2,9 +2,8 @@ import { RootNavigation } from '@/core/navigation';
 import type { TextKey } from '@/core/texts';
 import { events } from '@/data/events';
 import { SessionStore } from '@/data/stores';
-import { ticketUser } from '@/data/tickets';
+import { tellRefusal, ticketUser } from '@/data/tickets';
 import { viewRefusal } from '@/domain/tickets';
-import { tellRefusal } from '../actions/perform';
 import { SeatMapStore } from './store';
 import { track } from './track';
 

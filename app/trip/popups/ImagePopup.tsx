@@ -1,7 +1,7 @@
 import { useImperativeHandle, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { strings } from '@/core/texts';
-import { EventTracker } from '@/core/tracking';
+import { trackerOf } from '@/core/tracking';
 import { KWBControl } from '@/data/control';
 import type { PopupButton } from '@/domain/remote';
 import { KWBIcon, KWBScaleImage } from '@/ui';
@@ -12,7 +12,7 @@ import { usePopup } from './usePopup';
 
 const WIDTH = metrics.widthScreen - 30;
 
-const log = (action: string) => EventTracker.logEvent('image_popup', { action });
+const log = trackerOf('image_popup');
 
 /** A picture that opens the screen behind its first button. */
 export function ImagePopup({ ref, options }: ImagePopupProps) {

@@ -4,7 +4,7 @@ import { push } from '@/platform/push';
 import { TimeUtil } from '@/core/dates';
 import { keyStore } from '@/core/session';
 import { strings } from '@/core/texts';
-import { EventTracker } from '@/core/tracking';
+import { trackerOf } from '@/core/tracking';
 import { KWBText } from '@/ui';
 import { appStyles } from '@/ui/theme';
 import type { PopupProps } from './types';
@@ -15,7 +15,7 @@ import { usePopup } from './usePopup';
 const PUT_OFF_KEY = '@app_timing_notification';
 const THREE_DAYS = 259_200;
 
-const log = (action: string) => EventTracker.logEvent('notification_popup', { action });
+const log = trackerOf('notification_popup');
 
 const isDue = () => TimeUtil.getCurrentUnix() - Number(keyStore.get(PUT_OFF_KEY) ?? 0) >= THREE_DAYS;
 

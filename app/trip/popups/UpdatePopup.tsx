@@ -3,7 +3,8 @@ import { StyleSheet } from 'react-native';
 import { device } from '@/platform/device';
 import { KWBNative } from '@/core/runtime';
 import { ServiceCode } from '@/core/settings';
-import { EventTracker, KWBHandler } from '@/core/tracking';
+import { KWBHandler } from '@/core/system';
+import { trackerOf } from '@/core/tracking';
 import { ServiceHandler } from '@/data/database';
 import { KWBText } from '@/ui';
 import { appStyles } from '@/ui/theme';
@@ -12,7 +13,7 @@ import { newerBuild, type NewerBuild } from './newerBuild';
 import { NoticePopup } from './NoticePopup';
 import { usePopup } from './usePopup';
 
-const log = (action: string) => EventTracker.logEvent('update_popup', { action });
+const log = trackerOf('update_popup');
 
 /** Offers a newer build. With one button only there is no way past it but to update. */
 export function UpdatePopup({ ref, options }: PopupProps) {

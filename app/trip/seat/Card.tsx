@@ -28,6 +28,7 @@ export function Card(props: KWBSeatProps) {
             <Quantity
               quantity={quantity}
               side={25}
+              hitSlop={8}
               style={styles.quantity}
               textStyle={{ ...codeStyle, ...codeSize(seat) }}
               onPress={() => props.onView?.(seat, ticket)}

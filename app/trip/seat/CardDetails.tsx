@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { clipboard } from '@/platform/clipboard';
-import { Toast } from '@/core/dialogs';
+import { copyText } from '@/core/system';
 import { strings } from '@/core/texts';
 import type { TripTicket } from '@/domain/records';
 import type { TicketView } from '@/domain/tickets';
@@ -95,11 +94,6 @@ export function Note({ ticket, view, tones }: DetailProps) {
   );
 }
 
-async function copyPhone(phone: string) {
-  await clipboard.copy(phone);
-  Toast.show(strings('toast_copied'));
-}
-
 /** Who sold the ticket and took the money, and where it came from. */
 export function Origin({ ticket, view, tones }: DetailProps) {
   const { pickUpUser, userCharge } = ticket;
@@ -128,7 +122,7 @@ export function Origin({ ticket, view, tones }: DetailProps) {
         color={tones.text}
         containerStyle={styles.copy}
         accessibilityLabel={strings('action_copy')}
-        onPress={() => void copyPhone(view.phone)}
+        onPress={() => void copyText(view.phone)}
       />
     </View>
   );

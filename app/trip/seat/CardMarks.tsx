@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { isPublished } from '@/domain/payments';
 import type { Seat } from '@/domain/seats';
 import type { TicketMark } from '@/domain/tickets';
 import { KWBImage, KWBText } from '@/ui';
@@ -19,8 +20,7 @@ const pictures: Readonly<Partial<Record<TicketMark, string>>> = {
 const InvoiceMark = observer(function InvoiceMark({ seat }: { seat: Seat }) {
   const invoice = invoiceOf(seat.code);
   if (!invoice) return null;
-  const isPublished = Number(invoice.invoiceStatus) === 1;
-  return <KWBImage source={isPublished ? 'ic_invoice_export' : 'ic_invoice_request'} style={styles.invoice} />;
+  return <KWBImage source={isPublished(invoice) ? 'ic_invoice_export' : 'ic_invoice_request'} style={styles.invoice} />;
 });
 
 interface CardMarksProps {

@@ -1,9 +1,9 @@
-import { memo } from 'react';
+import { memo, type ReactElement } from 'react';
 import { StyleSheet, TouchableWithoutFeedback, View, type StyleProp, type ViewStyle } from 'react-native';
 import type { Scheme } from '@/domain/tickets';
 import { appStyles, colors, helpers, useScheme } from '@/ui/theme';
 import { Card } from './Card';
-import { Tile } from './Tile';
+import { Tile, TileQuantity } from './Tile';
 import type { KWBSeatProps } from './types';
 import { viewOf } from './views';
 
@@ -33,6 +33,7 @@ export const KWBSeat = memo(function KWBSeat(props: KWBSeatProps) {
   const { type, seat, ticket, disabled, locked, selected, quantity } = props;
   const style = frameOf(props, useScheme());
   const Content = type === 'in' ? Card : Tile;
+  const hasBadge = type === 'out' && Boolean(quantity);
   const content = (
     <>
       <Content {...props} />
@@ -46,10 +47,11 @@ export const KWBSeat = memo(function KWBSeat(props: KWBSeatProps) {
     return (
       <View role="group" aria-label={seat.code} style={style}>
         {content}
+        {hasBadge && <TileQuantity {...props} />}
       </View>
     );
   }
-  return (
+  const buttonAround = (button: ReactElement) => (
     <TouchableWithoutFeedback
       accessibilityRole="button"
       accessibilityLabel={seat.code}
@@ -57,10 +59,22 @@ export const KWBSeat = memo(function KWBSeat(props: KWBSeatProps) {
       onPress={() => props.onPress?.(seat, ticket)}
       onLongPress={() => props.onLongPress?.(seat, ticket)}
     >
-      <View aria-selected={selected} style={style}>
-        {content}
-      </View>
+      {button}
     </TouchableWithoutFeedback>
+  );
+  if (hasBadge) {
+    return (
+      <View style={style}>
+        {content}
+        {buttonAround(<View aria-selected={selected} style={StyleSheet.absoluteFill} />)}
+        <TileQuantity {...props} />
+      </View>
+    );
+  }
+  return buttonAround(
+    <View aria-selected={selected} style={style}>
+      {content}
+    </View>,
   );
 });
 

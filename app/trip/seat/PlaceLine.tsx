@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
+import { KWBHandler } from '@/core/system';
 import { strings } from '@/core/texts';
-import { KWBHandler } from '@/core/tracking';
 import { displayTransit } from '@/data/stores';
 import type { JourneyEnd, Place } from '@/domain/customers';
 import type { TripTicket } from '@/domain/records';

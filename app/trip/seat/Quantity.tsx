@@ -1,4 +1,4 @@
-import { StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { StyleSheet, type TextStyle, type TouchableOpacityProps, type ViewStyle } from 'react-native';
 import { KWBText, KWBTouchableOpacity } from '@/ui';
 import { appStyles, colors, fonts } from '@/ui/theme';
 
@@ -7,17 +7,18 @@ interface QuantityProps {
   side: number;
   style?: ViewStyle;
   textStyle?: TextStyle;
+  hitSlop: TouchableOpacityProps['hitSlop'];
   onPress: () => void;
 }
 
 /** How many tickets the seat carries; opens their list. */
-export function Quantity({ quantity, side, style, textStyle, onPress }: QuantityProps) {
+export function Quantity({ quantity, side, style, textStyle, hitSlop, onPress }: QuantityProps) {
   return (
     <KWBTouchableOpacity
       accessibilityRole="button"
       accessibilityLabel={String(quantity)}
       testID="seat-quantity"
-      hitSlop={8}
+      hitSlop={hitSlop}
       style={[styles.badge, { width: side, height: side }, style]}
       onPress={onPress}
     >

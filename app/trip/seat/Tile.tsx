@@ -1,4 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import { BoardingStatus } from '@/domain/records';
+import { isEnableBoarded } from '@/domain/tickets';
 import { KWBIcon, KWBImage } from '@/ui';
 import { Quantity } from './Quantity';
 import { codeSize, SeatCode } from './SeatCode';
@@ -9,36 +11,42 @@ const CONFIRMED = '#4B0082';
 type MarksProps = Pick<KWBSeatProps, 'ticket' | 'ico' | 'label'>;
 
 const hasMarks = ({ ticket, ico, label }: MarksProps) =>
-  Boolean(label || (ico && ticket && (ticket.isConfirmed || ticket.boardingStatus === 1 || ticket.boardingStatus === 2)));
+  Boolean(label || (ico && ticket && (ticket.isConfirmed || isEnableBoarded(ticket.boardingStatus))));
 
 function Marks({ ticket, ico, label }: MarksProps) {
   const isShown = ico && ticket;
   return (
     <View pointerEvents="none" style={styles.marks}>
-      {isShown && ticket.boardingStatus === 1 && <KWBImage source="ic_incar" style={styles.picture} />}
-      {isShown && ticket.boardingStatus === 2 && <KWBImage source="ic_outcar" style={styles.picture} />}
+      {isShown && ticket.boardingStatus === BoardingStatus.ABOARD && <KWBImage source="ic_incar" style={styles.picture} />}
+      {isShown && ticket.boardingStatus === BoardingStatus.GOT_OFF && <KWBImage source="ic_outcar" style={styles.picture} />}
       {isShown && ticket.isConfirmed && <KWBIcon name="checkmark-circle" size={18} color={CONFIRMED} />}
       {label}
     </View>
   );
 }
 
+/** The rest of the seat has a press of its own. */
+const towardsTheEdge = { top: 2, left: 2, right: 10, bottom: 10 };
+
+/** Lies beside the seat's own button: browsers turn a touch to the innermost button near it. */
+export const TileQuantity = ({ seat, ticket, codeStyle, selected, quantity = 0, onView }: KWBSeatProps) => (
+  <Quantity
+    quantity={quantity}
+    side={20}
+    hitSlop={towardsTheEdge}
+    style={selected ? styles.quantityOfSelected : styles.quantity}
+    textStyle={{ ...codeStyle, ...codeSize(seat) }}
+    onPress={() => onView?.(seat, ticket)}
+  />
+);
+
 /** What a seat shows where there is room for its name and a few marks. */
 export function Tile(props: KWBSeatProps) {
-  const { seat, ticket, codeStyle, ico, label, quantity = 0 } = props;
+  const { seat, ticket, codeStyle, ico, label } = props;
   const isMarked = hasMarks(props);
   return (
     <>
       <SeatCode seat={seat} codeStyle={isMarked ? { ...codeStyle, ...styles.lower } : codeStyle} />
-      {quantity > 0 && (
-        <Quantity
-          quantity={quantity}
-          side={20}
-          style={styles.quantity}
-          textStyle={{ ...codeStyle, ...codeSize(seat) }}
-          onPress={() => props.onView?.(seat, ticket)}
-        />
-      )}
       {isMarked && <Marks ticket={ticket} ico={ico} label={label} />}
       {!ico && ticket?.isConfirmed && (
         <View pointerEvents="none" style={styles.corner}>
@@ -55,5 +63,7 @@ const styles = StyleSheet.create({
   marks: { position: 'absolute', top: 5, right: 5, flexDirection: 'row', alignItems: 'center', gap: 2 },
   picture: { width: 15, height: 15 },
   quantity: { position: 'absolute', right: 2, bottom: 2 },
+  // It keeps its place within the wider border.
+  quantityOfSelected: { position: 'absolute', right: -1, bottom: -1 },
   corner: { position: 'absolute', top: -5, right: -5 },
 });

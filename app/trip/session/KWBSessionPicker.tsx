@@ -1,7 +1,7 @@
 import { useImperativeHandle, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { strings } from '@/core/texts';
-import { EventTracker } from '@/core/tracking';
+import { trackerOf } from '@/core/tracking';
 import {
   KWBDateSinglePicker,
   KWBIcon,
@@ -17,7 +17,7 @@ import { DayStepper } from './DayStepper';
 import { StretchRow } from './StretchRow';
 import { TripInformation } from './TripInformation';
 
-const log = (action: string) => EventTracker.logEvent('session_picker', { action });
+const log = trackerOf('session_picker');
 
 const routeMap = { value: 'id', text: 'name' } as const;
 

@@ -1,8 +1,8 @@
 import { useState, useSyncExternalStore, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { KWBCache } from '@/core/runtime';
+import { KWBHandler } from '@/core/system';
 import { strings, type TextKey } from '@/core/texts';
-import { KWBHandler } from '@/core/tracking';
 import { KWBControl } from '@/data/control';
 import { events } from '@/data/events';
 import { VehicleInfoUtil } from '@/domain/packed';

@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { KWBCache } from '@/core/runtime';
 import { AppSession } from '@/core/session';
+import { KWBHandler } from '@/core/system';
 import { I18n } from '@/core/texts';
-import { KWBHandler } from '@/core/tracking';
 import { SessionStore, TicketStore } from '@/data/stores';
 import type { DateWindow } from '@/domain/dates';
 import type { TripRecord } from '@/domain/records';

@@ -1,5 +1,6 @@
 import { useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { Keyboard, ScrollView, TextInput, type ScrollViewProps } from 'react-native';
+import { whenDragged } from './whenDragged';
 
 export interface ScrollHandle {
   scrollToTop(): void;
@@ -9,12 +10,19 @@ export interface ScrollHandle {
 
 interface KWBScrollViewProps extends Omit<ScrollViewProps, 'ref'> {
   ref?: Ref<ScrollHandle>;
-  /** Brings the focused input above the keyboard. */
+  /** True unless told otherwise: a form, which brings the focused input above the keyboard. */
   autoFocus?: boolean;
   extraHeight?: number;
 }
 
 const EXTRA_HEIGHT = 40;
+
+/** A tap reaches the controls of a form while the keyboard is open. */
+const formProps: ScrollViewProps = {
+  keyboardDismissMode: whenDragged,
+  keyboardShouldPersistTaps: 'handled',
+  showsVerticalScrollIndicator: false,
+};
 
 export function KWBScrollView({ ref, autoFocus = true, extraHeight = EXTRA_HEIGHT, onScroll, ...rest }: KWBScrollViewProps) {
   const view = useRef<ScrollView>(null);
@@ -45,6 +53,7 @@ export function KWBScrollView({ ref, autoFocus = true, extraHeight = EXTRA_HEIGH
 
   return (
     <ScrollView
+      {...(autoFocus && formProps)}
       {...rest}
       ref={view}
       scrollEventThrottle={16}

@@ -11,8 +11,6 @@ import { KWBPhasePicker } from './KWBPhasePicker';
 import { KWBTimePicker } from './KWBTimePicker';
 import type { WheelSheetHandle } from './WheelSheet';
 
-// The fast list draws nothing where nothing has a size.
-jest.mock('@shopify/flash-list', () => ({ FlashList: jest.requireActual('react-native').FlatList }));
 jest.useFakeTimers({ now: new Date(2024, 2, 15, 7, 30) });
 const settle = () => act(() => jest.advanceTimersByTime(1000));
 

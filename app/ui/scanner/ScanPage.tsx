@@ -4,7 +4,7 @@ import { useSafeAreaInsets, type EdgeInsets } from 'react-native-safe-area-conte
 import { vibration } from '@/platform/vibration';
 import { answer, RootNavigation } from '@/core/navigation';
 import { strings } from '@/core/texts';
-import { EventTracker } from '@/core/tracking';
+import { trackerOf } from '@/core/tracking';
 import { KWBIcon, KWBText } from '../basics';
 import { useScreen, type ScreenProps } from '../screen';
 import { appStyles, colors, metrics } from '../theme';
@@ -17,8 +17,7 @@ interface ScanPageProps extends ScreenProps {
   renderFooter?: (insets: EdgeInsets) => ReactNode;
 }
 
-const track = (action: string, stage?: boolean) =>
-  EventTracker.logEvent('screen_scan_qr_code', { action, ...(stage !== undefined && { stage: String(stage) }) });
+const track = trackerOf('screen_scan_qr_code');
 
 /** The whole screen as a scanner. Whoever asked for it gets the code, or nothing when it is closed. */
 export function ScanPage({ navigation, route, onSuccess, renderFooter }: ScanPageProps) {

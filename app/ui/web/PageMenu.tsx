@@ -1,11 +1,9 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet } from 'react-native';
-import { clipboard } from '@/platform/clipboard';
 import { share } from '@/platform/share';
 import type { PageState, WebViewHandle } from '@/platform/webview';
-import { Toast } from '@/core/dialogs';
+import { copyText, KWBHandler } from '@/core/system';
 import { strings } from '@/core/texts';
-import { KWBHandler } from '@/core/tracking';
 import { KWBIcon, KWBText, KWBTooltip, KWBTouchableOpacity, KWBView, type TooltipHandle } from '../basics';
 import { appStyles, helpers, useScheme } from '../theme';
 import { withoutTokens } from './address';
@@ -26,11 +24,6 @@ interface Step {
   label: string;
   isPossible: boolean;
   go: () => void;
-}
-
-async function copy(address: string) {
-  await clipboard.copy(withoutTokens(address));
-  Toast.show(strings('toast_copied'));
 }
 
 export function PageMenu(props: PageMenuProps) {
@@ -84,7 +77,7 @@ function Entries({ page, isDocument, view, track, close }: PageMenuProps & { clo
   ];
   const entries = [
     { name: 'share', title: strings('action_share'), act: () => void share.text(withoutTokens(page.url)) },
-    { name: 'copy', title: strings('action_copy'), act: () => void copy(page.url) },
+    { name: 'copy', title: strings('action_copy'), act: () => void copyText(withoutTokens(page.url)) },
     { name: 'open_browser', title: strings('action_open_browser'), act: () => void KWBHandler.openUrl(page.url) },
   ];
 

@@ -13,7 +13,7 @@ import { PdfView } from '@/platform/pdf';
 import { WebView, type PageRequest, type PageState, type WebViewHandle } from '@/platform/webview';
 import { RootNavigation } from '@/core/navigation';
 import { strings } from '@/core/texts';
-import { EventTracker } from '@/core/tracking';
+import { trackerOf } from '@/core/tracking';
 import { openLink } from '@/data/control';
 import { KWBContainer, KWBTouchableOpacity } from '../basics';
 import { renderHeaderBackImage, useScreen, type ScreenProps } from '../screen';
@@ -40,7 +40,7 @@ interface WebPageProps extends ScreenProps {
   renderFooter?: () => ReactNode;
 }
 
-const track = (action: string) => EventTracker.logEvent('screen_web', { action });
+const track = trackerOf('screen_web');
 
 const tracked = (retry: () => void) => () => {
   track('click_button_try_again');

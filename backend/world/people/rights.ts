@@ -15,8 +15,12 @@ export const sellerRights: readonly string[] = [
   '5048', '5051', '5066', '11026', '11037', '11079', '11089', '70006',
 ];
 
+/**
+ * Sells from a deposit: without a choice of payment and status, what is sold is paid at once. 11080 takes such a sale
+ * back.
+ */
 export const agentRights: readonly string[] = [
-  '5003', '5004', '5006', '5020', '5021', '5024', '5035', '5041', '5048', '11079',
+  '5003', '5004', '5006', '5020', '5021', '5024', '5035', '5041', '5048', '11080',
 ];
 
 /** Sends buses on their way and assigns crews; 70002 opens the app although no role group does. */

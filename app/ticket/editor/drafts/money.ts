@@ -30,7 +30,7 @@ export const typedAmount = (text: string, previous: number) =>
 
 const atLeastNothing = (amount: number | undefined) => (amount && amount > 0 ? amount : 0);
 
-const isFree = ({ payment }: TicketDraft) => payment?.type === PaymentType.NO_CHARGE;
+export const isFree = ({ payment }: TicketDraft) => payment?.type === PaymentType.NO_CHARGE;
 
 /** A coupon belongs to a booking and is spread over its tickets. */
 export function couponOf(draft: TicketDraft): number {
@@ -46,7 +46,10 @@ const priced = ['price', 'discount', 'eatingFare'] as const;
 type Priced = (typeof priced)[number];
 
 /** A stored ticket keeps its amounts while its stage stays. */
-export const keepsFare = (draft: TicketDraft) => !isHeld(draft.ticket) && isOnOwnStage(draft);
+const keepsFare = (draft: TicketDraft) => !isHeld(draft.ticket) && isOnOwnStage(draft);
+
+/** The next answer about fares may change what the draft costs. */
+export const followsFares = (draft: TicketDraft) => !keepsFare(draft) || isFree(draft);
 
 /**
  * A draft by the fares in force. Where no fare is configured, a price stays as it was, a discount or meal only if the

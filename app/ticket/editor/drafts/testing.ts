@@ -1,5 +1,6 @@
 import { RouteInfoUtil } from '@/domain/packed';
 import type { AgentRecord, PaymentRecord, TripRecord, TripTicket } from '@/domain/records';
+import { ticketWith as anyTicketWith } from '@/domain/tickets/testing';
 import type { TicketDraft } from './draft';
 import { openDrafts, type Offer } from './openDrafts';
 import { emptyEditor, reduce, type EditorAction, type EditorState } from './reducer';
@@ -47,51 +48,20 @@ export const agents = {
   tam: { id: '72', type: 3, code: 'TAM', name: 'Đại lý Tâm', address: '', phone: '', moneyCollector: 2 },
 } as Record<'hoa' | 'tam', AgentRecord>;
 
-const blank = {
+const held = {
   id: '1',
-  rowVersion: '4',
-  code: '',
-  bookingCode: '',
-  status: 1,
   seatInfo: 'A01|1|1|1',
   fromArea: '1~A|1|A|Bến A',
   toArea: '1~C|1|C|Bến C',
   fromId: 'A',
   toId: 'C',
-  callerInfo: '',
-  customerInfo: '',
-  pickUpInfo: '',
-  pickUpTransitInfo: '',
-  pickUpPointArea: '',
-  dropOffInfo: '',
-  dropOffTransitInfo: '',
-  dropOffPointArea: '',
   pickUpDate: '2026-03-10',
   pickUpTime: '22:30',
-  note: '',
-  sNote: '',
-  createdType: 1,
-  paymentType: 0,
-  paymentInfo: '',
-  tolvanPaymentInfo: '',
   fare: 0,
-  discount: 0,
-  couponCode: '',
-  couponValue: 0,
-  totalTickets: 1,
-  surcharge: 0,
-  pickUpSurcharge: 0,
-  transitPickUpSurcharge: 0,
-  dropOffSurcharge: 0,
-  transitDropOffSurcharge: 0,
-  eatingFare: 0,
-  originalAmount: 0,
-  depositAmount: 0,
-  cancelFee: 0,
 };
 
 /** A seat that has just been held, unless its fields say otherwise. */
-export const ticketWith = (fields: Partial<TripTicket> = {}) => ({ ...blank, ...fields }) as TripTicket;
+export const ticketWith = (fields: Partial<TripTicket> = {}) => anyTicketWith({ ...held, ...fields });
 
 export const booked = { code: 'V10001', bookingCode: 'BK100001' };
 

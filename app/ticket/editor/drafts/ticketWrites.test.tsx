@@ -170,6 +170,13 @@ test('a paid ticket keeps how it was paid', () => {
     expect(entry).not.toHaveProperty(field);
 });
 
+test('a deposit that a driver took stays until another payment is chosen', () => {
+  const deposit = { ...booked, paymentType: 4, paymentInfo: '4:Tài xế thu:', depositAmount: 50_000 };
+  const collected = (...changes: EditorAction[]) =>
+    writesOf('update', { tickets: [deposit], changes }).map((entry) => entry.collecting_amount);
+  expect([...collected(), ...collected(pay(methods.office))]).toEqual([50_000, 0]);
+});
+
 test('a payment by a method that is not on offer stays until one is chosen', () => {
   const deposit = { ...booked, paymentType: 7, paymentInfo: '7:ToLvAn:', depositAmount: 100_000 };
   const [entry] = writesOf('update', { tickets: [deposit] });

@@ -146,14 +146,18 @@ const amount =
 
 function statusOf({ own, context }: Written): number | undefined {
   const { payment, status } = own;
-  if (!payment) return 1;
-  if (payment.type === PaymentType.NO_CHARGE) return 5;
+  if (!payment) return TicketStatus.BOOKED;
+  if (payment.type === PaymentType.NO_CHARGE) return TicketStatus.NO_CHARGE;
   return writesStatus(context, own) ? status?.id : buildStatus(payment);
 }
 
 /** How a ticket was paid stays as it is; so does a payment by a method that is not on offer, until one is chosen. */
 const isPaymentKept = ({ ticket, payment }: TicketDraft) =>
   isPaid(ticket) || (payment === undefined && ticket.paymentInfo !== '');
+
+/** The form shows what is collected for agents only; what a driver took in advance stays until a payment is chosen. */
+const hasDeposit = (draft: TicketDraft) =>
+  isAgentSale(draft) || isPaymentKept(draft) || draft.payment?.type === draft.ticket.paymentType;
 
 const unlessKept =
   (value: (written: Written) => unknown) =>
@@ -181,7 +185,7 @@ const moneyRows: readonly Row[] = [
     ),
   ],
   ['original_amount', unlessKept(({ own }) => (isAgentSale(own) ? own.originalAmount : 0))],
-  ['collecting_amount', ({ own }) => (isAgentSale(own) || isPaymentKept(own) ? own.depositAmount : 0)],
+  ['collecting_amount', ({ own }) => (hasDeposit(own) ? own.depositAmount : 0)],
 ];
 
 const rows = { update: [...contactRows, ...moneyRows], pay: moneyRows };

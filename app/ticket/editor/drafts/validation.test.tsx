@@ -62,6 +62,12 @@ test.each<[string, EditorContext, EditorAction[], string[]]>([
   expect(Object.keys(validate(view([{}], changes, context))?.errors ?? {})).toEqual(fields);
 });
 
+test('a booking may hold a ticket without charge', () => {
+  const paid = { ...booked, status: 2, fare: 300_000, paymentType: 1 };
+  expect(validate(view([paid, { ...paid, id: '2', status: 5, paymentType: 9 }]))).toBeUndefined();
+  expect(validate(view([paid, { ...paid, id: '2', fare: 0 }]))?.errors).toHaveProperty('price');
+});
+
 test('a discount above the price belongs to no field', () => {
   const discount: EditorAction = { type: 'amountTyped', field: 'discount', text: '400000' };
   expect(validate(view([{}], [discount]))).toEqual({ errors: {}, toasts: ['Giảm giá phải nhỏ hơn giá vé'] });

@@ -6,7 +6,7 @@ import { CloseStatus } from '@/domain/records';
 import { isHeld, isPaid } from '@/domain/tickets';
 import { isPastDeparture } from '@/domain/trips';
 import { isAgentSale } from './agentPrice';
-import { sumOf } from './money';
+import { isFree, sumOf } from './money';
 import type { ErrorField, Errors } from './reducer';
 import { isRequired, isShown, type EditorContext, type EditorView } from './view';
 
@@ -81,8 +81,9 @@ const rules: readonly Rule[] = [
     fails: (view) =>
       isShown(view, 'priceConfig') &&
       view.first.payment !== undefined &&
-      view.first.payment.type !== PaymentType.NO_CHARGE &&
-      view.drafts.some(({ price }) => isBelowOne(price)),
+      !isFree(view.first) &&
+      // A booking may hold a ticket without charge: it has no price to fill in.
+      view.drafts.some((draft) => !isFree(draft) && isBelowOne(draft.price)),
     text: 'error_empty_price',
     fields: ['price'],
   },
@@ -141,6 +142,13 @@ export function validate(view: EditorView): Refused | undefined {
     ),
     toasts: broken.filter(({ fields }) => fields.length === 0).map(({ text }) => strings(text)),
   };
+}
+
+/** Whether the seller has done their part: an agent's price that is being worked out is nothing to fill in. */
+export function isFilledIn(view: EditorView): boolean {
+  const { errors = {}, toasts = [] } = validate(view) ?? {};
+  const missing = Object.keys(errors).filter((field) => field !== 'originalAmount' || !view.isAgentPricePending);
+  return missing.length + toasts.length === 0;
 }
 
 /** Why the user may not change these tickets now. Paying has rights of its own. */

@@ -1,7 +1,7 @@
 import type { FormFieldConfig, JsConfig, SystemConfig } from '@/domain/company';
 import { isAgentUser, PaymentType } from '@/domain/payments';
 import { CloseStatus, TicketStatus, type TripRecord, type UserInfo } from '@/domain/records';
-import { isHeld, isPaid } from '@/domain/tickets';
+import { isHeld, isPaid, isSoldByMaker } from '@/domain/tickets';
 import { isAgentSale } from './agentPrice';
 import type { TicketDraft } from './draft';
 import { sumOf, totalOf } from './money';
@@ -62,12 +62,6 @@ export function isMixed(drafts: readonly TicketDraft[], compared: Compared): boo
   return drafts.some((draft) => !isSame(valueOf(draft), common));
 }
 
-const MAKER_PAYMENT = '7:ToLvAn:';
-
-/** Paid through the maker's channel, which alone can give the money back. */
-const isMakerPaid = ({ ticket }: TicketDraft) =>
-  ticket.paymentInfo === MAKER_PAYMENT && !ticket.tolvanPaymentInfo.startsWith('1:');
-
 /** The form as its parts read it, worked out once for each change. */
 export function viewOf(context: EditorContext, state: EditorState) {
   const { mode, isRefused, trip, user, config, script, switches, isGranted } = context;
@@ -103,7 +97,7 @@ export function viewOf(context: EditorContext, state: EditorState) {
     isDenied,
     isClosed,
     isPaidLike,
-    isMakerPaid: drafts.some(isMakerPaid),
+    isMakerPaid: drafts.some(({ ticket }) => isSoldByMaker(ticket)),
     isPaymentLocked,
     /** Prices follow this rule alone: on a closed trip they stay open. */
     isPriceLocked: (isBooked && !isGranted('11181')) || (isPaidLike && !isGranted('11082')),

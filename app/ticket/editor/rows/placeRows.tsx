@@ -59,7 +59,7 @@ function Kinds({ end }: { end: JourneyEnd }) {
   }));
   const choose = (kind: boolean) => () => {
     desk.dispatch({ type: 'transitPicked', end, isTransit: kind });
-    track(`click_item_transit_${event}`, { stage: String(kind) });
+    track(`click_item_transit_${event}`, kind);
   };
   const common = { disabled, containerStyle: styles.kind };
   return (

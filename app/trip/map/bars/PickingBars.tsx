@@ -4,13 +4,14 @@ import { strings } from '@/core/texts';
 import { SessionStore, TicketStore } from '@/data/stores';
 import { CloseStatus } from '@/domain/records';
 import { KWBButton, KWBCan } from '@/ui';
-import { goOn, holdPicked } from '../hold';
+import { holdPicked } from '../hold';
 import { SeatMapStore } from '../store';
+import { pressNext } from '../ticketActions';
 import { Cancel, Cross, Round, Seats, Strip, styles } from './barElements';
 
 export const Next = () => (
   <KWBCan I="update" a="Ticket">
-    <Round name="arrow-forward" label="button_next" onPress={() => void goOn()} />
+    <Round name="arrow-forward" label="button_next" onPress={() => void pressNext()} />
   </KWBCan>
 );
 

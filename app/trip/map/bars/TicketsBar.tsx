@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite';
-import { useRef, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { AppSession } from '@/core/session';
 import { strings, type TextKey } from '@/core/texts';
@@ -14,7 +13,7 @@ import { callPassenger } from '../calls';
 import { SeatMapStore } from '../store';
 import { pressButton } from '../ticketActions';
 import { isConfirmed, Next } from './PickingBars';
-import { Cross, Round, Seats, Strip, styles as shared } from './barElements';
+import { Cross, Round, Seats, Strip, styles as shared, useLast } from './barElements';
 
 interface Look {
   title: TextKey;
@@ -106,11 +105,10 @@ const Buttons = observer(function Buttons({ selection }: { selection: Selection 
 
 /** The selected tickets and all that can be done with them. */
 export const TicketsBar = observer(function TicketsBar() {
-  const { target, selected } = TicketStore;
-  const drawn = useRef<ReactNode>(null);
-  // The next bar comes a frame later. Until then this one stays, or the seats would jump.
-  if (!target) return drawn.current;
-  drawn.current = (
+  const selected = useLast(TicketStore.selected);
+  const [target] = selected;
+  if (!target) return null;
+  return (
     <Strip>
       <View style={shared.row}>
         <Cross />
@@ -129,7 +127,6 @@ export const TicketsBar = observer(function TicketsBar() {
       <Buttons selection={selected} />
     </Strip>
   );
-  return drawn.current;
 });
 
 const styles = StyleSheet.create({

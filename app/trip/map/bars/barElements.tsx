@@ -15,15 +15,21 @@ export function Strip({ children }: { children: ReactNode }) {
   return <KWBShadow style={[styles.strip, look]}>{children}</KWBShadow>;
 }
 
-/** "3 vé: " and the seats. The last ones stay until the next bar is there, a frame after they were dropped. */
+/** The next bar comes a frame after a selection was dropped. Until then this one keeps it, or the seats would jump. */
+export function useLast<Item>(selected: readonly Item[]): readonly Item[] {
+  const last = useRef(selected);
+  if (selected.length > 0) last.current = selected;
+  return last.current;
+}
+
+/** "3 vé: " and the seats. */
 export function Seats({ keys, hint }: { keys: readonly string[]; hint?: TextKey }) {
-  const last = useRef(keys);
-  if (keys.length > 0) last.current = keys;
+  const shown = useLast(keys);
   return (
     <View style={styles.seats}>
       <KWBText define="text" allowFontScaling={false} numberOfLines={2} style={appStyles.text}>
-        {seatCount(last.current)}
-        <KWBText style={{ fontFamily: fonts.bold }}>{seatCodes(last.current)}</KWBText>
+        {seatCount(shown)}
+        <KWBText style={{ fontFamily: fonts.bold }}>{seatCodes(shown)}</KWBText>
       </KWBText>
       {hint && (
         <KWBText define="subtext" allowFontScaling={false} numberOfLines={1} style={appStyles.subtext}>

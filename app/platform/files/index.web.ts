@@ -1,2 +1,0 @@
-export { files } from './download';
-export type { Download, Files } from './types';

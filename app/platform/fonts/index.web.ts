@@ -1,1 +1,0 @@
-export { loadFonts, type FontFiles } from './load';

@@ -1,0 +1,23 @@
+import { act } from '@testing-library/react-native';
+import { TicketStore } from '@/data/stores';
+import type { TripTicket } from '@/domain/records';
+import { ticketWith as anyTicketWith } from '@/domain/tickets/testing';
+
+const booked = {
+  code: 'V10001',
+  bookingCode: 'BK100001',
+  rowVersion: '1',
+  seatInfo: 'A01|1|1|1',
+  customerInfo: '|||Lan|0901',
+};
+
+export const ticketWith = (fields: Partial<TripTicket>) => anyTicketWith({ ...booked, ...fields });
+
+/** The tickets of a trip, all of them selected. */
+export function selectTickets(...tickets: readonly Partial<TripTicket>[]) {
+  const records = tickets.map(ticketWith);
+  act(() => {
+    TicketStore.setTickets(records);
+    TicketStore.select(records);
+  });
+}

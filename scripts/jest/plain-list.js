@@ -1,0 +1,2 @@
+/** The fast list draws nothing where nothing has a size. */
+module.exports = { FlashList: require('react-native').FlatList };
