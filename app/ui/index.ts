@@ -5,4 +5,3 @@ export * from './inputs';
 export * from './pickers';
 export { KWBPieChart, KWBReadQRCode } from './seldomUsed';
 export * from './sheets';
-export * from './tripHeader';

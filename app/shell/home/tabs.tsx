@@ -32,7 +32,7 @@ const tab = {
     route: 'TripDiagram',
     title: 'screen_trip_diagram',
     icon: icon('apps-outline'),
-    screen: later(() => import('@/trip/map')),
+    screen: later(() => import('@/seatMap')),
   },
   online: {
     route: 'Online',

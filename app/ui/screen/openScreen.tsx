@@ -17,18 +17,18 @@ function Opener({ navigation, route }: ScreenProps) {
  */
 export async function openScreen(Screen: ComponentType<ScreenProps>, defaultParam: object = {}) {
   const Stack = createNativeStackNavigator();
-  RootNavigation.setRoutes(['Opener', 'Screen']);
+  RootNavigation.setRoutes(['Home', 'TicketDetail']);
   renderLayers(
     <NavigationContainer>
       <Stack.Navigator>
-        <Stack.Screen name="Opener" component={Opener} />
-        <Stack.Screen name="Screen" component={Screen} />
+        <Stack.Screen name="Home" component={Opener} />
+        <Stack.Screen name="TicketDetail" component={Screen} />
       </Stack.Navigator>
     </NavigationContainer>,
   );
   const answers: unknown[] = [];
   await act(async () => {
-    void ask('Screen', { defaultParam: JSON.stringify(defaultParam) }).then((answer) => answers.push(answer));
+    void ask('TicketDetail', { defaultParam: JSON.stringify(defaultParam) }).then((answer) => answers.push(answer));
   });
   return () => answers;
 }

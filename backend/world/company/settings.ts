@@ -1,5 +1,4 @@
-import { number, type Fields } from '../../http/fields';
-import type { World } from '..';
+import type { Fields } from '../../http/fields';
 import { HOANG_LAN, MIEN_DOI } from './companies';
 import { DONG_NAI } from './places';
 
@@ -88,14 +87,6 @@ const stages: SettingGroups = {
 };
 
 export const seedSettings = () => new Map([[HOANG_LAN, structuredClone(repricing)], [MIEN_DOI, structuredClone(stages)]]);
-
-const isOn = ({ settings }: World, companyId: number, group: string, name: string) =>
-  number(settings.get(companyId)?.[group]?.[name]) > 0;
-
-export const usesInvoices = (world: World, companyId: number) => isOn(world, companyId, 'INVOICE', 'enabled');
-
-export const usesShuttles = (world: World, companyId: number) =>
-  isOn(world, companyId, 'BOOKING_SHEET', 'is_use_transfer_management');
 
 const field = (name: string, note = '', isRequired = 0, isDisplay = 1) => ({
   name,

@@ -1,6 +1,6 @@
-import type { World } from '..';
 import { finalFare, nameOf, phoneOf, type Ticket } from '../tickets/tickets';
 import { departureOf, routeOf } from '../trips/trips';
+import type { World } from '../world';
 
 /** What a notice says about the tickets of one booking. */
 export function noticeOfTicket(world: World, ticket: Ticket) {

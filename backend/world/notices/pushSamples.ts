@@ -1,4 +1,4 @@
-import type { World } from '..';
+import type { World } from '../world';
 import { noticeOfTicket } from './noticeContents';
 import { isLive, isPaid, type Ticket } from '../tickets/tickets';
 import { departureOf, isSame } from '../trips/trips';

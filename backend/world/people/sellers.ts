@@ -1,5 +1,5 @@
-import type { World } from '..';
 import { officeType } from '../company/offices';
+import type { World } from '../world';
 import type { User } from './users';
 
 /** Someone who sells or changes tickets, and the office for which it happens. */

@@ -1,9 +1,9 @@
-import type { World } from '..';
 import { teamText } from '../company/fleet';
 import { BY_AGENT, officePayment } from '../tickets/payments';
 import { planText } from '../company/seatPlans';
 import { BOOKED, CANCELLED, PAID, type Ticket } from '../tickets/tickets';
 import { routeOf } from '../trips/trips';
+import type { World } from '../world';
 import { cancelledTickets, colourTickets } from './colours';
 import { lastDeparted, nextToday, onDay, sceneOf, type Case, type Scene } from './scene';
 

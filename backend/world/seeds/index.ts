@@ -1,4 +1,4 @@
-import type { World } from '..';
+import type { World } from '../world';
 import { seedCases } from './cases';
 import { seedDays } from './days';
 import { seedNotices } from './notices';

@@ -1,8 +1,8 @@
-import type { World } from '..';
 import { noticeOfTicket } from '../notices/noticeContents';
 import { addNotice } from '../notices/notices';
 import { isLive } from '../tickets/tickets';
 import { departureOf, isSame } from '../trips/trips';
+import type { World } from '../world';
 
 const HOUR = 3_600_000;
 

@@ -1,6 +1,6 @@
 import { number, text, type Fields } from '../../http/fields';
 import { refuse } from '../../http/refusal';
-import type { World } from '..';
+import type { World } from '../world';
 import { record } from './history';
 import { readMoment } from '../moments';
 import { areaText } from '../company/places';

@@ -1,4 +1,4 @@
-import type { World } from '..';
+import type { World } from '../world';
 import { hasSeat, isLive, type Ticket } from './tickets';
 import { routeOf } from '../trips/trips';
 

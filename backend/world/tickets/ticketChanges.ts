@@ -1,6 +1,6 @@
 import { fields, number, text, type Fields } from '../../http/fields';
 import { refuse } from '../../http/refusal';
-import type { World } from '..';
+import type { World } from '../world';
 import { assertFree, brief } from './booking';
 import { record } from './history';
 import { readMoment } from '../moments';

@@ -1,0 +1,2 @@
+export { NotificationPopup } from './NotificationPopup';
+export { UpdatePopup } from './UpdatePopup';

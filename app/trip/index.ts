@@ -1,2 +1,0 @@
-export { KWBSeat, type KWBSeatProps } from './seat';
-export { KWBSessionPicker } from './session';
