@@ -21,7 +21,9 @@ config.transformer.getTransformOptions = async (_entries, { platform }) => ({
 // Test files and the programs beside the app never belong to its bundle.
 const beside = ['backend', 'build', 'dist', 'journeys', ...(entry ? [] : ['bench'])];
 config.resolver.blockList = [
-  ...beside.map((folder) => new RegExp(`^${path.join(__dirname, folder).replace(/[\\^$.*+?()[\]{}|]/g, '\\$&')}[\\\\/]`)),
+  ...beside.map(
+    (folder) => new RegExp(`^${path.join(__dirname, folder).replace(/[\\^$.*+?()[\]{}|]/g, '\\$&')}[\\\\/]`),
+  ),
   /\.test\.tsx?$/,
 ];
 config.resolver.resolveRequest = (context, name, platform) =>

@@ -40,10 +40,7 @@ async function drawn(): Promise<Ratio[]> {
   ];
 }
 
-const seats = Array.from(
-  { length: 45 },
-  (_, index) => `C${index}|1|${Math.floor(index / 5) + 1}|${(index % 5) + 1}`,
-);
+const seats = Array.from({ length: 45 }, (_, index) => `C${index}|1|${Math.floor(index / 5) + 1}|${(index % 5) + 1}`);
 const trip = {
   date: '2024-05-01',
   time: '07:00',

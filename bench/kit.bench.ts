@@ -40,9 +40,7 @@ async function drawn() {
   await show('listSheet');
   const typed: number[] = [];
   for (const keyword of [...KEYWORDS, ...KEYWORDS, ...KEYWORDS]) {
-    typed.push(
-      await page.evaluate((text) => (window as unknown as { bench: KitBench }).bench.type(text), keyword),
-    );
+    typed.push(await page.evaluate((text) => (window as unknown as { bench: KitBench }).bench.type(text), keyword));
   }
   await close();
   return { ratios, typed: typed.slice(KEYWORDS.length) };

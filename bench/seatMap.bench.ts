@@ -50,8 +50,18 @@ async function measure() {
   await close();
 
   const ratios: Ratio[] = [
-    { title: 'a free seat is picked or dropped, against a plain tile', app: undisturbed([...first, ...second]), bare: bareTap, goal: 2 },
-    { title: 'a floor is drawn, against the same views and texts', app: undisturbed(map), bare: undisturbed(still), goal: 2 },
+    {
+      title: 'a free seat is picked or dropped, against a plain tile',
+      app: undisturbed([...first, ...second]),
+      bare: bareTap,
+      goal: 2,
+    },
+    {
+      title: 'a floor is drawn, against the same views and texts',
+      app: undisturbed(map),
+      bare: undisturbed(still),
+      goal: 2,
+    },
   ];
   report('Seat map, 45 seats of which 30 are sold, processor slowed four times', ratios);
   inFrame('a free seat is picked or dropped', [...first, ...second]);

@@ -22,12 +22,7 @@ const routes = KWBConverter.convertRouteAndTrip(
   })),
 ) as TripRecord[];
 const readDay = () =>
-  buildDay(
-    routes,
-    { seesAllRoutes: true, allowedRoutes: '', seesDeparted: true },
-    DATE,
-    Date.now(),
-  ).tripsOf();
+  buildDay(routes, { seesAllRoutes: true, allowedRoutes: '', seesDeparted: true }, DATE, Date.now()).tripsOf();
 const day = readDay();
 
 const layout = numbers(45).map((index) => {
@@ -59,10 +54,7 @@ const reloads = numbers(RELOADS).map((round) =>
 
 let before: Occupancy | undefined;
 const readSeats = (tickets: readonly TripTicket[]) => {
-  before = occupancy(
-    { plan, tickets, trip, view, user, areCustomersHidden: false, groupBy: 'phone' },
-    before,
-  );
+  before = occupancy({ plan, tickets, trip, view, user, areCustomersHidden: false, groupBy: 'phone' }, before);
   return before.cells.normal;
 };
 

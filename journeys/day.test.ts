@@ -15,7 +15,11 @@ const everyTab = [
 const departure = (walker: Walker) => walker.button(/^\d\d:\d\d$/);
 
 /** The floors tell their free seats once the tickets are there. */
-const seesSeats = ({ page }: Walker) => page.getByRole('tab', { name: /\(\d+\)$/ }).first().waitFor();
+const seesSeats = ({ page }: Walker) =>
+  page
+    .getByRole('tab', { name: /\(\d+\)$/ })
+    .first()
+    .waitFor();
 
 /** "2026-12-31" as the session bar writes it. */
 const written = (date: string) => date.split('-').reverse().join('/');
@@ -82,7 +86,10 @@ journey('a day that cannot be read has nothing to sell, least of all the trips o
   await departure(walker).click();
   await walker.see(vi.screen_trip_picker);
   await walker.page.getByRole('button', { name: vi.button_try_again }).last().click();
-  await walker.page.getByRole('button', { name: /^13:00/ }).last().click();
+  await walker.page
+    .getByRole('button', { name: /^13:00/ })
+    .last()
+    .click();
   await seesSeats(walker);
   const asked = (await requests('/booking/tickets')).at(-1)?.query;
   assert.deepEqual(asked, { trip: '12', date: `13:00 ${tomorrow.split('-').reverse().join('-')}` });

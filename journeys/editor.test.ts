@@ -5,13 +5,11 @@ import { journey, type Journey, type Walker } from './journey';
 
 const KNOWN = { phone: '0903123456', name: 'Nguyễn Thị Hồng Nhung' };
 
-const seat = ({ page }: Walker, code: string) =>
-  page.getByRole('button', { name: code, exact: true }).first();
+const seat = ({ page }: Walker, code: string) => page.getByRole('button', { name: code, exact: true }).first();
 
 /** The editor lies above the seat map, so what it shows comes last. */
 const field = ({ page }: Walker, name: string) => page.getByRole('textbox', { name, exact: true }).last();
-const press = ({ page }: Walker, name: string) =>
-  page.getByRole('button', { name, exact: true }).last().click();
+const press = ({ page }: Walker, name: string) => page.getByRole('button', { name, exact: true }).last().click();
 const choose = async ({ page }: Walker, name: string, value: string) => {
   await page
     .getByRole('button', { name: new RegExp(`^${name}:`) })
@@ -59,43 +57,40 @@ async function seesColour(walker: Walker, code: string, colour: string) {
   );
 }
 
-journey(
-  'two seats are held, named, priced and paid while a colleague watches them change',
-  async (journey) => {
-    const { walker, another } = journey;
-    const colleague = await another();
-    await openMap(colleague, 'manager.demo');
-    await openMap(walker, 'seller.demo');
+journey('two seats are held, named, priced and paid while a colleague watches them change', async (journey) => {
+  const { walker, another } = journey;
+  const colleague = await another();
+  await openMap(colleague, 'manager.demo');
+  await openMap(walker, 'seller.demo');
 
-    await edit(walker, 'A12', 'A13');
-    await seesColour(colleague, 'A12', colors.seatNotInfoBookedColor);
-    await field(walker, vi.input_phone_number).pressSequentially(KNOWN.phone);
-    await walker.text(`${KNOWN.phone} - ${KNOWN.name}`).click();
-    await field(walker, 'A13').fill('');
-    await field(walker, 'A13').pressSequentially('105');
-    // Both fares, and a meal for each.
-    await walker.see('495.000 đ');
-    await press(walker, vi.button_update);
-    await walker.see(vi.toast_ticket);
-    await seesColour(colleague, 'A13', colors.seatInfoBookedColor);
-    const [first, second] = ticketsOn(journey, 'A12', 'A13');
-    assert.deepEqual([first?.fare, second?.fare], [320_000, 105_000]);
-    assert.match(second?.customerInfo ?? '', new RegExp(KNOWN.name));
-    assert.equal(first?.code, second?.code);
+  await edit(walker, 'A12', 'A13');
+  await seesColour(colleague, 'A12', colors.seatNotInfoBookedColor);
+  await field(walker, vi.input_phone_number).pressSequentially(KNOWN.phone);
+  await walker.text(`${KNOWN.phone} - ${KNOWN.name}`).click();
+  await field(walker, 'A13').fill('');
+  await field(walker, 'A13').pressSequentially('105');
+  // Both fares, and a meal for each.
+  await walker.see('495.000 đ');
+  await press(walker, vi.button_update);
+  await walker.see(vi.toast_ticket);
+  await seesColour(colleague, 'A13', colors.seatInfoBookedColor);
+  const [first, second] = ticketsOn(journey, 'A12', 'A13');
+  assert.deepEqual([first?.fare, second?.fare], [320_000, 105_000]);
+  assert.match(second?.customerInfo ?? '', new RegExp(KNOWN.name));
+  assert.equal(first?.code, second?.code);
 
-    // A tap on one seat selects the whole booking.
-    await seat(walker, 'A12').click();
-    await press(walker, vi.action_pay_ticket);
-    await walker.see(vi.screen_ticket_pay);
-    await press(walker, vi.button_pay);
-    await walker.see(vi.toast_pay_ticket);
-    for (const code of ['A12', 'A13']) await seesColour(colleague, code, colors.seatPaidColor);
+  // A tap on one seat selects the whole booking.
+  await seat(walker, 'A12').click();
+  await press(walker, vi.action_pay_ticket);
+  await walker.see(vi.screen_ticket_pay);
+  await press(walker, vi.button_pay);
+  await walker.see(vi.toast_pay_ticket);
+  for (const code of ['A12', 'A13']) await seesColour(colleague, code, colors.seatPaidColor);
 
-    await seat(walker, 'A13').click();
-    await press(walker, vi.action_history_ticket);
-    await walker.see('105.000 đ');
-  },
-);
+  await seat(walker, 'A13').click();
+  await press(walker, vi.action_history_ticket);
+  await walker.see('105.000 đ');
+});
 
 journey('an answer about passengers opens no list once the seller types elsewhere', async (journey) => {
   const { walker, control } = journey;
@@ -143,8 +138,7 @@ journey('a seat that joins a booking takes its passenger and its code', async (j
 
 journey('seats that are only held are not left without a question', async (journey) => {
   const { walker } = journey;
-  const answer = (text: string) =>
-    walker.page.getByRole('alertdialog').getByRole('button', { name: text }).click();
+  const answer = (text: string) => walker.page.getByRole('alertdialog').getByRole('button', { name: text }).click();
   await openMap(walker, 'manager.demo');
   await edit(walker, 'A12', 'A13');
   await press(walker, `${vi.button_delete} A13`);
@@ -183,30 +177,25 @@ journey('the list of seats stays where it was while a ticket is open', async ({ 
   await walker.page.waitForFunction((shown) => shown && shown.getBoundingClientRect().top < innerHeight, card);
 });
 
-journey(
-  'an agent pays from a deposit that covers the price less its commission',
-  async ({ walker, backend }) => {
-    const [rich, poor] = backend.world.offices.filter(
-      ({ kind, companyId }) => kind === 'agent' && companyId === 202,
-    );
-    assert.ok(rich && poor && poor.deposit < rich.deposit);
-    await openMap(walker, 'admin.kwb');
-    await edit(walker, 'A12');
-    await field(walker, vi.input_phone_number).fill(KNOWN.phone);
-    for (const agent of [poor, rich]) {
-      await choose(walker, vi.input_agent, agent.name);
-      await walker.page.waitForResponse(/\/discount\/preview/);
-      await choose(walker, vi.input_status, 'Đã thanh toán');
-      await press(walker, vi.button_update);
-      if (agent === rich) break;
-      await walker.see(vi.message_alert_pay_with_agent);
-      await walker.page.getByRole('alertdialog').getByRole('button').click();
-    }
-    await walker.see(vi.toast_ticket);
-    const ticket = backend.world.tickets.at(-1);
-    assert.deepEqual([ticket?.status, ticket?.fare, ticket?.originalAmount], [2, 280_000, 246_400]);
-  },
-);
+journey('an agent pays from a deposit that covers the price less its commission', async ({ walker, backend }) => {
+  const [rich, poor] = backend.world.offices.filter(({ kind, companyId }) => kind === 'agent' && companyId === 202);
+  assert.ok(rich && poor && poor.deposit < rich.deposit);
+  await openMap(walker, 'admin.kwb');
+  await edit(walker, 'A12');
+  await field(walker, vi.input_phone_number).fill(KNOWN.phone);
+  for (const agent of [poor, rich]) {
+    await choose(walker, vi.input_agent, agent.name);
+    await walker.page.waitForResponse(/\/discount\/preview/);
+    await choose(walker, vi.input_status, 'Đã thanh toán');
+    await press(walker, vi.button_update);
+    if (agent === rich) break;
+    await walker.see(vi.message_alert_pay_with_agent);
+    await walker.page.getByRole('alertdialog').getByRole('button').click();
+  }
+  await walker.see(vi.toast_ticket);
+  const ticket = backend.world.tickets.at(-1);
+  assert.deepEqual([ticket?.status, ticket?.fare, ticket?.originalAmount], [2, 280_000, 246_400]);
+});
 
 journey('a sale whose answers get lost goes on where it was, and is made once', async (journey) => {
   const { walker, control, requests } = journey;
@@ -229,7 +218,10 @@ journey('a sale whose answers get lost goes on where it was, and is made once', 
   await press(walker, vi.button_update);
   await walker.see(vi.toast_ticket);
   const sent = (await requests('/opx/v1/booking')).filter(({ method }) => method !== 'GET');
-  assert.deepEqual(sent.map(({ method }) => method), ['POST', 'PUT']);
+  assert.deepEqual(
+    sent.map(({ method }) => method),
+    ['POST', 'PUT'],
+  );
 });
 
 journey('an agent sells until its deposit has run out, and keeps the form then', async (journey) => {
@@ -251,5 +243,8 @@ journey('an agent sells until its deposit has run out, and keeps the form then',
     await walker.see(told);
   }
   const sold = backend.world.tickets.slice(-2).map(({ status, code }) => [status, code !== '']);
-  assert.deepEqual(sold, [[2, true], [1, false]]);
+  assert.deepEqual(sold, [
+    [2, true],
+    [1, false],
+  ]);
 });

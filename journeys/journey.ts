@@ -49,7 +49,9 @@ export class Walker {
   ) {}
 
   static async arrive(address: string): Promise<Walker> {
-    const context = await (await browser()).newContext({
+    const context = await (
+      await browser()
+    ).newContext({
       viewport: PHONE,
       hasTouch: true,
       locale: 'vi-VN',
@@ -75,7 +77,10 @@ export class Walker {
   see = (text: string | RegExp) => this.text(text).waitFor();
   tap = (name: string | RegExp) => this.button(name).click();
   /** Tries a failed load again, unless the live connection came back first and did so by itself. */
-  tryAgain = () => this.button(vi.button_try_again).click({ timeout: 3000 }).catch(() => undefined);
+  tryAgain = () =>
+    this.button(vi.button_try_again)
+      .click({ timeout: 3000 })
+      .catch(() => undefined);
 
   async signIn(username: string, password = 'demo1234') {
     await this.page.getByTestId('username').fill(username);
@@ -87,13 +92,12 @@ export class Walker {
   async seeTabs(...names: string[]) {
     await this.page.getByRole('tab', { name: names.at(-1) }).waitFor();
     await assert.doesNotReject(
-      this.page.waitForFunction(
-        (wanted) => {
-          const shown = Array.from(document.querySelectorAll('[role=tab][aria-label]'), (tab) => tab.getAttribute('aria-label'));
-          return JSON.stringify(shown) === JSON.stringify(wanted);
-        },
-        names,
-      ),
+      this.page.waitForFunction((wanted) => {
+        const shown = Array.from(document.querySelectorAll('[role=tab][aria-label]'), (tab) =>
+          tab.getAttribute('aria-label'),
+        );
+        return JSON.stringify(shown) === JSON.stringify(wanted);
+      }, names),
       `expected the tabs ${names.join(', ')}`,
     );
   }
@@ -136,7 +140,9 @@ export function journey(title: string, walk: (journey: Journey) => Promise<void>
     } catch (error) {
       // What the person saw when it went wrong.
       const name = title.replace(/[^a-z0-9]+/gi, '-');
-      await Promise.all(walkers.map(({ page }, index) => page.screenshot({ path: `dist/journeys/${name}-${index}.png` })));
+      await Promise.all(
+        walkers.map(({ page }, index) => page.screenshot({ path: `dist/journeys/${name}-${index}.png` })),
+      );
       throw error;
     } finally {
       await Promise.all(walkers.map((walker) => walker.leave()));

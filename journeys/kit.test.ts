@@ -23,9 +23,13 @@ journey(
     assert.deepEqual(await reported(walker, 'Biển số'), { id: '1', license: '51B-123.45' });
 
     await open(walker, 'Hai tài xế');
-    for (const name of ['Đặng Quỳnh Anh', 'Nguyễn Văn Đức', 'Lê Hoàng Phúc']) await sheet(walker).getByText(name).click();
+    for (const name of ['Đặng Quỳnh Anh', 'Nguyễn Văn Đức', 'Lê Hoàng Phúc'])
+      await sheet(walker).getByText(name).click();
     const chosen = (await reported(walker, 'Hai tài xế')) as { name: string }[];
-    assert.deepEqual(chosen.map(({ name }) => name), ['Đặng Quỳnh Anh', 'Nguyễn Văn Đức']);
+    assert.deepEqual(
+      chosen.map(({ name }) => name),
+      ['Đặng Quỳnh Anh', 'Nguyễn Văn Đức'],
+    );
   },
   KIT,
 );
@@ -173,5 +177,8 @@ journey(
 test('no release bundle contains the kit page', () => {
   const folder = 'dist/web/_expo/static/js/web';
   const programs = readdirSync(folder).map((name) => readFileSync(join(folder, name), 'utf8'));
-  assert.equal(programs.some((program) => program.includes('Hai tài xế')), false);
+  assert.equal(
+    programs.some((program) => program.includes('Hai tài xế')),
+    false,
+  );
 });

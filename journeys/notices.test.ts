@@ -14,7 +14,8 @@ const notice = ({ page }: Walker) => page.getByTestId('notice');
 
 /** The notice of a cancelled ticket on today's trip to Đà Lạt. It reaches the user once their device is registered. */
 async function sendCancellation({ control }: Journey, user: string) {
-  const send = () => control('push', { user, how: 'message', sample: 'cancelled_ticket' }) as Promise<{ reached: number }>;
+  const send = () =>
+    control('push', { user, how: 'message', sample: 'cancelled_ticket' }) as Promise<{ reached: number }>;
   while ((await send()).reached === 0) await new Promise((resolve) => setTimeout(resolve, 100));
 }
 
@@ -52,27 +53,34 @@ journey('the notice of a cancelled ticket goes to its trip, from another route a
   await seesTrip(walker, toDaLat, date, time);
 });
 
-journey('a paid ticket is selected on the map; once it is cancelled its notice leads to the passengers', async (journey) => {
-  const { walker, control, backend } = journey;
-  await walker.signIn('manager.demo');
-  await seesMap(walker);
-  await walker.tap(written(backend.world.clock.day(1)));
-  await seesMap(walker);
-  await sendCancellation(journey, 'manager.demo');
+journey(
+  'a paid ticket is selected on the map; once it is cancelled its notice leads to the passengers',
+  async (journey) => {
+    const { walker, control, backend } = journey;
+    await walker.signIn('manager.demo');
+    await seesMap(walker);
+    await walker.tap(written(backend.world.clock.day(1)));
+    await seesMap(walker);
+    await sendCancellation(journey, 'manager.demo');
 
-  const samples = (await control('push-samples')) as Record<string, { about: { content: { tickets: { Code: string }[] } } }>;
-  const about = samples.payment_successful?.about;
-  const tap = () => control('push', { how: 'tap', data: { type: 'payment_successful', data: JSON.stringify(about) } });
-  await tap();
-  await walker.see(vi.action_cancel_ticket);
-  await seesTrip(walker, toDaLat, todaysTrip(journey).date, todaysTrip(journey).time);
+    const samples = (await control('push-samples')) as Record<
+      string,
+      { about: { content: { tickets: { Code: string }[] } } }
+    >;
+    const about = samples.payment_successful?.about;
+    const tap = () =>
+      control('push', { how: 'tap', data: { type: 'payment_successful', data: JSON.stringify(about) } });
+    await tap();
+    await walker.see(vi.action_cancel_ticket);
+    await seesTrip(walker, toDaLat, todaysTrip(journey).date, todaysTrip(journey).time);
 
-  const ticket = backend.world.tickets.find(({ code }) => code === about?.content.tickets[0]?.Code);
-  assert.ok(ticket);
-  ticket.status = 3;
-  await tap();
-  await seesPassengers(walker);
-});
+    const ticket = backend.world.tickets.find(({ code }) => code === about?.content.tickets[0]?.Code);
+    assert.ok(ticket);
+    ticket.status = 3;
+    await tap();
+    await seesPassengers(walker);
+  },
+);
 
 journey('a notice about a route that the user may not see says so and changes nothing', async (journey) => {
   const { walker } = journey;

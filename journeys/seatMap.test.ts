@@ -37,7 +37,11 @@ const openCase = async (walker: Walker, { backend }: Journey, name: string) => {
 };
 
 /** The floors tell their free seats once the tickets are there. */
-const seesFreeSeats = (walker: Walker) => walker.page.getByRole('tab', { name: /\(\d+\)$/ }).first().waitFor();
+const seesFreeSeats = (walker: Walker) =>
+  walker.page
+    .getByRole('tab', { name: /\(\d+\)$/ })
+    .first()
+    .waitFor();
 
 const pick = async (walker: Walker, ...codes: string[]) => {
   for (const code of codes) await control(walker, code).click();
@@ -48,31 +52,41 @@ const pick = async (walker: Walker, ...codes: string[]) => {
  * number of tickets on the seat, which opens their list.
  */
 async function pickAfterReturn(walker: Walker, code: string) {
-  const isPicked = () => walker.text(`1 vé: ${code}`).waitFor({ timeout: 1000 }).then(() => true, () => false);
+  const isPicked = () =>
+    walker
+      .text(`1 vé: ${code}`)
+      .waitFor({ timeout: 1000 })
+      .then(
+        () => true,
+        () => false,
+      );
   do await control(walker, code).tap();
   while (!(await isPicked()));
 }
 
 const seesSelected = (walker: Walker, ...codes: string[]) => walker.see(`${codes.length} vé: ${codes.join(', ')}`);
 
-journey('a seller picks free seats, holds them once, names the passenger and comes back to the map', async (journey) => {
-  const { walker, requests, backend } = journey;
-  await walker.signIn('manager.demo');
-  await openCase(walker, journey, 'today');
-  await pick(walker, 'A12', 'A13', 'A14', 'A13', 'A16');
-  await seesSelected(walker, 'A12', 'A14', 'A16');
+journey(
+  'a seller picks free seats, holds them once, names the passenger and comes back to the map',
+  async (journey) => {
+    const { walker, requests, backend } = journey;
+    await walker.signIn('manager.demo');
+    await openCase(walker, journey, 'today');
+    await pick(walker, 'A12', 'A13', 'A14', 'A13', 'A16');
+    await seesSelected(walker, 'A12', 'A14', 'A16');
 
-  await control(walker, vi.button_next).dblclick();
-  await walker.see(vi.screen_ticket_detail);
-  await walker.page.getByText('3 vé:').filter({ visible: true }).first().waitFor();
-  assert.equal((await requests('/booking/offline')).length, 1);
+    await control(walker, vi.button_next).dblclick();
+    await walker.see(vi.screen_ticket_detail);
+    await walker.page.getByText('3 vé:').filter({ visible: true }).first().waitFor();
+    assert.equal((await requests('/booking/offline')).length, 1);
 
-  await walker.page.getByPlaceholder(vi.placeholder_phone_number).nth(1).fill('0909111222');
-  await walker.page.getByPlaceholder(vi.placeholder_full_name).first().fill('Lê Văn Thử');
-  await walker.page.getByRole('button', { name: vi.button_update }).click();
-  await walker.text(vi.text_quickly_booking).waitFor();
-  assert.equal(backend.world.tickets.filter(({ customerInfo }) => customerInfo.includes('0909111222')).length, 3);
-});
+    await walker.page.getByPlaceholder(vi.placeholder_phone_number).nth(1).fill('0909111222');
+    await walker.page.getByPlaceholder(vi.placeholder_full_name).first().fill('Lê Văn Thử');
+    await walker.page.getByRole('button', { name: vi.button_update }).click();
+    await walker.text(vi.text_quickly_booking).waitFor();
+    assert.equal(backend.world.tickets.filter(({ customerInfo }) => customerInfo.includes('0909111222')).length, 3);
+  },
+);
 
 journey('what one seller holds, another sees at once, cannot hold again and lets go of', async (journey) => {
   const { walker: first } = journey;
@@ -94,17 +108,20 @@ journey('what one seller holds, another sees at once, cannot hold again and lets
   await first.see(/Tầng 1 \(12\)/);
 });
 
-journey('a ticket that a colleague cancels is no longer selected, and the others of its booking are', async (journey) => {
-  const { walker, control: steer } = journey;
-  await walker.signIn('manager.demo');
-  await openCase(walker, journey, 'today');
-  await pick(walker, 'A05');
-  await seesSelected(walker, 'A05', 'A06', 'A07');
-  await steer('cancel', { user: 'seller.demo', case: 'today', seats: ['A05', 'A06'] });
-  await seesSelected(walker, 'A07');
-  await steer('cancel', { user: 'seller.demo', case: 'today', seats: ['A07'] });
-  await walker.text(vi.text_quickly_booking).waitFor();
-});
+journey(
+  'a ticket that a colleague cancels is no longer selected, and the others of its booking are',
+  async (journey) => {
+    const { walker, control: steer } = journey;
+    await walker.signIn('manager.demo');
+    await openCase(walker, journey, 'today');
+    await pick(walker, 'A05');
+    await seesSelected(walker, 'A05', 'A06', 'A07');
+    await steer('cancel', { user: 'seller.demo', case: 'today', seats: ['A05', 'A06'] });
+    await seesSelected(walker, 'A07');
+    await steer('cancel', { user: 'seller.demo', case: 'today', seats: ['A07'] });
+    await walker.text(vi.text_quickly_booking).waitFor();
+  },
+);
 
 journey('the arrow pressed while a change is still being shown opens the editor afterwards', async (journey) => {
   const { walker, control: steer } = journey;
@@ -118,23 +135,26 @@ journey('the arrow pressed while a change is still being shown opens the editor 
   await walker.see(vi.screen_ticket_detail);
 });
 
-journey('a seat is sold again where its passenger has got off, and the way back runs between the same stops', async (journey) => {
-  const { walker, requests } = journey;
-  await walker.signIn('admin.kwb');
-  await openCase(walker, journey, 'stretches');
-  await walker.text(/^Từ/).click();
-  await walker.tap('Gia Nghĩa');
-  await walker.tap('BX Miền Đông');
-  await pickAfterReturn(walker, 'A03');
-  await walker.tap(vi.action_hold_seat);
-  await walker.page.getByTestId('seat-quantity').filter({ hasText: '2' }).nth(1).waitFor();
-  const [hold] = await requests('/booking/offline');
-  assert.match(JSON.stringify(hold?.body), /"seats":"A03\|/);
+journey(
+  'a seat is sold again where its passenger has got off, and the way back runs between the same stops',
+  async (journey) => {
+    const { walker, requests } = journey;
+    await walker.signIn('admin.kwb');
+    await openCase(walker, journey, 'stretches');
+    await walker.text(/^Từ/).click();
+    await walker.tap('Gia Nghĩa');
+    await walker.tap('BX Miền Đông');
+    await pickAfterReturn(walker, 'A03');
+    await walker.tap(vi.action_hold_seat);
+    await walker.page.getByTestId('seat-quantity').filter({ hasText: '2' }).nth(1).waitFor();
+    const [hold] = await requests('/booking/offline');
+    assert.match(JSON.stringify(hold?.body), /"seats":"A03\|/);
 
-  await walker.tap(vi.action_exchange_ticket);
-  await walker.tap(vi.button_close);
-  for (const stop of ['Từ: BX Miền Đông', 'Đến: Gia Nghĩa']) await walker.see(stop);
-});
+    await walker.tap(vi.action_exchange_ticket);
+    await walker.tap(vi.button_close);
+    for (const stop of ['Từ: BX Miền Đông', 'Đến: Gia Nghĩa']) await walker.see(stop);
+  },
+);
 
 journey('a booking moves seat by seat, its last ticket to another day', async (journey) => {
   const { walker, backend } = journey;
@@ -154,10 +174,15 @@ journey('a booking moves seat by seat, its last ticket to another day', async (j
   await walker.page.getByRole('tab', { name: /^Tầng 2/ }).click();
   await pick(walker, 'B20');
   await walker.text(vi.text_quickly_booking).waitFor();
-  const family = backend.world.tickets.filter(({ customerInfo, status }) => status === 1 && customerInfo.includes('0908777666'));
+  const family = backend.world.tickets.filter(
+    ({ customerInfo, status }) => status === 1 && customerInfo.includes('0908777666'),
+  );
   const places = family.map(({ seatCode, tripDate }) => `${seatCode.split('|')[0]} ${tripDate}`).sort();
   for (const place of [`A12 ${date} ${time}`, `A13 ${date} ${time}`]) assert.ok(places.includes(place), places.join());
-  assert.ok(places.some((place) => place.startsWith(`B20 ${next}`)), places.join());
+  assert.ok(
+    places.some((place) => place.startsWith(`B20 ${next}`)),
+    places.join(),
+  );
 });
 
 journey('leaving a return trip brings the outward one back with its tickets', async (journey) => {
@@ -211,16 +236,19 @@ journey('after a failed load the map comes back on the floor that was chosen', a
   assert.ok(place && place.x > 0 && place.x < 390, `B12 is drawn at ${place?.x}`);
 });
 
-journey('an update, the question for notices and a picture come one after the other', async ({ walker, control: steer }) => {
-  const { page } = walker;
-  await steer('popups', {});
-  await page.evaluate(() => localStorage.setItem('push-refused', 'yes'));
-  await walker.signIn('manager.demo');
-  for (const title of ['Đã có phiên bản mới', vi.title_alert_on_notification]) {
-    const popup = page.getByRole('dialog', { name: title });
-    await popup.getByRole('button', { name: vi.button_later }).click();
-    await popup.waitFor({ state: 'detached' });
-  }
-  await page.getByRole('dialog').getByRole('button', { name: vi.button_close }).click();
-  await page.getByRole('dialog').waitFor({ state: 'detached' });
-});
+journey(
+  'an update, the question for notices and a picture come one after the other',
+  async ({ walker, control: steer }) => {
+    const { page } = walker;
+    await steer('popups', {});
+    await page.evaluate(() => localStorage.setItem('push-refused', 'yes'));
+    await walker.signIn('manager.demo');
+    for (const title of ['Đã có phiên bản mới', vi.title_alert_on_notification]) {
+      const popup = page.getByRole('dialog', { name: title });
+      await popup.getByRole('button', { name: vi.button_later }).click();
+      await popup.waitFor({ state: 'detached' });
+    }
+    await page.getByRole('dialog').getByRole('button', { name: vi.button_close }).click();
+    await page.getByRole('dialog').waitFor({ state: 'detached' });
+  },
+);

@@ -2,8 +2,7 @@ import assert from 'node:assert/strict';
 import { vi } from '../app/core/texts/vi';
 import { journey, type Journey, type Walker } from './journey';
 
-const seat = ({ page }: Walker, code: string) =>
-  page.getByRole('button', { name: new RegExp(`^${code}`) }).first();
+const seat = ({ page }: Walker, code: string) => page.getByRole('button', { name: new RegExp(`^${code}`) }).first();
 
 /** A family's three seats on the trip that the seat map opens on. A tap on one selects them all. */
 async function openFamily({ walker, backend }: Journey) {
@@ -13,38 +12,35 @@ async function openFamily({ walker, backend }: Journey) {
   return backend.world.tickets.filter(({ customerInfo }) => customerInfo.includes('Đặng Thanh Trúc')).slice(0, 3);
 }
 
-journey(
-  'tickets of different fares are cancelled with a tenth of each, and their seats turn free',
-  async (journey) => {
-    const { walker, another, backend } = journey;
-    const first = backend.world.tickets.find(({ customerInfo }) => customerInfo.includes('Đặng Thanh Trúc'));
-    if (first) first.fare = 250_000;
-    const colleague = await another();
-    await colleague.signIn('manager.demo');
-    await seat(colleague, 'A05').getByText('Đặng Thanh Trúc').waitFor();
+journey('tickets of different fares are cancelled with a tenth of each, and their seats turn free', async (journey) => {
+  const { walker, another, backend } = journey;
+  const first = backend.world.tickets.find(({ customerInfo }) => customerInfo.includes('Đặng Thanh Trúc'));
+  if (first) first.fare = 250_000;
+  const colleague = await another();
+  await colleague.signIn('manager.demo');
+  await seat(colleague, 'A05').getByText('Đặng Thanh Trúc').waitFor();
 
-    const tickets = await openFamily(journey);
-    await walker.tap(vi.action_cancel_ticket);
-    await walker.tap(vi.text_select_unit);
-    await walker.text('%').click();
-    const fee = walker.page.getByRole('textbox', { name: vi.input_fee_cancel });
-    await fee.focus();
-    // The page selects the 0 a moment after the tap; nobody types faster than that, but a busy machine does.
-    await walker.page.waitForFunction(() => getSelection()?.toString() === '0');
-    await fee.pressSequentially('10');
-    await walker.tap(vi.button_cancel_ticket);
-    await walker.see(vi.toast_cancel_ticket);
-    assert.deepEqual(
-      tickets.map(({ status, cancelFee }) => [status, cancelFee]),
-      [
-        [3, 25_000],
-        [3, 32_000],
-        [3, 32_000],
-      ],
-    );
-    await seat(colleague, 'A05').getByText('Đặng Thanh Trúc').waitFor({ state: 'detached' });
-  },
-);
+  const tickets = await openFamily(journey);
+  await walker.tap(vi.action_cancel_ticket);
+  await walker.tap(vi.text_select_unit);
+  await walker.text('%').click();
+  const fee = walker.page.getByRole('textbox', { name: vi.input_fee_cancel });
+  await fee.focus();
+  // The page selects the 0 a moment after the tap; nobody types faster than that, but a busy machine does.
+  await walker.page.waitForFunction(() => getSelection()?.toString() === '0');
+  await fee.pressSequentially('10');
+  await walker.tap(vi.button_cancel_ticket);
+  await walker.see(vi.toast_cancel_ticket);
+  assert.deepEqual(
+    tickets.map(({ status, cancelFee }) => [status, cancelFee]),
+    [
+      [3, 25_000],
+      [3, 32_000],
+      [3, 32_000],
+    ],
+  );
+  await seat(colleague, 'A05').getByText('Đặng Thanh Trúc').waitFor({ state: 'detached' });
+});
 
 journey('a transfer is waited for until every ticket is paid, and the history tells of it', async (journey) => {
   const { walker, control } = journey;
@@ -82,8 +78,7 @@ journey('a seat that is sold by the stretch lists each passenger with the time o
   const [asked] = (await requests('/v1/booking/tickets')).slice(-1);
   const { trip, date } = asked?.query as { trip: string; date: string };
   const [time, day] = date.split(' ');
-  const stops =
-    backend.world.routes.find(({ id }) => id === Number(trip))?.stops.map(({ placeId }) => placeId) ?? [];
+  const stops = backend.world.routes.find(({ id }) => id === Number(trip))?.stops.map(({ placeId }) => placeId) ?? [];
   const sell = (from: number, to: number, name: string) =>
     control('sell', {
       ...{ user: 'admin.kwb', route: trip, date: day, time, seats: ['A02'] },

@@ -4,7 +4,8 @@ import { vi } from '../app/core/texts/vi';
 import { journey, type Journey, type Walker } from './journey';
 
 const pageOf = ({ page }: Walker) => page.frameLocator('iframe');
-const heading = (walker: Walker, title: string) => pageOf(walker).getByRole('heading', { name: title, exact: true }).waitFor();
+const heading = (walker: Walker, title: string) =>
+  pageOf(walker).getByRole('heading', { name: title, exact: true }).waitFor();
 
 /** What the app asked of the system around the browser's page. */
 const asked = ({ page }: Walker, facility: string) =>
@@ -60,7 +61,7 @@ async function openPage({ control }: Journey, options: object) {
 
 const received = (walker: Walker) => pageOf(walker).locator('#query').textContent();
 
-journey('only the pages of configured services get the user\'s token, whoever asks for it', async (all) => {
+journey("only the pages of configured services get the user's token, whoever asks for it", async (all) => {
   const { walker, backend } = all;
   await walker.signIn('manager.demo');
   await walker.page.getByRole('tab', { name: vi.screen_menu }).waitFor();
@@ -76,23 +77,26 @@ journey('only the pages of configured services get the user\'s token, whoever as
   assert.equal(await received(walker), '');
 });
 
-journey('a page may open a screen, but not one that is unknown, nor with headers or a script of its own', async (all) => {
-  const { walker, backend } = all;
-  await walker.signIn('manager.demo');
-  await walker.page.getByRole('tab', { name: vi.screen_menu }).waitFor();
-  await openPage(all, { uri: `${backend.url}/pages/messages` });
-  const say = (name: string) => pageOf(walker).getByRole('button', { name }).click();
+journey(
+  'a page may open a screen, but not one that is unknown, nor with headers or a script of its own',
+  async (all) => {
+    const { walker, backend } = all;
+    await walker.signIn('manager.demo');
+    await walker.page.getByRole('tab', { name: vi.screen_menu }).waitFor();
+    await openPage(all, { uri: `${backend.url}/pages/messages` });
+    const say = (name: string) => pageOf(walker).getByRole('button', { name }).click();
 
-  await say('Màn hình không có');
-  const [reopened] = await Promise.all([walker.page.waitForEvent('framenavigated'), say('Mở trang kèm mã lạ')]);
-  await reopened.waitForLoadState();
-  await walker.see('Trang gửi tin');
-  assert.equal(await reopened.title(), 'Trang gửi tin');
-  // Only the page itself is heard, not whoever else can reach this window.
-  await walker.page.evaluate(() => window.postMessage('EXIT', '*'));
-  await say('Về trang chủ');
-  await walker.page.locator('iframe').waitFor({ state: 'detached' });
-});
+    await say('Màn hình không có');
+    const [reopened] = await Promise.all([walker.page.waitForEvent('framenavigated'), say('Mở trang kèm mã lạ')]);
+    await reopened.waitForLoadState();
+    await walker.see('Trang gửi tin');
+    assert.equal(await reopened.title(), 'Trang gửi tin');
+    // Only the page itself is heard, not whoever else can reach this window.
+    await walker.page.evaluate(() => window.postMessage('EXIT', '*'));
+    await say('Về trang chủ');
+    await walker.page.locator('iframe').waitFor({ state: 'detached' });
+  },
+);
 
 journey('a document is drawn with its links; a page that does not come can be tried again', async (all) => {
   const { walker, backend } = all;

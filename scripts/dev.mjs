@@ -9,7 +9,10 @@ await installPackages();
 
 /** The local back end and the app with live reload; whoever ends first ends the other. */
 const programs = [
-  spawn(tool('tsx'), ['watch', '--clear-screen=false', 'backend/main.ts'], { cwd: root, stdio: ['ignore', 'inherit', 'inherit'] }),
+  spawn(tool('tsx'), ['watch', '--clear-screen=false', 'backend/main.ts'], {
+    cwd: root,
+    stdio: ['ignore', 'inherit', 'inherit'],
+  }),
   spawn(tool('expo'), ['start', '--web'], {
     cwd: root,
     stdio: 'inherit',

@@ -3,6 +3,7 @@ import { findBrowser } from './steps/browser.mjs';
 import { bundle } from './steps/bundle.mjs';
 import { installPackages } from './steps/packages.mjs';
 import { root, run, tool } from './steps/run.mjs';
+import { refuseTwins } from './steps/twins.mjs';
 
 let passed = 0;
 let failed = 0;
@@ -29,6 +30,11 @@ async function check(program, args) {
   if (code !== 0) throw new Error(`${program} found faults`);
 }
 
+const importCircles = [
+  ...['--no-tree', '--no-warning', '--no-progress', '--skip-dynamic-imports', 'circular', '--exit-code', 'circular:1'],
+  ...['index.ts', 'app/kit/entry.tsx', 'backend/main.ts'],
+];
+
 /** Dates are texts that must not slip a day: what reads them also runs far west of Vietnam. */
 const zones = { home: 'Asia/Ho_Chi_Minh', far: 'America/Los_Angeles' };
 
@@ -44,7 +50,14 @@ async function journeys(browser) {
   const files = readdirSync(`${root}journeys`).filter((name) => name.endsWith('.test.ts'));
   const { code, output } = await run(
     process.execPath,
-    ['--import', 'tsx', '--test', '--test-concurrency=4', '--test-reporter=spec', ...files.map((name) => `journeys/${name}`)],
+    [
+      '--import',
+      'tsx',
+      '--test',
+      '--test-concurrency=4',
+      '--test-reporter=spec',
+      ...files.map((name) => `journeys/${name}`),
+    ],
     { env: { CHROMIUM: browser } },
   );
   const counted = { passed: count(output, /^ℹ pass (\d+)/m), failed: count(output, /^ℹ fail (\d+)/m) };
@@ -54,7 +67,12 @@ async function journeys(browser) {
 await installPackages();
 const browser = await findBrowser();
 
-await step('Style and layers', () => check('eslint', ['.']));
+await step('Style and layers', async () => {
+  await check('eslint', ['.']);
+  await check('prettier', ['--check', '--log-level', 'warn', '.']);
+  await check('dpdm', importCircles);
+  refuseTwins();
+});
 await step('Types', () => check('tsc', ['--noEmit']));
 await step('Rules, data and screens', () => units(zones.home));
 await step('Dates in another time zone', () => units(zones.far, '--testPathPattern', '(dates|records|trips)/'));

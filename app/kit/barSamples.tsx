@@ -11,7 +11,10 @@ const trip = {
   ...{ id: '7', type: 2, time: '07:00', license: '51B-123.45', note: 'Đón khách ở Ngã tư Hàng Xanh' },
   ...{ teamInfo: '1~2|7|Nguyễn Văn Đức|0905122001~4|9|Lê Hoàng Phúc|', vehicleInfo: '' },
 } as TripRecord;
-const stops = { fromArea: { id: '1', code: 'SG', name: 'Bến xe Miền Đông' }, toArea: { id: '2', code: 'DL', name: 'Đà Lạt' } };
+const stops = {
+  fromArea: { id: '1', code: 'SG', name: 'Bến xe Miền Đông' },
+  toArea: { id: '2', code: 'DL', name: 'Đà Lạt' },
+};
 
 const ignore = () => undefined;
 const others = { onOpenArea: ignore, onChangeFullRoute: ignore, onOpenTrip: ignore, onOpenInfo: ignore };
@@ -34,14 +37,27 @@ export const barSamples: Record<string, Sample> = {
     empty: <KWBSequencePicker value={{ condition: 'created_date' }} />,
     one: (
       <KWBSequencePicker
-        value={{ condition: 'trip_date', fromDate: '2024-03-01', toDate: '2024-03-31', classifier: { routes: routes.slice(0, 1) } }}
+        value={{
+          condition: 'trip_date',
+          fromDate: '2024-03-01',
+          toDate: '2024-03-31',
+          classifier: { routes: routes.slice(0, 1) },
+        }}
       />
     ),
     several: (
       <KWBSequencePicker
-        value={{ condition: 'canceled_date', fromDate: '2024-03-01', classifier: { routes, trips: [{ name: '07:00' }, { name: '21:30' }] } }}
+        value={{
+          condition: 'canceled_date',
+          fromDate: '2024-03-01',
+          classifier: { routes, trips: [{ name: '07:00' }, { name: '21:30' }] },
+        }}
       />
     ),
-    long: <KWBSequencePicker value={{ condition: 'trip_date', classifier: { routes: routes.slice(2), trips: [{ name: '07:00' }] } }} />,
+    long: (
+      <KWBSequencePicker
+        value={{ condition: 'trip_date', classifier: { routes: routes.slice(2), trips: [{ name: '07:00' }] } }}
+      />
+    ),
   },
 };

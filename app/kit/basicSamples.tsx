@@ -47,7 +47,9 @@ const words = (text: string) => (
 export const basicSamples = {
   KWBAction: { plain: <KWBAction title="Chi tiết" />, disabled: <KWBAction disabled title="Chi tiết" /> },
   KWBAvatar: {
-    icon: <KWBAvatar rounded icon={{ name: 'person' }} overlayContainerStyle={{ backgroundColor: colors.primaryColor }} />,
+    icon: (
+      <KWBAvatar rounded icon={{ name: 'person' }} overlayContainerStyle={{ backgroundColor: colors.primaryColor }} />
+    ),
     letters: <KWBAvatar rounded size={36} title="QA" />,
   },
   KWBBadge: {
@@ -77,10 +79,23 @@ export const basicSamples = {
     picture: <KWBButtonRound image="ic_print_ticket" title="In vé" buttonStyle={{ backgroundColor: 'transparent' }} />,
     disabled: <KWBButtonRound disabled name="call-outline" color={colors.white} title="Gọi" />,
   },
-  KWBCan: { allowed: <KWBCan I="update" a="Ticket">{words('Được cập nhật vé')}</KWBCan>, refused: <KWBCan I="sell" a="Moon">{words('?')}</KWBCan> },
+  KWBCan: {
+    allowed: (
+      <KWBCan I="update" a="Ticket">
+        {words('Được cập nhật vé')}
+      </KWBCan>
+    ),
+    refused: (
+      <KWBCan I="sell" a="Moon">
+        {words('?')}
+      </KWBCan>
+    ),
+  },
   KWBCheckBox: {
     held: (
-      <Held initial={true as boolean}>{(checked, set) => <KWBCheckBox title="Xuất chứng từ" checked={checked} onPress={() => set(!checked)} />}</Held>
+      <Held initial={true as boolean}>
+        {(checked, set) => <KWBCheckBox title="Xuất chứng từ" checked={checked} onPress={() => set(!checked)} />}
+      </Held>
     ),
     disabled: <KWBCheckBox disabled title="Xuất chứng từ" />,
     long: <KWBCheckBox checked title={LONG_NAME} />,
@@ -92,7 +107,13 @@ export const basicSamples = {
     disabled: <KWBChip disabled title="A04" />,
     long: <KWBChip selected title={LONG_NAME} onRemove={() => undefined} />,
   },
-  KWBContainer: { empty: <View style={{ height: 60 }}><KWBContainer /></View> },
+  KWBContainer: {
+    empty: (
+      <View style={{ height: 60 }}>
+        <KWBContainer />
+      </View>
+    ),
+  },
   KWBFloating: {
     shown: (
       <View style={{ height: 70 }}>
@@ -118,8 +139,17 @@ export const basicSamples = {
     unknown: <KWBImage source="nothing" style={{ width: 45, height: 45 }} />,
   },
   KWBPieChart: {
-    parts: <KWBPieChart widthAndHeight={120} series={[12, 7, 3]} sliceColor={colors.pieColor.slice(0, 3)} coverRadius={0.6} />,
-    whole: <KWBPieChart widthAndHeight={120} series={[40]} sliceColor={colors.pieColor.slice(0, 1)} coverRadius={0.6} />,
+    parts: (
+      <KWBPieChart
+        widthAndHeight={120}
+        series={[12, 7, 3]}
+        sliceColor={colors.pieColor.slice(0, 3)}
+        coverRadius={0.6}
+      />
+    ),
+    whole: (
+      <KWBPieChart widthAndHeight={120} series={[40]} sliceColor={colors.pieColor.slice(0, 1)} coverRadius={0.6} />
+    ),
     empty: <KWBPieChart widthAndHeight={120} series={[0]} sliceColor={colors.pieColor.slice(0, 1)} />,
   },
   KWBRadio: {
@@ -128,7 +158,13 @@ export const basicSamples = {
     disabled: <KWBRadio disabled title="Khổ 58 mm" />,
   },
   KWBRating: { held: <KWBRating showRating={false} size={30} defaultRating={4} /> },
-  KWBRefreshing: { shown: <View style={{ height: 60 }}><KWBRefreshing refreshing /></View> },
+  KWBRefreshing: {
+    shown: (
+      <View style={{ height: 60 }}>
+        <KWBRefreshing refreshing />
+      </View>
+    ),
+  },
   KWBRollView: {
     row: (
       <KWBRollView horizontal showsHorizontalScrollIndicator={false}>
@@ -140,13 +176,27 @@ export const basicSamples = {
   },
   KWBScaleImage: { picture: <KWBScaleImage source="ic_not_found_2" width={160} /> },
   KWBScrollView: { short: <KWBScrollView style={{ height: 50 }}>{words(LONG_NAME)}</KWBScrollView> },
-  KWBShadow: { box: <KWBShadow style={{ padding: 15, backgroundColor: colors.white }}>{<KWBText>Bóng</KWBText>}</KWBShadow> },
+  KWBShadow: {
+    box: <KWBShadow style={{ padding: 15, backgroundColor: colors.white }}>{<KWBText>Bóng</KWBText>}</KWBShadow>,
+  },
   KWBSkeleton: { bars: <KWBSkeleton>{bars}</KWBSkeleton> },
   KWBText: {
-    title: <KWBText define="title" style={appStyles.title}>{LONG_NAME}</KWBText>,
+    title: (
+      <KWBText define="title" style={appStyles.title}>
+        {LONG_NAME}
+      </KWBText>
+    ),
     text: words(LONG_NAME),
-    subtext: <KWBText define="subtext" style={appStyles.subtext}>{LONG_NAME}</KWBText>,
-    error: <KWBText define="error" style={appStyles.error}>Vui lòng nhập mật khẩu</KWBText>,
+    subtext: (
+      <KWBText define="subtext" style={appStyles.subtext}>
+        {LONG_NAME}
+      </KWBText>
+    ),
+    error: (
+      <KWBText define="error" style={appStyles.error}>
+        Vui lòng nhập mật khẩu
+      </KWBText>
+    ),
   },
   KWBTooltip: {
     help: (
@@ -163,7 +213,15 @@ export const basicSamples = {
     ),
   },
   KWBTouchableOpacity: { words: <KWBTouchableOpacity>{words('Nhấn vào đây')}</KWBTouchableOpacity> },
-  KWBTouchableWithoutFeedback: { words: <KWBTouchableWithoutFeedback>{words('Nhấn vào đây')}</KWBTouchableWithoutFeedback> },
-  KWBView: { outline: <KWBView define="outline" style={[appStyles.outline, { padding: 15 }]}>{words('Khung')}</KWBView> },
+  KWBTouchableWithoutFeedback: {
+    words: <KWBTouchableWithoutFeedback>{words('Nhấn vào đây')}</KWBTouchableWithoutFeedback>,
+  },
+  KWBView: {
+    outline: (
+      <KWBView define="outline" style={[appStyles.outline, { padding: 15 }]}>
+        {words('Khung')}
+      </KWBView>
+    ),
+  },
   KWBYoutubePlayer: { video: <KWBYoutubePlayer width={160} height={90} videoId="guide" /> },
 };

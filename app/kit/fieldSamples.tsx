@@ -33,9 +33,21 @@ const window = { minDate: '2024-03-01', maxDate: '2024-05-31' };
 function Actions() {
   const sheet = useRef<ActionSheetHandle>(null);
   const rows = [
-    { type: 'ionicon', name: 'call-outline', color: '#0061C5', size: 25, title: 'Gọi tài xế', subtitle: '0905 122 000' },
+    {
+      type: 'ionicon',
+      name: 'call-outline',
+      color: '#0061C5',
+      size: 25,
+      title: 'Gọi tài xế',
+      subtitle: '0905 122 000',
+    },
     { image: 'ic_print_ticket', title: 'In vé', selected: true },
-    { title: LONG_NAME, size: 24, style: { borderRadius: 4, backgroundColor: '#27AE60', textColor: '#FFFFFF' }, status: 1 },
+    {
+      title: LONG_NAME,
+      size: 24,
+      style: { borderRadius: 4, backgroundColor: '#27AE60', textColor: '#FFFFFF' },
+      status: 1,
+    },
     { type: 'ionicon', name: 'trash-outline', color: '#FF3B3B', size: 25, title: 'Hủy chuyến' },
   ];
   return (
@@ -51,8 +63,20 @@ function Hints() {
   return (
     <Held initial="">
       {(text, set) => (
-        <KWBHintPicker ref={hints} source={people} map={{ text: 'name' }} value={text} onPicked={({ name }) => set(name)}>
-          <KWBTextInput title="Hành khách" placeholder="Nhập tên" value={text} onChangeText={set} onFocus={() => hints.current?.show()} />
+        <KWBHintPicker
+          ref={hints}
+          source={people}
+          map={{ text: 'name' }}
+          value={text}
+          onPicked={({ name }) => set(name)}
+        >
+          <KWBTextInput
+            title="Hành khách"
+            placeholder="Nhập tên"
+            value={text}
+            onChangeText={set}
+            onFocus={() => hints.current?.show()}
+          />
         </KWBHintPicker>
       )}
     </Held>
@@ -87,9 +111,7 @@ export const fieldSamples = {
   },
   KWBAreaInput: {
     filled: (
-      <Held initial={LONG_NAME}>
-        {(text, set) => <KWBAreaInput title="Ghi chú" value={text} onChangeText={set} />}
-      </Held>
+      <Held initial={LONG_NAME}>{(text, set) => <KWBAreaInput title="Ghi chú" value={text} onChangeText={set} />}</Held>
     ),
   },
   KWBItemInput: {
@@ -105,10 +127,14 @@ export const fieldSamples = {
     amount: <Held initial="">{(text, set) => <KWBSpaceInput title="Giá vé" value={text} onChangeText={set} />}</Held>,
   },
   KWBSearchBox: {
-    empty: <Held initial="">{(text, set) => <KWBSearchBox placeholder="Tìm kiếm" value={text} onChangeText={set} />}</Held>,
+    empty: (
+      <Held initial="">{(text, set) => <KWBSearchBox placeholder="Tìm kiếm" value={text} onChangeText={set} />}</Held>
+    ),
   },
   KWBSearchBar: {
-    empty: <Held initial="">{(text, set) => <KWBSearchBar placeholder="Tìm kiếm" value={text} onChangeText={set} />}</Held>,
+    empty: (
+      <Held initial="">{(text, set) => <KWBSearchBar placeholder="Tìm kiếm" value={text} onChangeText={set} />}</Held>
+    ),
   },
   KWBInputPicker: {
     text: (
@@ -188,7 +214,9 @@ export const fieldSamples = {
     ),
   },
   KWBPeriodPicker: {
-    filtered: <KWBPeriodPicker value={{ fromDate: '2024-03-01', toDate: '2024-03-31', classifier: { routes: ['1', '2'] } }} />,
+    filtered: (
+      <KWBPeriodPicker value={{ fromDate: '2024-03-01', toDate: '2024-03-31', classifier: { routes: ['1', '2'] } }} />
+    ),
     plain: <KWBPeriodPicker value={{}} />,
   },
   KWBPhasePicker: {

@@ -14,7 +14,9 @@ export const people = [
   LONG_NAME,
 ].map((name, index) => ({ id: String(index + 1), name, phone: `090512200${index}` }));
 
-export const vehicles = ['51B-123.45', '51B-987.65', '43B-012.34', '29B-555.66', '50F-001.23'].map((license, index) => ({
-  id: String(index + 1),
-  license,
-}));
+export const vehicles = ['51B-123.45', '51B-987.65', '43B-012.34', '29B-555.66', '50F-001.23'].map(
+  (license, index) => ({
+    id: String(index + 1),
+    license,
+  }),
+);

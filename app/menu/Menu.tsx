@@ -34,7 +34,12 @@ export default observer(function Menu({ navigation, route }: ScreenProps) {
   return (
     <KWBContainer>
       <KWBView style={appStyles.item}>
-        <KWBAvatar rounded size="medium" icon={{ name: 'person' }} overlayContainerStyle={{ backgroundColor: primary }} />
+        <KWBAvatar
+          rounded
+          size="medium"
+          icon={{ name: 'person' }}
+          overlayContainerStyle={{ backgroundColor: primary }}
+        />
         <KWBView style={{ flex: 1, marginLeft: 15 }}>
           <KWBText define="title" style={appStyles.title}>
             {name}

@@ -20,7 +20,8 @@ export const Floors = observer(function Floors({ floating }: { floating: RefObje
     setRetrying(false);
   };
   // A day that could not be read offers no trip, also where one held the place until then.
-  const reason = (trips.length > 0 ? undefined : failure) ?? (trip && !TicketStore.loaded ? TicketStore.failure : undefined);
+  const reason =
+    (trips.length > 0 ? undefined : failure) ?? (trip && !TicketStore.loaded ? TicketStore.failure : undefined);
   if (reason || (loaded && !trip && !refreshing)) {
     return (
       <View style={styles.empty}>

@@ -28,8 +28,7 @@ const MINUTE = 60_000;
 let isAway = false;
 
 /** Nothing is selected, and no mode is on. */
-const isIdle = () =>
-  SeatMapStore.codes.length === 0 && TicketStore.target === undefined && TicketStore.mode === 'none';
+const isIdle = () => SeatMapStore.codes.length === 0 && TicketStore.target === undefined && TicketStore.mode === 'none';
 
 /** What a colleague has taken off the trip is no longer selected either. */
 function dropGone() {

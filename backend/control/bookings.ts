@@ -33,7 +33,11 @@ function departureFrom(world: World, asked: Fields): Departure {
 function seatFrom(world: World, departure: Departure, code: string): string {
   const route = routeOf(world, departure.routeId) ?? notFound(`No route ${departure.routeId}`);
   const plan = writtenTrip(world, departure)?.plan ?? planOfRoute(world, route, departure.time);
-  const seat = plan.split('~').slice(2).map((record) => record.split('|')).find((record) => record[3] === code);
+  const seat = plan
+    .split('~')
+    .slice(2)
+    .map((record) => record.split('|'))
+    .find((record) => record[3] === code);
   return seat ? [code, seat[5], seat[6], seat[7]].join('|') : notFound(`No seat "${code}" on this bus`);
 }
 
@@ -49,7 +53,13 @@ function ticketsOn(world: World, asked: Fields): Ticket[] {
 
 const shown = (tickets: readonly Ticket[]) =>
   tickets.map(({ id, code, bookingCode, status, seatCode, tripId, tripDate }) => ({
-    id, code, bookingCode, status, seatCode, tripId, tripDate,
+    id,
+    code,
+    bookingCode,
+    status,
+    seatCode,
+    tripId,
+    tripDate,
   }));
 
 const TRIP = 'The trip is a "case", else "route", "date" and "time".';
@@ -75,7 +85,13 @@ export const bookingSwitches: Switches = {
       });
       if (!asked.phone && !asked.name) return shown(held);
       const customer = { phone: asked.phone, name: asked.name };
-      return shown(changeTickets(world, seller, held.map(({ id }) => ({ id, customer }))));
+      return shown(
+        changeTickets(
+          world,
+          seller,
+          held.map(({ id }) => ({ id, customer })),
+        ),
+      );
     },
   },
   'POST pay': {
@@ -84,8 +100,18 @@ export const bookingSwitches: Switches = {
     run: ({ world }, asked) => {
       const seller = sellerOf(world, asked);
       const office = world.offices.find(({ id }) => id === seller.officeId) ?? notFound();
-      const payment = { status: PAID, payment_type: office.kind === 'agent' ? 6 : 1, payment_info: officePayment(office) };
-      return shown(changeTickets(world, seller, ticketsOn(world, asked).map(({ id }) => ({ id, ...payment }))));
+      const payment = {
+        status: PAID,
+        payment_type: office.kind === 'agent' ? 6 : 1,
+        payment_info: officePayment(office),
+      };
+      return shown(
+        changeTickets(
+          world,
+          seller,
+          ticketsOn(world, asked).map(({ id }) => ({ id, ...payment })),
+        ),
+      );
     },
   },
   'POST cancel': {
@@ -101,7 +127,13 @@ export const bookingSwitches: Switches = {
     example: { user: 'seller.demo', case: 'today', seats: ['A05'], to: 'B10' },
     run: ({ world }, asked) => {
       const seat = seatFrom(world, departureFrom(world, asked), text(asked.to));
-      return shown(changeTickets(world, sellerOf(world, asked), ticketsOn(world, asked).map(({ id }) => ({ id, seat }))));
+      return shown(
+        changeTickets(
+          world,
+          sellerOf(world, asked),
+          ticketsOn(world, asked).map(({ id }) => ({ id, seat })),
+        ),
+      );
     },
   },
   'POST trip': {
@@ -109,7 +141,12 @@ export const bookingSwitches: Switches = {
     example: { user: 'dispatcher.demo', case: 'today', closed_status: 1 },
     run: ({ world }, asked) => {
       const { routeId, date, time } = departureFrom(world, asked);
-      const { id, closedStatus, statusInfo } = changeTrip(world, sellerOf(world, asked), { ...asked, base: routeId, date, time });
+      const { id, closedStatus, statusInfo } = changeTrip(world, sellerOf(world, asked), {
+        ...asked,
+        base: routeId,
+        date,
+        time,
+      });
       return { id, routeId, date, time, closedStatus, statusInfo };
     },
   },
@@ -125,7 +162,13 @@ export const bookingSwitches: Switches = {
       const ids = asked.ticket ? [number(asked.ticket)] : (order?.ticketIds ?? notFound('No order was opened'));
       const unpaid = world.tickets.filter((ticket) => ids.includes(ticket.id) && isLive(ticket) && !isPaid(ticket));
       if (unpaid.length === 0) return notFound('Nothing is left to pay');
-      return shown(receiveTransfer(world, sellerOf(world, asked), unpaid.map(({ id }) => id)));
+      return shown(
+        receiveTransfer(
+          world,
+          sellerOf(world, asked),
+          unpaid.map(({ id }) => id),
+        ),
+      );
     },
   },
   'POST next-bank': {

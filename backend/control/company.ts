@@ -68,7 +68,7 @@ export const companySwitches: Switches = {
     },
   },
   'POST delete-vehicle': {
-    does: 'Takes a vehicle off the company\'s list, by its plate.',
+    does: "Takes a vehicle off the company's list, by its plate.",
     example: { license: '51B-123.45' },
     run: ({ world }, { license }) => {
       const left = world.vehicles.filter((vehicle) => vehicle.license !== text(license));

@@ -30,12 +30,11 @@ const switches: Switches = {
 
 function handbook(address: string): string {
   const pictures = `# Draws a text as a QR code; as "qr.y4m" a browser can play it as its camera.\ncurl '${address}/control/qr.svg?text=V10001'\n`;
-  const commands = Object.entries(switches)
-    .map(([name, { does, example }]) => {
-      const [verb, path] = name.split(' ');
-      const data = verb === 'POST' ? ` -d '${JSON.stringify(example ?? {})}'` : '';
-      return `# ${does}\ncurl${data} ${address}/control/${path}\n`;
-    });
+  const commands = Object.entries(switches).map(([name, { does, example }]) => {
+    const [verb, path] = name.split(' ');
+    const data = verb === 'POST' ? ` -d '${JSON.stringify(example ?? {})}'` : '';
+    return `# ${does}\ncurl${data} ${address}/control/${path}\n`;
+  });
   return [...commands, pictures].join('\n');
 }
 

@@ -4,7 +4,8 @@ import { parseJson } from './fields';
 import { allowedOrigin, crossOriginHeaders } from './origins';
 import { Refusal } from './refusal';
 
-const parseQuery = (query: string) => parse(query, { arrayLimit: 2000, parameterLimit: 5000 }) as Record<string, unknown>;
+const parseQuery = (query: string) =>
+  parse(query, { arrayLimit: 2000, parameterLimit: 5000 }) as Record<string, unknown>;
 
 /** A server that reads what the app's clients send and refuses pages from elsewhere. */
 export function createApp(log: (line: string) => void): FastifyInstance {

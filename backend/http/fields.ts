@@ -19,7 +19,10 @@ export function list(value: unknown): unknown[] {
 }
 
 /** Texts of a list that may also come as one text separated by commas. */
-export const texts = (value: unknown): string[] => list(value).flatMap((item) => text(item).split(',')).filter(Boolean);
+export const texts = (value: unknown): string[] =>
+  list(value)
+    .flatMap((item) => text(item).split(','))
+    .filter(Boolean);
 
 export function parseJson(value: unknown): unknown {
   if (typeof value !== 'string') return value;

@@ -38,7 +38,14 @@ export const originOf = ({ protocol, host }: FastifyRequest) => `${protocol}://$
 function callOf(world: World, request: FastifyRequest): Call {
   const path = Object.fromEntries(Object.entries(fields(request.params)).map(([name, value]) => [name, text(value)]));
   const { authorization = '' } = request.headers;
-  return { world, path, query: fields(request.query), body: fields(request.body), authorization, origin: originOf(request) };
+  return {
+    world,
+    path,
+    query: fields(request.query),
+    body: fields(request.body),
+    authorization,
+    origin: originOf(request),
+  };
 }
 
 export function callerOf(world: World, token: string): Caller {

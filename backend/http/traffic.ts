@@ -95,7 +95,10 @@ export class Traffic {
       reply.hijack();
       request.raw.socket.destroy();
     } else if (status) {
-      await reply.code(status).headers(headers).send(answer ?? (status === 204 ? undefined : {}));
+      await reply
+        .code(status)
+        .headers(headers)
+        .send(answer ?? (status === 204 ? undefined : {}));
     }
   }
 

@@ -28,7 +28,8 @@ test('a push reaches the browser of its user, names a cancelled ticket of today 
   await call('POST', '/notification/v1/token', { ...register, owner_id: 5012, token: 'browser-s' }, seller);
   const next = await listen('browser-m');
   await listen('browser-s');
-  const unseen = async () => Number((await call('GET', '/notification/v1/notification/unseen', {}, manager)).at('total'));
+  const unseen = async () =>
+    Number((await call('GET', '/notification/v1/notification/unseen', {}, manager)).at('total'));
   const before = await unseen();
 
   const sent = await call('POST', '/control/push', { user: 'manager.demo', sample: 'cancelled_ticket' });

@@ -44,15 +44,27 @@ function connect(token: unknown) {
 async function subscribe(socket: ClientSocket, channel: string): Promise<string> {
   const subscribed = socket.subscribe(channel);
   return Promise.race([
-    subscribed.listener('subscribe').once().then(() => 'heard'),
-    subscribed.listener('subscribeFail').once().then(() => 'refused'),
+    subscribed
+      .listener('subscribe')
+      .once()
+      .then(() => 'heard'),
+    subscribed
+      .listener('subscribeFail')
+      .once()
+      .then(() => 'refused'),
   ]);
 }
 
 test('a token opens the channels of its own company, staff of the maker those of all, an unknown one none', async () => {
   const [seller, admin] = await Promise.all([tokenOf(call, 'seller.demo'), tokenOf(call, 'admin.kwb')]);
   const [own, foreign] = ['company_id:101:booking:put', 'company_id:202:booking:put'];
-  const asked = [[seller, own], [seller, foreign], [admin, own], [admin, foreign], ['unknown', own]] as const;
+  const asked = [
+    [seller, own],
+    [seller, foreign],
+    [admin, own],
+    [admin, foreign],
+    ['unknown', own],
+  ] as const;
   const outcomes = await Promise.all(asked.map(([token, channel]) => subscribe(connect(token), channel)));
   expect(outcomes).toEqual(['heard', 'refused', 'heard', 'heard', 'refused']);
 });
@@ -68,5 +80,8 @@ test('a hold is heard on both booking channels of its company', async () => {
   await new Promise((resolve) => setTimeout(resolve, 100));
   const day = backend.world.clock.day(9).split('-').reverse().join('-');
   await call('POST', '/opx/v1/booking/offline', { trip: 12, trip_date: `07:00 ${day}`, seats: 'A01|1|1|1' }, seller);
-  expect(await Promise.all(messages)).toEqual([[expect.objectContaining({ Status: 1 })], [expect.objectContaining({ Status: 1 })]]);
+  expect(await Promise.all(messages)).toEqual([
+    [expect.objectContaining({ Status: 1 })],
+    [expect.objectContaining({ Status: 1 })],
+  ]);
 });

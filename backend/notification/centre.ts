@@ -21,19 +21,23 @@ function wanted(type: unknown): (notice: Notice) => boolean {
   return names.length === 0 ? () => true : (notice) => names.includes(notice.type);
 }
 
-const record = (origin: string) => ({ id, type, content, sentAt, isRead }: Notice) => ({
-  id,
-  type,
-  channel: 'OPX',
-  status: isRead ? 'read' : 'sent',
-  content: JSON.parse(withOrigin(JSON.stringify(content), origin)) as object,
-  created_at: new Date(sentAt).toISOString(),
-  sent_at: `${wallOf(sentAt).replace(' ', 'T')}:00+07:00`,
-});
+const record =
+  (origin: string) =>
+  ({ id, type, content, sentAt, isRead }: Notice) => ({
+    id,
+    type,
+    channel: 'OPX',
+    status: isRead ? 'read' : 'sent',
+    content: JSON.parse(withOrigin(JSON.stringify(content), origin)) as object,
+    created_at: new Date(sentAt).toISOString(),
+    sent_at: `${wallOf(sentAt).replace(' ', 'T')}:00+07:00`,
+  });
 
 export function byType(call: UserCall) {
   const { type } = call.query;
-  const found = mine(call).filter(wanted(type)).sort((a, b) => b.sentAt - a.sentAt);
+  const found = mine(call)
+    .filter(wanted(type))
+    .sort((a, b) => b.sentAt - a.sentAt);
   const group = { data: found.map(record(call.origin)), totalUnread: found.filter(({ isRead }) => !isRead).length };
   const onlyFeatures = !isFields(type) && texts(type).every((name) => name === NEW_FEATURE);
   return { data: { [onlyFeatures ? NEW_FEATURE : 'others']: group } };

@@ -18,7 +18,12 @@ const seat = (code: string, column = 1) => `${code}|1|1|${column}`;
 
 /** A quiet day far ahead on the route whose stops are A, B, C and D. */
 const hold = (seats: string, stretch: object = {}, token = manager) =>
-  call('POST', '/opx/v1/booking/offline', { trip: 12, trip_date: '07:00 20-03-2026', seats, type: 1, ...stretch }, token);
+  call(
+    'POST',
+    '/opx/v1/booking/offline',
+    { trip: 12, trip_date: '07:00 20-03-2026', seats, type: 1, ...stretch },
+    token,
+  );
 
 const change = (tickets: object[], token = manager) => call('PUT', '/opx/v1/booking', { tickets }, token);
 
@@ -53,8 +58,14 @@ test.each([
 test('a held ticket is booked, has no code and does not read as printed', async () => {
   const held = await hold(seat('A01'), {}, seller);
   expect(held.at('data.tickets.0')).toMatchObject({
-    status: 1, code: '', printStatus: 1, rowVersion: '1', createdUser: 'seller.demo', agentId: 1102,
-    tripDate: '2026-03-20T07:00:00.000Z', fromArea: '1~3001|1|BXMD|Bến xe Miền Đông mới',
+    status: 1,
+    code: '',
+    printStatus: 1,
+    rowVersion: '1',
+    createdUser: 'seller.demo',
+    agentId: 1102,
+    tripDate: '2026-03-20T07:00:00.000Z',
+    fromArea: '1~3001|1|BXMD|Bến xe Miền Đông mới',
   });
 });
 
@@ -80,7 +91,10 @@ test('a stale row version refuses every entry of the request', async () => {
   const held = await hold(`${seat('A01')},${seat('A02', 3)}`);
   const [first, second] = [held.at('data.tickets.0.id'), held.at('data.tickets.1.id')];
   await change([{ id: second, row_version: '1', note: 'colleague' }], seller);
-  const late = await change([{ id: first, row_version: '1', note: 'mine' }, { id: second, row_version: '1', note: 'mine' }]);
+  const late = await change([
+    { id: first, row_version: '1', note: 'mine' },
+    { id: second, row_version: '1', note: 'mine' },
+  ]);
   expect([late.status, late.at('error.codeError')]).toEqual([400, 'STALE_ROW_VERSION']);
   expect([(await read(first))?.note, (await read(second))?.note]).toEqual(['', 'colleague']);
 });
@@ -100,7 +114,12 @@ test('a ticket moves to another trip, frees its seat and cannot move onto a take
 test('a cancelled ticket stays readable, and its seat is free', async () => {
   const id = (await hold(seat('A01'))).at('data.tickets.0.id');
   await change([{ id, status: 3, cancel_type: '1', canceled_date: '09:05 10-03-2026' }]);
-  expect(await read(id)).toMatchObject({ status: 3, isShowOnBks: 1, cancelType: '1', canceledDate: '2026-03-10T09:05:00.000Z' });
+  expect(await read(id)).toMatchObject({
+    status: 3,
+    isShowOnBks: 1,
+    cancelType: '1',
+    canceledDate: '2026-03-10T09:05:00.000Z',
+  });
   expect((await hold(seat('A01'))).status).toBe(200);
 });
 

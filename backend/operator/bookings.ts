@@ -28,7 +28,8 @@ export function tickets({ world, query, caller }: UserCall) {
   const tripDate = readMoment(text(query.date));
   if (query.trip !== undefined) {
     const found = world.tickets.filter(
-      (ticket) => ticket.tripId === number(query.trip) && ticket.tripDate === tripDate && worksFor(caller, ticket.companyId),
+      (ticket) =>
+        ticket.tripId === number(query.trip) && ticket.tripDate === tripDate && worksFor(caller, ticket.companyId),
     );
     return { data: { tickets: found.map((ticket) => ticketRecord(world, ticket)) } };
   }

@@ -21,7 +21,9 @@ export const routeRows = (call: UserCall) => ({
 
 /** Provinces with the districts and stops that the company's routes touch. */
 export function stops(call: UserCall) {
-  const used = new Set(routesOf(call, call.path.companyId).flatMap((route) => route.stops.map(({ placeId }) => placeId)));
+  const used = new Set(
+    routesOf(call, call.path.companyId).flatMap((route) => route.stops.map(({ placeId }) => placeId)),
+  );
   const data = provinces.flatMap(({ id, name, districts }) => {
     const touched = districts.flatMap((district) => {
       const inUse = district.places.filter((place) => used.has(place.id));
@@ -48,7 +50,13 @@ export function areas({ query }: UserCall) {
       DistrictId: districtId,
       Active: 1,
     })),
-    ...shuttleAreas.map(({ id, name, provinceId }) => ({ Id: id, Name: name, CityId: provinceId, IsTransitArea: 1, Active: 1 })),
+    ...shuttleAreas.map(({ id, name, provinceId }) => ({
+      Id: id,
+      Name: name,
+      CityId: provinceId,
+      IsTransitArea: 1,
+      Active: 1,
+    })),
   ];
   return { data: { areas: pageOf(records, filter), total: records.length } };
 }

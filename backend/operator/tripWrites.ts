@@ -7,5 +7,11 @@ import { tripRecord } from './trips';
 export function writeTrip({ world, body, caller }: UserCall) {
   const trip = changeTrip(world, caller, body);
   const route = routeOf(world, trip.routeId) ?? notFound();
-  return { data: tripRecord(route, trip, world.tickets.filter((ticket) => isSame(departureOf(ticket), trip))) };
+  return {
+    data: tripRecord(
+      route,
+      trip,
+      world.tickets.filter((ticket) => isSame(departureOf(ticket), trip)),
+    ),
+  };
 }

@@ -13,9 +13,11 @@ beforeEach(async () => {
 });
 afterEach(() => backend.close());
 
-
 const day = async (date: string) =>
-  (await call('GET', '/opx/v1/trip/get_trips', { comp_id: 101, date }, manager)).at('data') as Record<string, unknown>[];
+  (await call('GET', '/opx/v1/trip/get_trips', { comp_id: 101, date }, manager)).at('data') as Record<
+    string,
+    unknown
+  >[];
 
 const hold = (seats: string) =>
   call('POST', '/opx/v1/booking/offline', { trip: 12, trip_date: '07:00 20-03-2026', seats }, manager);
@@ -26,7 +28,13 @@ test('a planned departure becomes a trip with its first write, and counts what i
   const payment = { payment_type: 1, payment_info: '1:Tại văn phòng:', status: 2 };
   await call('PUT', '/opx/v1/booking', { tickets: [{ id: held.at('data.tickets.0.id'), ...payment }] }, manager);
   expect((await day('20-03-2026')).filter(({ type }) => type === '2')).toEqual([
-    expect.objectContaining({ base_id: '12', time: '07:00', total_seats: 40, total_booked_seats: 1, total_paid_seats: '1' }),
+    expect.objectContaining({
+      base_id: '12',
+      time: '07:00',
+      total_seats: 40,
+      total_booked_seats: 1,
+      total_paid_seats: '1',
+    }),
   ]);
 });
 
@@ -53,9 +61,13 @@ test('a document follows its ticket to another trip', async () => {
   const move = { id, trip_id: 12, trip_date: '2026-03-21 08:30', seat: 'A05|1|2|3' };
   await call('PUT', '/opx/v1/booking', { tickets: [move] }, manager);
   const ofTrip = async (tripDate: string, tripTime: string) =>
-    (await call('GET', '/invoice/v1/invoice', { compId: 101, where: { routeId: 12, tripDate, tripTime } }, manager)).at('data.data');
+    (await call('GET', '/invoice/v1/invoice', { compId: 101, where: { routeId: 12, tripDate, tripTime } }, manager)).at(
+      'data.data',
+    );
   expect(await ofTrip('2026-03-20', '07:00')).toEqual([]);
-  expect(await ofTrip('2026-03-21', '08:30')).toEqual([expect.objectContaining({ seatCode: ['A05'], buyerName: 'Lê An' })]);
+  expect(await ofTrip('2026-03-21', '08:30')).toEqual([
+    expect.objectContaining({ seatCode: ['A05'], buyerName: 'Lê An' }),
+  ]);
 });
 
 test('today is the day in Vietnam, and its special departures are where the list says', async () => {

@@ -95,7 +95,13 @@ export function day({ world, query, caller }: UserCall) {
   const trips = world.trips.flatMap((trip) => {
     const route = trip.date === date && routes.find(({ id }) => id === trip.routeId);
     if (!route) return [];
-    return [tripRecord(route, trip, tickets.filter((ticket) => isSame(departureOf(ticket), trip)))];
+    return [
+      tripRecord(
+        route,
+        trip,
+        tickets.filter((ticket) => isSame(departureOf(ticket), trip)),
+      ),
+    ];
   });
   return { data: [...records, ...trips] };
 }

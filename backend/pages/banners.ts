@@ -28,7 +28,11 @@ const banners: Banner[] = [
   },
 ];
 
-const picture = ({ title, line, colours: [from, to] }: Banner) => `<svg xmlns="http://www.w3.org/2000/svg" width="720" height="240" viewBox="0 0 720 240">
+const picture = ({
+  title,
+  line,
+  colours: [from, to],
+}: Banner) => `<svg xmlns="http://www.w3.org/2000/svg" width="720" height="240" viewBox="0 0 720 240">
 <defs><linearGradient id="sky" x1="0" y1="0" x2="1" y2="1"><stop stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient></defs>
 <rect width="720" height="240" rx="20" fill="url(#sky)"/>
 <path d="M0 196c130-38 250-34 380-12s240 10 340-14v50a20 20 0 0 1-20 20H20a20 20 0 0 1-20-20z" fill="#fff" fill-opacity=".18"/>

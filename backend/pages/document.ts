@@ -1,4 +1,5 @@
-const content = 'BT /F1 24 Tf 72 740 Td (Huong dan ban ve) Tj 0 -40 Td /F1 14 Tf (Mo lien ket ben duoi de tim ve.) Tj ET';
+const content =
+  'BT /F1 24 Tf 72 740 Td (Huong dan ban ve) Tj 0 -40 Td /F1 14 Tf (Mo lien ket ben duoi de tim ve.) Tj ET';
 
 const objects = [
   '<< /Type /Catalog /Pages 2 0 R >>',

@@ -28,6 +28,9 @@ export function mountPages(app: FastifyInstance) {
     const page = pages.get(name);
     if (!page) return reply.callNotFound();
     const type = types.find(([ending]) => name.endsWith(ending))?.[1] ?? '';
-    return reply.type(type).header('cache-control', 'no-cache').send(withOrigin(page(fields(request.query)), originOf(request)));
+    return reply
+      .type(type)
+      .header('cache-control', 'no-cache')
+      .send(withOrigin(page(fields(request.query)), originOf(request)));
   });
 }

@@ -28,6 +28,10 @@ export const client =
 
 /** The access token of a demo account. */
 export async function tokenOf(call: Client, username: string): Promise<unknown> {
-  const answer = await call('POST', '/account/v1/oauth/token', { grant_type: 'password', username, password: 'demo1234' });
+  const answer = await call('POST', '/account/v1/oauth/token', {
+    grant_type: 'password',
+    username,
+    password: 'demo1234',
+  });
   return answer.at('access_token');
 }

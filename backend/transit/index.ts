@@ -34,7 +34,8 @@ function requests({ world, query, caller }: UserCall) {
   const trip = { routeId: number(query.route_id), date: readDate(text(query.trip_date)), time: text(query.trip_time) };
   const found = world.transfers.flatMap((request) => {
     const ticket = world.tickets.find(({ id }) => id === request.ticketId);
-    if (!ticket || !isLive(ticket) || !worksFor(caller, ticket.companyId) || !isSame(departureOf(ticket), trip)) return [];
+    if (!ticket || !isLive(ticket) || !worksFor(caller, ticket.companyId) || !isSame(departureOf(ticket), trip))
+      return [];
     const { id, ticketId, isPickup, vehicleId, driverId } = request;
     const crew = { vehicle_id: vehicleId || null, driver_id: driverId || null, second_driver_id: null };
     return [{ id, ticket_id: ticketId, is_pickup: isPickup, ...crew }];

@@ -17,5 +17,10 @@ export function chance(seed: number): Chance {
     return ((mixed ^ (mixed >>> 14)) >>> 0) / 4_294_967_296;
   };
   const below = (limit: number) => Math.floor(next() * limit);
-  return { next, below, pick: (items) => items[below(items.length)] ?? items[0], happens: (likelihood) => next() < likelihood };
+  return {
+    next,
+    below,
+    pick: (items) => items[below(items.length)] ?? items[0],
+    happens: (likelihood) => next() < likelihood,
+  };
 }

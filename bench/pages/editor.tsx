@@ -24,9 +24,7 @@ import {
 import { appStyles } from '@/ui/theme';
 
 const seats = Array.from({ length: 10 }, (_, index) => `A${10 + index}`);
-const tickets = seats.map((seat, index) =>
-  ticketWith({ id: String(index + 1), seatInfo: `${seat}|1|1|${index}` }),
-);
+const tickets = seats.map((seat, index) => ticketWith({ id: String(index + 1), seatInfo: `${seat}|1|1|${index}` }));
 const context = contextWith(['11079', '11082', '11130', '11181']);
 const nothing = () => undefined;
 const none = () => [];
@@ -36,11 +34,7 @@ function Editor() {
   const [desk] = useState(() => {
     const offer = offerWith();
     const editor = createEditor(context, openDrafts(tickets, offer, context), methods.agent);
-    return createDesk(
-      editor,
-      { ...offer, offices: none, agents: none },
-      { openPicker: nothing, setHinting: nothing },
-    );
+    return createDesk(editor, { ...offer, offices: none, agents: none }, { openPicker: nothing, setHinting: nothing });
   });
   return (
     <DeskContext value={desk}>

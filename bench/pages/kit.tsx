@@ -4,14 +4,7 @@ import { flushSync } from 'react-dom';
 import { createRoot, type Root } from 'react-dom/client';
 import { Text, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import {
-  KWBDateMultiplePicker,
-  KWBItemPicker,
-  KWBText,
-  KWBView,
-  longestSheet,
-  type SheetHandle,
-} from '@/ui';
+import { KWBDateMultiplePicker, KWBItemPicker, KWBText, KWBView, longestSheet, type SheetHandle } from '@/ui';
 import { OverlayHost } from '@/ui/overlay';
 import { appStyles, colors } from '@/ui/theme';
 
@@ -74,20 +67,13 @@ const pages: Record<string, { content: ReactNode; open?: () => void }> = {
     )),
   },
   listSheet: {
-    content: (
-      <KWBItemPicker ref={sheet} source={records} map={{ value: 'id', text: 'name', subtext: 'note' }} />
-    ),
+    content: <KWBItemPicker ref={sheet} source={records} map={{ value: 'id', text: 'name', subtext: 'note' }} />,
     open: openSheet,
   },
   bareList: {
     content: (
       <View style={{ height: longestSheet - ABOVE_LIST }}>
-        <FlashList
-          data={records}
-          renderItem={BareRow}
-          keyExtractor={({ id }) => id}
-          ItemSeparatorComponent={Line}
-        />
+        <FlashList data={records} renderItem={BareRow} keyExtractor={({ id }) => id} ItemSeparatorComponent={Line} />
       </View>
     ),
   },

@@ -64,7 +64,7 @@ function sunSector(day: number, zone: number): number {
     0.00029 * Math.sin(3 * anomaly);
   const longitude = (280.46645 + 36000.76983 * t + 0.0003032 * t2 + centre) * RADIAN;
   const turn = 2 * Math.PI;
-  return Math.floor(((longitude % turn) + turn) % turn / (Math.PI / 6));
+  return Math.floor((((longitude % turn) + turn) % turn) / (Math.PI / 6));
 }
 
 /** About as many new moons as a day has seen; one more or less. */

@@ -19,6 +19,5 @@ export const TimeUtil = {
   add: (time: string, amount: number, unit: TimeUnit) =>
     timeText(dayjs(readDate(time, TIME)).add(amount, unit).toDate()),
   subtract: (time: string, amount: number, unit: TimeUnit) => TimeUtil.add(time, -amount, unit),
-  diff: (a: string, b: string, unit: TimeUnit = 'minutes') =>
-    dayjs(readDate(a, TIME)).diff(readDate(b, TIME), unit),
+  diff: (a: string, b: string, unit: TimeUnit = 'minutes') => dayjs(readDate(a, TIME)).diff(readDate(b, TIME), unit),
 };

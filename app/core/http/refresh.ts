@@ -6,9 +6,7 @@ import { unexpected, type Failure } from './types';
 
 /** The session has new tokens, or the account service ended it, or nobody can tell now and it stays as it is. */
 export type RefreshOutcome =
-  | { outcome: 'renewed' }
-  | { outcome: 'refused' }
-  | { outcome: 'unavailable'; failure: Failure };
+  { outcome: 'renewed' } | { outcome: 'refused' } | { outcome: 'unavailable'; failure: Failure };
 
 let underWay: Promise<RefreshOutcome> | undefined;
 

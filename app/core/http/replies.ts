@@ -1,10 +1,7 @@
 import { unexpected, type Failure, type Reply } from './types';
 
 /** The part of an answer that the app uses. An answer that cannot be read is a failed one. */
-export function readReply<Sent, Read>(
-  reply: Reply<Sent>,
-  read: (data: Sent) => Read | null | undefined,
-): Reply<Read> {
+export function readReply<Sent, Read>(reply: Reply<Sent>, read: (data: Sent) => Read | null | undefined): Reply<Read> {
   if (!reply.ok) return reply;
   try {
     const data = read(reply.data);

@@ -12,7 +12,13 @@ export interface Failure {
 }
 
 /** An answer that nobody can use. */
-export const unexpected = (status: number): Failure => ({ ok: false, kind: 'unexpected', status, code: '', message: '' });
+export const unexpected = (status: number): Failure => ({
+  ok: false,
+  kind: 'unexpected',
+  status,
+  code: '',
+  message: '',
+});
 
 /** What every call to a service resolves to. Nothing above this layer needs a try. */
 export type Reply<T> = { ok: true; status: 200; data: T } | Failure;

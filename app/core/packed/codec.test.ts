@@ -27,7 +27,10 @@ test('separators typed into a value do not shift the fields behind it', () => {
 });
 
 test('lists stand behind their version', () => {
-  const members = [{ role: 2, name: 'An' }, { role: 4, name: 'Bình' }];
+  const members = [
+    { role: 2, name: 'An' },
+    { role: 4, name: 'Bình' },
+  ];
   expect(crew.write(members)).toBe('1~2|An~4|Bình');
   expect(crew.read('1~2|An~4|Bình')).toEqual(members);
   expect(crew.read('1')).toEqual([]);
@@ -38,5 +41,7 @@ test('a format may nest another with its own separator', () => {
   const payment = record(':', { type: [0, number], name: [1, text], payer: [2, person] });
   const paid = payment.read('1:Office:0|0|7|An||30');
   expect(paid.payer).toEqual({ id: '7', name: 'An', age: 30 });
-  expect(payment.write({ type: 6, name: 'Agent', payer: { id: '8', name: 'B:C', age: 1 } })).toBe('6:Agent:0|0|8|B C||1');
+  expect(payment.write({ type: 6, name: 'Agent', payer: { id: '8', name: 'B:C', age: 1 } })).toBe(
+    '6:Agent:0|0|8|B C||1',
+  );
 });

@@ -52,9 +52,7 @@ export interface Service {
 type Table = Record<string, Row>;
 
 type Call<Of> =
-  Of extends Endpoint<infer Sent, infer Answer>
-    ? (params: Sent, flags?: CallFlags) => Promise<Reply<Answer>>
-    : never;
+  Of extends Endpoint<infer Sent, infer Answer> ? (params: Sent, flags?: CallFlags) => Promise<Reply<Answer>> : never;
 
 export type Client<Rows extends Table> = { readonly [Name in keyof Rows]: Call<Rows[Name]> };
 

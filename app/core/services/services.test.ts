@@ -165,9 +165,7 @@ const expected = {
 type Fields = Record<string, unknown>;
 type Method = (record: Fields) => Promise<unknown>;
 
-const inPaths = 'id companyId userId reviewId replyId owner_id inspectId tripId bookingCode agentId type'.split(
-  ' ',
-);
+const inPaths = 'id companyId userId reviewId replyId owner_id inspectId tripId bookingCode agentId type'.split(' ');
 
 /** One value for every field that a path may name; "a/b" must stay one segment. */
 const record = (): Fields => ({

@@ -1,9 +1,3 @@
 export { AppConstants } from './constants';
-export {
-  AppEnvironment,
-  accountsWithoutBanner,
-  loginBanners,
-  tokenAddresses,
-  type LoginBanner,
-} from './environment';
+export { AppEnvironment, accountsWithoutBanner, loginBanners, tokenAddresses, type LoginBanner } from './environment';
 export { NotificationCategory, NotificationType, ServiceCode } from './codes';

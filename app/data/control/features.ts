@@ -20,8 +20,7 @@ export function isABTesting(rule: FeatureRule | undefined): boolean {
 export function getDataABTesting(data: Record<string, unknown> | undefined): unknown {
   const { userId, userUsername } = AppSession;
   const key = Object.keys(data ?? {}).find(
-    (name) =>
-      name === userId || name === userUsername || userUsername.startsWith(name) || userUsername.endsWith(name),
+    (name) => name === userId || name === userUsername || userUsername.startsWith(name) || userUsername.endsWith(name),
   );
   return key === undefined ? undefined : data?.[key];
 }

@@ -25,7 +25,7 @@ const patterns: Record<Comparison, (column: string) => string> = {
 };
 
 export const stored = (value: unknown): SqlValue =>
-  typeof value === 'boolean' ? Number(value) : (value as SqlValue | undefined) ?? null;
+  typeof value === 'boolean' ? Number(value) : ((value as SqlValue | undefined) ?? null);
 
 export function condition<T>(filter: Filter<T>): { sql: string; values: SqlValue[] } {
   if ('field' in filter) {

@@ -37,7 +37,10 @@ test('each kind of cancellation has its own reasons', () => {
 test('whoever changes what was read changes only a copy', () => {
   const area = { id: '1', name: 'Huế', alias: '', cityId: '', districtId: '', status: 1 };
   const flags = { isTransitArea: false, isTransitTicketArea: false, isTransitCargoArea: false };
-  KWBDatabase.replace('AreaSchema', [{ ...area, ...flags }, { ...area, ...flags, id: '2', status: 0 }]);
+  KWBDatabase.replace('AreaSchema', [
+    { ...area, ...flags },
+    { ...area, ...flags, id: '2', status: 0 },
+  ]);
   AreaHandler.getArea().forEach((record) => (record.name = 'changed'));
   expect(AreaHandler.getArea().map(({ name }) => name)).toEqual(['Huế']);
 });

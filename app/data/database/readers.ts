@@ -6,11 +6,8 @@ import type { TableName, Tables } from './schemas';
 type NameField<T> = { [Field in keyof T]: T[Field] extends string ? Field : never }[keyof T] & string;
 
 /** A table in the order of a name, as Vietnamese readers expect it. */
-const sorted = <Name extends TableName>(
-  table: Name,
-  field: NameField<Tables[Name]>,
-  filter?: Filter<Tables[Name]>,
-) => sortByName(KWBDatabase.read(table, filter), (record) => record[field] as string);
+const sorted = <Name extends TableName>(table: Name, field: NameField<Tables[Name]>, filter?: Filter<Tables[Name]>) =>
+  sortByName(KWBDatabase.read(table, filter), (record) => record[field] as string);
 
 const isWorking = equals<Tables['MemberSchema']>('isWorking', true);
 const ofSource = (source: string) => equals<Tables['ReasonSchema']>('source', source);

@@ -47,8 +47,7 @@ describe('with the services', () => {
   const heard: string[] = [];
 
   async function until(holds: () => boolean) {
-    for (let tries = 0; tries < 200 && !holds(); tries += 1)
-      await new Promise((resolve) => setTimeout(resolve, 25));
+    for (let tries = 0; tries < 200 && !holds(); tries += 1) await new Promise((resolve) => setTimeout(resolve, 25));
     expect(holds()).toBe(true);
   }
 

@@ -66,7 +66,8 @@ const targets: ReadonlyMap<string, Read> = new Map<string, Read>([
   [NotificationType.LOGIN_REQUEST, () => ({ to: 'login_requests' })],
   [
     NotificationType.NEW_FEATURES,
-    (content, { link }) => (link ? { to: 'link', link: text(link), title: text(content.title) || undefined } : undefined),
+    (content, { link }) =>
+      link ? { to: 'link', link: text(link), title: text(content.title) || undefined } : undefined,
   ],
   [NotificationType.OPERATOR_PROBLEMS_SCORE, (_content, { from }) => ({ to: 'score', date: text(from) })],
 ]);
@@ -74,6 +75,11 @@ const targets: ReadonlyMap<string, Read> = new Map<string, Read>([
 /** Reads where a tapped notice leads, whether it came as a push or stands in the notification centre. */
 export function readNotice(data: Fields): NoticeTarget | undefined {
   const { refId, defaultParam } = JsonUtil.recordIn(data.extras);
-  if (refId) return { to: 'route', name: text(refId), defaultParam: defaultParam === undefined ? undefined : text(defaultParam) };
+  if (refId)
+    return {
+      to: 'route',
+      name: text(refId),
+      defaultParam: defaultParam === undefined ? undefined : text(defaultParam),
+    };
   return targets.get(text(data.type))?.(contentOf(data), JsonUtil.recordIn(data.data));
 }

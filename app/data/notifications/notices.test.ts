@@ -15,12 +15,25 @@ jest.mock('@/core/settings', () => {
   };
 });
 
-const trip = { trip_id: 12, trip_date: '2024-05-01', trip_time: '21:30', tickets: [{ Code: 'AB12CD', SeatCode: 'A01|1|1|1' }] };
+const trip = {
+  trip_id: 12,
+  trip_date: '2024-05-01',
+  trip_time: '21:30',
+  tickets: [{ Code: 'AB12CD', SeatCode: 'A01|1|1|1' }],
+};
 
 describe('where a tapped notice leads', () => {
   test.each([
-    ['a payment', { type: 'payment_successful', data: JSON.stringify({ content: trip }) }, { to: 'trip', about: 'payment' }],
-    ['the subject without "content"', { type: 'cancelled_ticket', data: JSON.stringify(trip) }, { about: 'cancellation' }],
+    [
+      'a payment',
+      { type: 'payment_successful', data: JSON.stringify({ content: trip }) },
+      { to: 'trip', about: 'payment' },
+    ],
+    [
+      'the subject without "content"',
+      { type: 'cancelled_ticket', data: JSON.stringify(trip) },
+      { about: 'cancellation' },
+    ],
     [
       'a named route wins over the type',
       { type: 'cancelled_ticket', extras: '{"refId":"Support","defaultParam":"{}"}' },

@@ -1,9 +1,4 @@
-import type {
-  ExtraFeeRecord,
-  GoodsNotificationRecord,
-  ShippingPackageRecord,
-  WarehouseRecord,
-} from '@/domain/records';
+import type { ExtraFeeRecord, GoodsNotificationRecord, ShippingPackageRecord, WarehouseRecord } from '@/domain/records';
 import { all, flag, jsonOr, number, text, textOr, type Field, type Fields, type ServerRecord } from './convert';
 
 const warehouse: Fields<WarehouseRecord> = {

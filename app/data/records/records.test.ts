@@ -61,29 +61,38 @@ test.each([
 });
 
 test('routes and trips are read in either spelling', () => {
-  const [route, trip] = convertRouteAndTrip([
-    { Id: 7, Type: 1, DisplayOrder: 0, FromArea: '3|1|SG|Sài Gòn', Date: '2024-05-01T00:00:00' },
-    { id: '8', type: 2, is_enhanced: 1, from_area: '1~3|1|SG|Sài Gòn', IsContractedBus: true, time: '07:00' },
-  ]) ?? [];
+  const [route, trip] =
+    convertRouteAndTrip([
+      { Id: 7, Type: 1, DisplayOrder: 0, FromArea: '3|1|SG|Sài Gòn', Date: '2024-05-01T00:00:00' },
+      { id: '8', type: 2, is_enhanced: 1, from_area: '1~3|1|SG|Sài Gòn', IsContractedBus: true, time: '07:00' },
+    ]) ?? [];
   expect(route).toMatchObject({ id: '7', fromArea: '1~3|1|SG|Sài Gòn', toArea: '1~', date: '2024-05-01' });
   expect(route?.displayOrder).toBe(Number.MAX_SAFE_INTEGER);
-  expect(trip).toMatchObject({ id: '8', fromArea: '1~3|1|SG|Sài Gòn', isEnhanced: true, isContract: false, time: '07:00' });
+  expect(trip).toMatchObject({
+    id: '8',
+    fromArea: '1~3|1|SG|Sài Gòn',
+    isEnhanced: true,
+    isContract: false,
+    time: '07:00',
+  });
 });
 
 test('a ticket takes its transit place from the pick-up text that names one', () => {
-  const [own, other] = convertTicket([
-    { pickupInfo: 'Gate|Market|0|4|', pickupTransferInfo: 'Elsewhere' },
-    { pickupTransferInfo: 'Hotel|', totalTicket: 0, isOpxConfirmed: '1' },
-  ]) ?? [];
+  const [own, other] =
+    convertTicket([
+      { pickupInfo: 'Gate|Market|0|4|', pickupTransferInfo: 'Elsewhere' },
+      { pickupTransferInfo: 'Hotel|', totalTicket: 0, isOpxConfirmed: '1' },
+    ]) ?? [];
   expect(own?.pickUpTransitInfo).toBe('Gate|Market|0|4|');
   expect(other).toMatchObject({ pickUpInfo: '', pickUpTransitInfo: 'Hotel|', totalTickets: 1, isConfirmed: true });
   expect(other).toMatchObject({ tripDate: '', tripTime: '', isPrgSortedDate: 0, createdType: 1 });
 });
 
 test("a payment method's own weekday rule wins over the common one", () => {
-  const [method] = convertPayment([
-    { start_date: '2024-05-01T23:30:00-09:00', is_date_of_week: true, extras: '{"isDateOfWeek":false,"more":1}' },
-  ]) ?? [];
+  const [method] =
+    convertPayment([
+      { start_date: '2024-05-01T23:30:00-09:00', is_date_of_week: true, extras: '{"isDateOfWeek":false,"more":1}' },
+    ]) ?? [];
   expect(JSON.parse(method?.extras ?? '')).toEqual({ isDateOfWeek: false, dateOfWeekValue: 0, more: 1 });
   expect(method?.begin).toBe(new Date(2024, 4, 1).getTime() / 1000);
   const tomorrow = new Date();
@@ -99,12 +108,23 @@ test('staff members come without their password, and those without an account ar
 });
 
 test('only the number 1 displays a calling status', () => {
-  const statuses = convertCallingStatus([{ key: '100', isDisplayORN: 1 }, { key: 200, isDisplayORN: true }]);
-  expect(statuses?.map(({ id, isDisplay }) => [id, isDisplay])).toEqual([[100, true], [200, false]]);
+  const statuses = convertCallingStatus([
+    { key: '100', isDisplayORN: 1 },
+    { key: 200, isDisplayORN: true },
+  ]);
+  expect(statuses?.map(({ id, isDisplay }) => [id, isDisplay])).toEqual([
+    [100, true],
+    [200, false],
+  ]);
 });
 
 test('histories come newest first, with broken details left empty', () => {
-  expect(convertTripHistory([{ Actor: 'a', Data: '{"x":1}' }, { Actor: 'b', Data: '{' }])).toMatchObject([
+  expect(
+    convertTripHistory([
+      { Actor: 'a', Data: '{"x":1}' },
+      { Actor: 'b', Data: '{' },
+    ]),
+  ).toMatchObject([
     { user: 'b', info: {}, date: '' },
     { user: 'a', info: { x: 1 } },
   ]);
@@ -117,8 +137,17 @@ test('histories come newest first, with broken details left empty', () => {
 });
 
 test('hidden pick-up points are left out, and shuttle points follow the ordinary ones', () => {
-  const points = convertPickUpOrDropOff([{ id: 1, hidden_opx: 1 }, { id: 2, hidden_opx: 0 }], [{ id: 3 }]);
-  expect(points?.map(({ id, isTransit }) => [id, isTransit])).toEqual([['2', false], ['3', true]]);
+  const points = convertPickUpOrDropOff(
+    [
+      { id: 1, hidden_opx: 1 },
+      { id: 2, hidden_opx: 0 },
+    ],
+    [{ id: 3 }],
+  );
+  expect(points?.map(({ id, isTransit }) => [id, isTransit])).toEqual([
+    ['2', false],
+    ['3', true],
+  ]);
 });
 
 test('a serial text that ends with a separator has a last, empty range', () => {

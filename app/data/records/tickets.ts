@@ -20,8 +20,7 @@ import {
 /** A pick-up text can carry its transit place itself. */
 const pickUp = text('pickupInfo');
 const transfer = text('pickupTransferInfo');
-const transitPickUp: Field<string> = (record) =>
-  pickUp(record).split('|')[1] ? pickUp(record) : transfer(record);
+const transitPickUp: Field<string> = (record) => (pickUp(record).split('|')[1] ? pickUp(record) : transfer(record));
 
 /** Filled in when the ticket is placed on its trip. A record that grows afterwards is slow ever after. */
 const later: Field<string> = () => '';

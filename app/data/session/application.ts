@@ -1,13 +1,6 @@
 import { refreshSession, type RefreshOutcome } from '@/core/http';
 import { abilitiesOf, appAbility } from '@/core/permissions';
-import {
-  AppSession,
-  clearCompanyData,
-  endSession,
-  isTokenExpired,
-  keyStore,
-  onSessionCleared,
-} from '@/core/session';
+import { AppSession, clearCompanyData, endSession, isTokenExpired, keyStore, onSessionCleared } from '@/core/session';
 import { EventTracker } from '@/core/tracking';
 import { KWBDatabase } from '@/data/database';
 import { events } from '@/data/events';

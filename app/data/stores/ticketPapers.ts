@@ -73,10 +73,7 @@ export const paperReaders: { readonly [Name in keyof TicketPapers]: Reader<Ticke
     phones.delete('');
     if (phones.size === 0) return nothing([]);
     const asked = { company_id: AppSession.userInfo.companyId, phone: [...phones] };
-    return readReply(
-      await KWBOpx.getCustomer(asked, quiet),
-      ({ data }) => KWBConverter.convertCustomer(data) ?? [],
-    );
+    return readReply(await KWBOpx.getCustomer(asked, quiet), ({ data }) => KWBConverter.convertCustomer(data) ?? []);
   },
   async invoices({ time: tripTime, baseId: routeId, date: tripDate }) {
     const asked = { compId: AppSession.userInfo.companyId, where: { tripTime, routeId, tripDate } };
@@ -84,10 +81,7 @@ export const paperReaders: { readonly [Name in keyof TicketPapers]: Reader<Ticke
   },
   async requests({ baseId: route_id, date, time: trip_time }) {
     const asked = { route_id, trip_date: DateUtil.convertServer(date), trip_time, page: 1, page_size: 100 };
-    return readReply(
-      await KWBTransit.getRequest(asked, quiet),
-      ({ data }) => (data?.data ?? []) as TransferRequest[],
-    );
+    return readReply(await KWBTransit.getRequest(asked, quiet), ({ data }) => (data?.data ?? []) as TransferRequest[]);
   },
   async ticketInvoices(_trip, tickets) {
     if (!AppSession.systemConfig.isUseInvoice || tickets.length === 0) return nothing(new Map());

@@ -38,9 +38,7 @@ async function readRouteAreas(company: string): Promise<Reply<AreaRecord[]>> {
 
 /** The areas that the company's shuttles serve. Their service knows no names of the company's own. */
 async function readShuttleAreas(tenantId: string): Promise<Reply<AreaRecord[]>> {
-  const reply = readReply(await KWBTransit.getArea({ tenantId }, quiet), ({ data }) =>
-    KWBConverter.convertArea(data),
-  );
+  const reply = readReply(await KWBTransit.getArea({ tenantId }, quiet), ({ data }) => KWBConverter.convertArea(data));
   const aliases = new Map(KWBDatabase.read('AreaSchema').map(({ id, alias }) => [id, alias]));
   return readReply(reply, (areas) => areas.map((area) => ({ ...area, alias: aliases.get(area.id) ?? '' })));
 }

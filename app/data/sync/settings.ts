@@ -28,18 +28,8 @@ export async function syncConfigOpx(): Promise<boolean> {
     KWBInvoice.getInvoiceTemplate2({ ...ofCompany }, quiet),
   );
   const reply = readReply(replies, (answers) => {
-    const [
-      account,
-      system,
-      form,
-      driver,
-      notification,
-      inspection,
-      signature,
-      providers,
-      serials,
-      invoiceTemplates,
-    ] = answers.map(({ data }) => data);
+    const [account, system, form, driver, notification, inspection, signature, providers, serials, invoiceTemplates] =
+      answers.map(({ data }) => data);
     return buildSystemConfig(
       { account, system, form, driver, notification, inspection, signature, providers, serials, invoiceTemplates },
       KWBConverter.convertCallingStatus,

@@ -75,11 +75,7 @@ test.each([
   await spoil();
   await KWBSyncHandler.sync();
   jest.restoreAllMocks();
-  expect([AppSession.appComplete, heard, keyStore.get('@app_sync_trigger')]).toEqual([
-    true,
-    ['vehicles'],
-    undefined,
-  ]);
+  expect([AppSession.appComplete, heard, keyStore.get('@app_sync_trigger')]).toEqual([true, ['vehicles'], undefined]);
   await KWBSyncHandler.sync();
   expect(heard).toEqual(['vehicles', 'vehicles', 'complete']);
 });
@@ -98,9 +94,12 @@ test('a list that failed comes as soon as its service answers, without another s
 
 test('a company script that never comes is given up after a while', async () => {
   jest.useFakeTimers();
-  jest.spyOn(global, 'fetch').mockImplementationOnce(
-    (_url, options) => new Promise((_, fail) => options?.signal?.addEventListener('abort', () => fail(new Error('given up')))),
-  );
+  jest
+    .spyOn(global, 'fetch')
+    .mockImplementationOnce(
+      (_url, options) =>
+        new Promise((_, fail) => options?.signal?.addEventListener('abort', () => fail(new Error('given up')))),
+    );
   const step = KWBSync.syncJsConfigOpx();
   await jest.advanceTimersByTimeAsync(60_000);
   expect(await step).toBe(false);

@@ -59,11 +59,7 @@ async function syncTemplateAndVehicle(): Promise<boolean> {
   return isCurrent() && (await store(vehicles, vehicleRecords, isWholeFleet)) && areTemplatesStored;
 }
 
-const reasonSources = [
-  { source: 'OPX', option_only: 1 },
-  { source: 'OPX_CTRACT', option_only: 1 },
-  { source: 'SLX' },
-];
+const reasonSources = [{ source: 'OPX', option_only: 1 }, { source: 'OPX_CTRACT', option_only: 1 }, { source: 'SLX' }];
 
 export const tables = {
   syncTemplateAndVehicle,

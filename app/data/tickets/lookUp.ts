@@ -15,7 +15,8 @@ import { RouteInfoUtil } from '@/domain/packed';
 import { foundTickets, ticketQuery } from '@/domain/tickets';
 import { ticketUser } from './user';
 
-const unknown = () => DialogAlertHolder.alert(strings('title_alert_query_ticket'), strings('message_alert_query_ticket'));
+const unknown = () =>
+  DialogAlertHolder.alert(strings('title_alert_query_ticket'), strings('message_alert_query_ticket'));
 const cancelled = () =>
   DialogAlertHolder.alert(strings('title_alert_canceled_ticket'), strings('message_alert_canceled_ticket'));
 
@@ -42,8 +43,7 @@ function tellFailure({ kind, status, message }: Failure) {
   }
 }
 
-const isInReach = (date: string) =>
-  DateUtil.isToday(date) || isBetweenDate(date, calendarProps());
+const isInReach = (date: string) => DateUtil.isToday(date) || isBetweenDate(date, calendarProps());
 
 /** Finds a ticket or booking by its code, wherever it travels, and opens the seat map on it. */
 export async function toDiagram(code: string): Promise<void> {

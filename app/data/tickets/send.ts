@@ -4,8 +4,7 @@ import { SessionStore } from '@/data/stores';
 import { isWritten, tripQuery, type TicketEntry } from '@/domain/tickets';
 
 /** The service may have done what was asked, and only its answer got lost on the way. */
-export const isInDoubt = (reply: Reply<unknown>) =>
-  !reply.ok && ['network', 'timeout', 'server'].includes(reply.kind);
+export const isInDoubt = (reply: Reply<unknown>) => !reply.ok && ['network', 'timeout', 'server'].includes(reply.kind);
 
 interface ServerTicket {
   id?: unknown;
@@ -27,7 +26,8 @@ export async function findWritten(changes: readonly TicketEntry[]): Promise<Writ
     const tickets = new Map((data?.tickets as ServerTicket[]).map((ticket) => [String(ticket.id), ticket]));
     return changes.map((change) => ({ change, ticket: tickets.get(change.id) }));
   });
-  if (!found.ok || !found.data.every(({ change, ticket }) => ticket && isWritten(change, { ...ticket }))) return undefined;
+  if (!found.ok || !found.data.every(({ change, ticket }) => ticket && isWritten(change, { ...ticket })))
+    return undefined;
   return found.data.map(({ ticket }) => Number(ticket?.status));
 }
 

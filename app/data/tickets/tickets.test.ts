@@ -81,7 +81,8 @@ test('a move goes to another trip and takes its e-ticket along', async () => {
   const trip = await open('today');
   expect(await moveTicket(ticket, trip, 'B20|2|6|5')).toMatchObject({ kind: 'written', isReloaded: true });
   expect(on('B20')).toMatchObject({ id: ticket.id, fare: ticket.fare, tripDate: trip.date, tripTime: trip.time });
-  const document = () => backend.world.documents.find(({ items }) => items.some(({ ticketId }) => ticketId === Number(ticket.id)));
+  const document = () =>
+    backend.world.documents.find(({ items }) => items.some(({ ticketId }) => ticketId === Number(ticket.id)));
   while (document()?.details.signatureId !== 7) await new Promise((resolve) => setTimeout(resolve, 10));
 
   await control('next', { path: '/opx/v1/fare_configs/*', status: 500, times: 9 });
@@ -108,7 +109,9 @@ test('a restored ticket whose data could not be written goes on with the seat th
   // Without the seat that was held, another one is held.
   const [next] = TicketStore.drafts;
   if (!next) throw new Error('no second cancelled ticket');
-  expect(await restoreTicket(next, trip, 'B12|2|4|5', { cancelledId: next.id, held: { ...half.held, id: '0' } })).toBe('restored');
+  expect(await restoreTicket(next, trip, 'B12|2|4|5', { cancelledId: next.id, held: { ...half.held, id: '0' } })).toBe(
+    'restored',
+  );
   expect(on('B12').customerInfo).toBe(next.customerInfo);
 });
 

@@ -76,8 +76,7 @@ async function write(
 }
 
 /** Changes tickets: every entry or none. */
-export const updateTickets = (tickets: readonly TicketEntry[]) =>
-  write(tickets, () => sendChanges(tickets));
+export const updateTickets = (tickets: readonly TicketEntry[]) => write(tickets, () => sendChanges(tickets));
 
 /** The stops between which seats are sold now; none where whole trips are sold. */
 export const chosenStretch = (): Partial<Stretch> => stageView(SessionStore).chosen;

@@ -40,8 +40,7 @@ export async function openSessionTrip(wanted: WantedTrip, flags: CallFlags = {})
   const planned: TripRecord = { ...route, id: '', type: 2, baseId: routeId, date, time, isVirtual: true };
   SessionStore.setSession({ refreshing: true, date, route, trip: planned, fromArea, toArea });
   const isLoaded = await load();
-  if (own !== turn || SessionStore.date !== date || SessionStore.route?.id !== routeId)
-    return { reason: 'overtaken' };
+  if (own !== turn || SessionStore.date !== date || SessionStore.route?.id !== routeId) return { reason: 'overtaken' };
   if (!isLoaded) return { reason: 'failed' };
   const trip = SessionStore.trips.find((one) => one.baseId === routeId && one.date === date && one.time === time);
   if (!trip) return { reason: 'no_trip' };

@@ -78,7 +78,12 @@ test('of the passenger fields the entry that shows counts, of the others the fir
 
 test('e-ticket forms are named after their price, route and signature', () => {
   const { eTicketForm } = build({
-    signature: { result: [{ id: 1, fare: '150000', taxRate: -2, tripName: 'A - B' }, { id: 2, fare: -1, signature: 'C24' }] },
+    signature: {
+      result: [
+        { id: 1, fare: '150000', taxRate: -2, tripName: 'A - B' },
+        { id: 2, fare: -1, signature: 'C24' },
+      ],
+    },
   });
   expect(eTicketForm).toMatchObject([
     { fare: 150000, taxRate: 0, displayName: '150.000/A - B/...', modalSignature: '... | ...' },

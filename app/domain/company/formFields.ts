@@ -72,7 +72,9 @@ const display = (entry?: FormEntry): FieldDisplayConfig => ({
 });
 
 /** How each field of the booking form is shown. */
-export function formFields(form: unknown): Record<FormFieldConfig, FieldDisplayConfig> & { sNoteConfig: StaffNoteConfig } {
+export function formFields(
+  form: unknown,
+): Record<FormFieldConfig, FieldDisplayConfig> & { sNoteConfig: StaffNoteConfig } {
   const entries = entriesIn<FormEntry>(form);
   const configs = Object.entries(fields).map(([field, find]) => [field, display(entries.find(find))]);
   const note = entries.find(named('SNote'));

@@ -81,7 +81,10 @@ export function buildSystemConfig(replies: SettingsReplies, convertCallingStatus
   const sheet = group('BOOKING_SHEET');
   const goods = group('CGX');
   const form = group('FORM_U');
-  const priceChanges = [sheet.allow_booking_price_change_on_route_change, sheet.allow_payment_price_change_on_route_change];
+  const priceChanges = [
+    sheet.allow_booking_price_change_on_route_change,
+    sheet.allow_payment_price_change_on_route_change,
+  ];
   return {
     ...formFields(replies.form),
     ...read(sheetSwitches, sheet, isOn),

@@ -14,14 +14,11 @@ test.each([
   ['an unknown unit', '1', 'X', '45', 900, false],
   ['no limit', '1', 'M', '', 900, false],
   ['before departure', '1', 'M', '0', -30, false],
-])(
-  'customers hidden: %s',
-  (_name, isHiddenCustomerInfo, timeTypeHiddenInfo, timeHiddenInfo, minutes, expected) => {
-    const rule = { isHiddenCustomerInfo, timeTypeHiddenInfo, timeHiddenInfo };
-    expect(areCustomersHidden(trip, rule, after(minutes))).toBe(expected);
-    expect(areCustomersHidden(undefined, rule, after(minutes))).toBe(false);
-  },
-);
+])('customers hidden: %s', (_name, isHiddenCustomerInfo, timeTypeHiddenInfo, timeHiddenInfo, minutes, expected) => {
+  const rule = { isHiddenCustomerInfo, timeTypeHiddenInfo, timeHiddenInfo };
+  expect(areCustomersHidden(trip, rule, after(minutes))).toBe(expected);
+  expect(areCustomersHidden(undefined, rule, after(minutes))).toBe(false);
+});
 
 const ticket = (more: Partial<TripTicket>) => ticketWith({ pickUpPriority: 1, ...more });
 

@@ -1,9 +1,7 @@
 import type { CompanyInfo, TripRecord } from '@/domain/records';
 import { minutesSinceDeparture } from '@/domain/trips';
 
-type HidingRule = Partial<
-  Pick<CompanyInfo, 'isHiddenCustomerInfo' | 'timeTypeHiddenInfo' | 'timeHiddenInfo'>
->;
+type HidingRule = Partial<Pick<CompanyInfo, 'isHiddenCustomerInfo' | 'timeTypeHiddenInfo' | 'timeHiddenInfo'>>;
 
 const minutesIn: ReadonlyMap<string | undefined, number> = new Map([
   ['D', 1440],

@@ -52,13 +52,7 @@ test('limits hold dates and times', () => {
 const start = { fromDate: '2024-03-10', toDate: '' };
 
 test.each([
-  [
-    'a new start',
-    { fromDate: '', toDate: '' },
-    '2024-03-05',
-    undefined,
-    { fromDate: '2024-03-05', toDate: '' },
-  ],
+  ['a new start', { fromDate: '', toDate: '' }, '2024-03-05', undefined, { fromDate: '2024-03-05', toDate: '' }],
   ['an end', start, '2024-04-02', undefined, { fromDate: '2024-03-10', toDate: '2024-04-02' }],
   ['an earlier day', start, '2024-03-05', undefined, { fromDate: '2024-03-05', toDate: '2024-03-10' }],
   [

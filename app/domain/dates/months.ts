@@ -2,8 +2,7 @@ const pad = (number: number) => String(number).padStart(2, '0');
 
 /** A month is the text "YYYY-MM"; between two of them lies a number of months. */
 const count = (month: string) => Number(month.slice(0, 4)) * 12 + Number(month.slice(5, 7)) - 1;
-const named = (months: number) =>
-  `${String(Math.floor(months / 12)).padStart(4, '0')}-${pad((months % 12) + 1)}`;
+const named = (months: number) => `${String(Math.floor(months / 12)).padStart(4, '0')}-${pad((months % 12) + 1)}`;
 
 export const monthOf = (date: string) => date.slice(0, 7);
 export const addMonths = (month: string, amount: number) => named(count(month) + amount);

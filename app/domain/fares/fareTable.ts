@@ -64,12 +64,17 @@ function discountFares(fares: readonly Fare[], promotion?: FareConfig): Discount
   return fares.map((fare) => {
     const discount = discounts.get(stretch(fare.fromId, fare.toId));
     if (!discount) return { ...fare, original: fare.amount };
-    const valueOf = (code: string) => discount.groups.find((group) => group.code && group.code === code)?.amount ?? discount.amount;
+    const valueOf = (code: string) =>
+      discount.groups.find((group) => group.code && group.code === code)?.amount ?? discount.amount;
     return {
       ...fare,
       original: fare.amount,
       amount: reduced(fare.amount, discount.amount),
-      groups: fare.groups.map(({ code, amount }) => ({ code, original: amount, amount: reduced(amount, valueOf(code)) })),
+      groups: fare.groups.map(({ code, amount }) => ({
+        code,
+        original: amount,
+        amount: reduced(amount, valueOf(code)),
+      })),
     };
   });
 }

@@ -91,7 +91,9 @@ const tests: readonly Test[] = [
   },
   ({ ActiveDate, InactiveDate }, { activeDate }, now) => {
     const day = activeDate ?? DateUtil.convert(new Date(now).toISOString());
-    return !(ActiveDate && day < DateUtil.convert(ActiveDate)) && !(InactiveDate && day > DateUtil.convert(InactiveDate));
+    return (
+      !(ActiveDate && day < DateUtil.convert(ActiveDate)) && !(InactiveDate && day > DateUtil.convert(InactiveDate))
+    );
   },
   ({ TripType }, { enhanceTrip }) =>
     enhanceTrip === undefined || !TripType || Number(TripType) === (enhanceTrip ? 2 : 1),

@@ -46,7 +46,11 @@ test('seats taken are counted on every stretch that they touch', () => {
     ticketById: { 7: { fid: 1, tid: 2, stc: 'A1', stt: 1, exp: 90 }, 8: { fid: 1, tid: 3, stc: 'A2', stt: 2, hid: 1 } },
   };
   const counts = JSON.parse(parseHistoryInfo(JSON.stringify(sales))) as { From: string; To: string; Count: number }[];
-  expect(counts.map(({ From, To, Count }) => [From, To, Count])).toEqual([['1', '2', 2], ['1', '3', 2], ['2', '3', 1]]);
+  expect(counts.map(({ From, To, Count }) => [From, To, Count])).toEqual([
+    ['1', '2', 2],
+    ['1', '3', 2],
+    ['2', '3', 1],
+  ]);
   expect(counts[0]).toMatchObject({ Reserved: { 7: 90 }, BoardingStatus: { 0: [7] } });
   expect(counts[1]).toMatchObject({ HiddenPaid: [8] });
   expect(parseHistoryInfo('broken')).toBe('broken');
@@ -54,12 +58,16 @@ test('seats taken are counted on every stretch that they touch', () => {
 
 test('payments, crews, layouts and names', () => {
   expect(parseOperatorPaymentInfo(' 6:Agent:5|3|AG|An ')).toMatchObject({ type: 6, agent_id: 5, agent_name: 'An' });
-  expect(parseOperatorPaymentInfo('7:X:5:Online:1|a|B|||||||code')).toMatchObject({ transaction_info: { remark: 'code' } });
+  expect(parseOperatorPaymentInfo('7:X:5:Online:1|a|B|||||||code')).toMatchObject({
+    transaction_info: { remark: 'code' },
+  });
   expect(parseTeamInfo('1~2|9|An|090~4|8|Bình|')).toEqual({
     drivers: [{ name: 'An', phone: '090' }],
     assistants: [{ name: 'Bình', phone: '' }],
   });
-  const layout = parseSeatTemplateInfo('7~1|1|2|3||Bus~1|1|2~0|0|4||D|1|0|0~0|0|5||E|1|0|1~0|0|1||A1|1|1|1~0|0|9||X|1|1|2');
+  const layout = parseSeatTemplateInfo(
+    '7~1|1|2|3||Bus~1|1|2~0|0|4||D|1|0|0~0|0|5||E|1|0|1~0|0|1||A1|1|1|1~0|0|9||X|1|1|2',
+  );
   expect(layout).toMatchObject({ name: 'Bus', totalSeats: '2', totalBookableSeats: 1 });
   expect(removeAccents(' Đà Nẵng Ω ')).toBe('Da Nang Ω');
 });

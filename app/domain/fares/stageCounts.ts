@@ -68,5 +68,7 @@ export function parseHistoryInfo(packed: string): string {
     if (sold.exp && sold.stt === 1) (own.Reserved ??= {})[ticketId] = sold.exp;
     (own.BoardingStatus[sold.bds ?? 0] ??= []).push(Number(ticketId));
   }
-  return JSON.stringify([...stages.values()].map((stage) => ({ ...stage, Count: stage.Count.size, SC: stage.SC.size })));
+  return JSON.stringify(
+    [...stages.values()].map((stage) => ({ ...stage, Count: stage.Count.size, SC: stage.SC.size })),
+  );
 }

@@ -30,6 +30,7 @@ export function getFares(packed: string): Fare[] {
 }
 
 export const writeFares = (fares: readonly Fare[]): string =>
-  ['1', ...fares.map((fare) => `${stage.write(fare)}||${fare.groups.map((entry) => group.write(entry)).join('|')}`)].join(
-    '~',
-  );
+  [
+    '1',
+    ...fares.map((fare) => `${stage.write(fare)}||${fare.groups.map((entry) => group.write(entry)).join('|')}`),
+  ].join('~');

@@ -55,9 +55,19 @@ test('a vehicle opens seats that the template locks', () => {
 });
 
 test('stops, stretches, and when the trip reaches each stop', () => {
-  expect(RouteInfoUtil.getRoutes(route)[0]).toMatchObject({ id: '10', code: 'Stop 10', isPickUp: true, isDropOff: false });
-  expect(RouteInfoUtil.getStages(route).map(({ from, to }) => `${from.id}-${to.id}`)).toEqual(['10-20', '10-30', '20-30']);
-  const times = (fromId: string, time: string) => RouteInfoUtil.getPoints(route, fromId, time).map((point) => point.time);
+  expect(RouteInfoUtil.getRoutes(route)[0]).toMatchObject({
+    id: '10',
+    code: 'Stop 10',
+    isPickUp: true,
+    isDropOff: false,
+  });
+  expect(RouteInfoUtil.getStages(route).map(({ from, to }) => `${from.id}-${to.id}`)).toEqual([
+    '10-20',
+    '10-30',
+    '20-30',
+  ]);
+  const times = (fromId: string, time: string) =>
+    RouteInfoUtil.getPoints(route, fromId, time).map((point) => point.time);
   expect(times('10', '22:00')).toEqual(['22:00', '23:30', '00:15']);
   expect(times('20', '01:00')).toEqual(['23:30', '01:00', '01:45']);
   expect(times('none', '08:00')).toEqual(['08:00', '09:30', '10:15']);
@@ -69,9 +79,21 @@ test('stops, stretches, and when the trip reaches each stop', () => {
 });
 
 test.each([
-  ['1~10|20|150|đ||A:150|B:180', [{ code: 'A', amount: 150 }, { code: 'B', amount: 180 }]],
+  [
+    '1~10|20|150|đ||A:150|B:180',
+    [
+      { code: 'A', amount: 150 },
+      { code: 'B', amount: 180 },
+    ],
+  ],
   ['1~10|20|150|đ||', [{ code: '', amount: 0 }]],
-  ['1~10|20|150|||A:150', [{ code: '', amount: 0 }, { code: 'A', amount: 150 }]],
+  [
+    '1~10|20|150|||A:150',
+    [
+      { code: '', amount: 0 },
+      { code: 'A', amount: 150 },
+    ],
+  ],
   ['1~10|20|150|đ', []],
 ])('fares of %s', (packed, groups) => {
   expect(getFares(packed)).toMatchObject([{ fromId: '10', toId: '20', amount: 150, groups }]);
@@ -87,5 +109,7 @@ test('a place is an ordinary one or one of the shuttles', () => {
   expect(CustomerInfoUtil.getPickUp('|Market|0|4|5')).toBe('Market');
   expect(CustomerInfoUtil.getTransitDropOff('Gate||0|4|')).toBe('Gate');
   expect(placeInfo.write({ place: 'Gate | 2', pointId: '4' })).toBe('Gate   2||0|4|');
-  expect(vehicleInfo.write({ vehicle: { id: '9', license: '51B-123.45', phone: '', type: '' } })).toBe('1~9|1|51B-123.45|||');
+  expect(vehicleInfo.write({ vehicle: { id: '9', license: '51B-123.45', phone: '', type: '' } })).toBe(
+    '1~9|1|51B-123.45|||',
+  );
 });

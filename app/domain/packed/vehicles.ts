@@ -4,10 +4,7 @@ import { record, text } from '@/core/packed';
 export const vehicleInfo = record(
   '~',
   {
-    vehicle: [
-      1,
-      record('|', { id: [0, text], license: [2, text], phone: [4, text], type: [5, text] }, '|1||||'),
-    ],
+    vehicle: [1, record('|', { id: [0, text], license: [2, text], phone: [4, text], type: [5, text] }, '|1||||')],
   },
   '1~',
 );

@@ -96,14 +96,7 @@ const keptFields = [
   'type',
 ] as const;
 
-const buyerFields = [
-  'buyerAddress',
-  'buyerBrand',
-  'buyerEmail',
-  'buyerName',
-  'buyerTaxCode',
-  'buyerTel',
-] as const;
+const buyerFields = ['buyerAddress', 'buyerBrand', 'buyerEmail', 'buyerName', 'buyerTaxCode', 'buyerTel'] as const;
 
 /**
  * An e-ticket that is not published follows its ticket to the form of another trip or stretch. Other tickets of the

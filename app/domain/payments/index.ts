@@ -1,14 +1,7 @@
 export { agentDebt, balanceRefusal, type AgentBalance } from './agentBalance';
 export { BANK_CODES } from './bankCodes';
 export { eTicketFormOf, isETicketTrip } from './eTicketForms';
-export {
-  isPublished,
-  movedETicket,
-  newETicket,
-  type Buyer,
-  type TicketInvoice,
-  type TicketWorth,
-} from './eTickets';
+export { isPublished, movedETicket, newETicket, type Buyer, type TicketInvoice, type TicketWorth } from './eTickets';
 export {
   convertFieldsToObject,
   findRouteAreaByStopPointId,
@@ -17,13 +10,7 @@ export {
 } from './invoiceNames';
 export { toCurrency } from './moneyTyping';
 export { NapasQR, type BankTransfer } from './napasQR';
-export {
-  payerInfo,
-  PaymentPayerUtil,
-  PaymentTransferUtil,
-  PaymentType,
-  PaymentTypeUtil,
-} from './paymentInfo';
+export { payerInfo, PaymentPayerUtil, PaymentTransferUtil, PaymentType, PaymentTypeUtil } from './paymentInfo';
 export {
   buildPaymentInfo,
   buildPaymentType,

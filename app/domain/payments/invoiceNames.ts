@@ -30,10 +30,7 @@ interface RouteArea {
   districts?: { stop_points?: { id?: string | number }[] }[];
 }
 
-export const findRouteAreaByStopPointId = (
-  pointId: string | number,
-  areas: readonly RouteArea[],
-): string | undefined =>
+export const findRouteAreaByStopPointId = (pointId: string | number, areas: readonly RouteArea[]): string | undefined =>
   areas.find(({ districts }) =>
     districts?.some(({ stop_points }) => stop_points?.some(({ id }) => String(id) === String(pointId))),
   )?.name;

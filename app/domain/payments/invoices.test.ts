@@ -29,18 +29,8 @@ test.each<[string, TripSerial[], string, number | undefined]>([
   ['the form of the route', [stage], '2', 12],
   ['nothing for a form that is gone', [serial({ signatureId: '99' })], '3', undefined],
   ['nothing for another route', [serial({ tripId: 112, signatureId: '12' })], '3', undefined],
-  [
-    'nothing that has ended',
-    [serial({ signatureId: '12', effectedTo: '2024-04-01T00:00:00Z' })],
-    '3',
-    undefined,
-  ],
-  [
-    'nothing that comes later',
-    [serial({ signatureId: '12', effectedFrom: '2024-06-01T00:00:00Z' })],
-    '3',
-    undefined,
-  ],
+  ['nothing that has ended', [serial({ signatureId: '12', effectedTo: '2024-04-01T00:00:00Z' })], '3', undefined],
+  ['nothing that comes later', [serial({ signatureId: '12', effectedFrom: '2024-06-01T00:00:00Z' })], '3', undefined],
   ['the next that has one', [serial({ signatureId: '99' }), stage], '3', 13],
 ])('e-tickets are written on %s', (_name, tripSerial, toId, id) => {
   const settings = { tripSerial, eTicketForm: [form(12), form(13)] };
@@ -85,13 +75,8 @@ test.each([
 test('names of invoice lines', () => {
   const template = 'Vé {_toTicketCity} {_seatGroupName} HĐ {_contractNumber}';
   expect(getPublishInvoiceFields(template)).toEqual(['_contractNumber', '_toCityOfTicket', '_seatGroupName']);
-  expect(replaceTemplateName(template, { _toTicketCity: '$& Huế', _contractNumber: 0 })).toBe(
-    'Vé $& Huế  HĐ ',
-  );
+  expect(replaceTemplateName(template, { _toTicketCity: '$& Huế', _contractNumber: 0 })).toBe('Vé $& Huế  HĐ ');
   expect(convertFieldsToObject('id,code,fare', [5, 'A1'])).toEqual({ id: 5, code: 'A1', fare: null });
   const areas = [{ name: 'Hà Nội' }, { name: 'Huế', districts: [{}, { stop_points: [{ id: 12 }] }] }];
-  expect([findRouteAreaByStopPointId('12', areas), findRouteAreaByStopPointId(1, areas)]).toEqual([
-    'Huế',
-    undefined,
-  ]);
+  expect([findRouteAreaByStopPointId('12', areas), findRouteAreaByStopPointId(1, areas)]).toEqual(['Huế', undefined]);
 });

@@ -75,11 +75,11 @@ test.each([
   ['42:x:', '42', '', ''],
   ['', '', '', ''],
 ])('read %s', (info, name, payerId, payerCode) => {
-  expect([
-    PaymentTypeUtil.getName(info),
-    PaymentPayerUtil.getId(info),
-    PaymentPayerUtil.getCode(info),
-  ]).toEqual([name, payerId, payerCode]);
+  expect([PaymentTypeUtil.getName(info), PaymentPayerUtil.getId(info), PaymentPayerUtil.getCode(info)]).toEqual([
+    name,
+    payerId,
+    payerCode,
+  ]);
 });
 
 test('what the bank reported of a transfer', () => {

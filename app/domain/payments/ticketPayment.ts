@@ -21,8 +21,7 @@ const payers: ReadonlyMap<number, 'office' | 'agent'> = new Map([
   [PaymentType.AGENT, 'agent'],
 ]);
 
-const write = ({ type, name }: Method, detail: string) =>
-  paymentInfo.write({ type: String(type), name, detail });
+const write = ({ type, name }: Method, detail: string) => paymentInfo.write({ type: String(type), name, detail });
 
 export function buildPaymentInfo(taken: TakenPayment): string {
   const { payment } = taken;
@@ -37,8 +36,7 @@ export function buildPaymentInfo(taken: TakenPayment): string {
 export const buildPaymentType = ({ type }: Method): number => (pending.has(type) ? PaymentType.KWB : type);
 
 /** The ticket's status once it is paid by a method: some leave it booked until the money has come. */
-export const buildStatus = ({ type }: Method): number =>
-  pending.has(type) ? TicketStatus.BOOKED : TicketStatus.PAID;
+export const buildStatus = ({ type }: Method): number => (pending.has(type) ? TicketStatus.BOOKED : TicketStatus.PAID);
 
 export type PayingUser = Partial<
   Pick<UserInfo, 'agentId' | 'agentType' | 'agentCode' | 'agentName' | 'agentAddress' | 'agentPhone'>

@@ -38,10 +38,7 @@ export interface Popup {
 }
 
 /** The first picture that a screen may show now. */
-export function popupToShow(
-  config: unknown,
-  { screen, companyId, now, storedUnder }: PopupAsk,
-): Popup | undefined {
+export function popupToShow(config: unknown, { screen, companyId, now, storedUnder }: PopupAsk): Popup | undefined {
   const { type, source } = (config ?? {}) as { type?: string; source?: unknown };
   if (type !== 'image' || !Array.isArray(source)) return undefined;
   const seconds = Math.floor(now / 1000);

@@ -26,13 +26,5 @@ export {
   type SeatSelection,
   type SelectionMode,
 } from './selection';
-export {
-  longPressSeat,
-  pressEmpty,
-  tapSeat,
-  type SeatEffect,
-  type SeatMap,
-  type SeatPress,
-  type Step,
-} from './steps';
+export { longPressSeat, pressEmpty, tapSeat, type SeatEffect, type SeatMap, type SeatPress, type Step } from './steps';
 export { isShown, stageView, stretchOnMove, type StageView, type StopChoice } from './stretches';

@@ -32,10 +32,7 @@ test('seat keys', () => {
 test('the plan of a vehicle', () => {
   const { floors, seats } = seatPlan(templateInfo, '1|1|2~2|2|20');
   expect(
-    floors.map(({ name, places }) => [
-      name,
-      places.map((place) => (place === NO_SEAT ? '' : place.code)).join(),
-    ]),
+    floors.map(({ name, places }) => [name, places.map((place) => (place === NO_SEAT ? '' : place.code)).join()]),
   ).toEqual([
     ['Dưới', 'A1,A2,A3,A4'],
     ['Trên', 'B1,B2,,B3'],
@@ -92,30 +89,18 @@ test('a stretch on stops that the trip has lost blocks its seat', () => {
 });
 
 test('misplaced and doubled tickets are listed, and each seat counts once', () => {
-  const tickets = [
-    ticket('1', A1),
-    ticket('2', A2),
-    ticket('3', 'Z|3|1|1'),
-    ticket('4', A1),
-    ticket('5', B1),
-  ];
+  const tickets = [ticket('1', A1), ticket('2', A2), ticket('3', 'Z|3|1|1'), ticket('4', A1), ticket('5', B1)];
   const taken = sold(tickets, { locked: '1|1|2~1|2|10' });
-  const listed = (type: 'incorrect' | 'duplicate') =>
-    [...taken.cells[type].values()].map((cell) => cell.ticket?.id);
+  const listed = (type: 'incorrect' | 'duplicate') => [...taken.cells[type].values()].map((cell) => cell.ticket?.id);
   expect([listed('incorrect'), listed('duplicate'), taken.cells.normal.get(A1)?.ticket?.id]).toEqual([
     ['2', '3'],
     ['4'],
     '1',
   ]);
-  expect([taken.cells.normal.get(A2)?.isDisabled, taken.cells.incorrect.get(A2)?.isDisabled]).toEqual([
-    true,
-    false,
-  ]);
+  expect([taken.cells.normal.get(A2)?.isDisabled, taken.cells.incorrect.get(A2)?.isDisabled]).toEqual([true, false]);
   expect(taken.freeSeats).toEqual([2, 2]);
   expect(placementRefusal(taken)?.text).toBe('error_valid_error_incorrect_ticket');
-  expect(placementRefusal(sold([ticket('1', A1), ticket('4', A1)]))?.text).toBe(
-    'error_valid_error_duplicate_ticket',
-  );
+  expect(placementRefusal(sold([ticket('1', A1), ticket('4', A1)]))?.text).toBe('error_valid_error_duplicate_ticket');
   expect(placementRefusal(sold([ticket('1', A1)]))).toBeUndefined();
   expect(placementRefusal(sold(tickets, { plan: seatPlan('', '') }))).toBeUndefined();
 });

@@ -1,13 +1,6 @@
 import { CustomerInfoUtil } from '@/domain/packed';
 import type { TripRecord, TripTicket } from '@/domain/records';
-import {
-  isClosedTo,
-  maskedFor,
-  refuse,
-  seesNoCustomers,
-  type Refusal,
-  type TicketUser,
-} from '@/domain/tickets';
+import { isClosedTo, maskedFor, refuse, seesNoCustomers, type Refusal, type TicketUser } from '@/domain/tickets';
 import type { SeatPlan } from './plan';
 import { clashingWith, isShown, type StageView } from './stretches';
 
@@ -117,12 +110,7 @@ export function occupancy(input: OccupancyInput, before?: Occupancy): Occupancy 
   const bookings = grouped(tickets, bookingKey);
   const bySeat = grouped(tickets, ({ seatInfo }) => seatInfo);
 
-  function cell(
-    seatKey: string,
-    on: readonly TripTicket[],
-    ticket: TripTicket | undefined,
-    isClosed: boolean,
-  ) {
+  function cell(seatKey: string, on: readonly TripTicket[], ticket: TripTicket | undefined, isClosed: boolean) {
     const booking = ticket && bookingKey(ticket);
     return {
       seatKey,
@@ -165,11 +153,8 @@ export function occupancy(input: OccupancyInput, before?: Occupancy): Occupancy 
     companionsOf(ticket, groupBy = input.groupBy) {
       const keyOf = bookingKeys[groupBy];
       const key = keyOf(ticket);
-      const isOpen = (other: TripTicket) =>
-        isShown(other, view) && !isMisplaced(other.seatInfo) && !isMasked(other);
-      return key
-        ? tickets.filter((other) => other.id !== ticket.id && keyOf(other) === key && isOpen(other))
-        : [];
+      const isOpen = (other: TripTicket) => isShown(other, view) && !isMisplaced(other.seatInfo) && !isMasked(other);
+      return key ? tickets.filter((other) => other.id !== ticket.id && keyOf(other) === key && isOpen(other)) : [];
     },
     isOneBooking: (a, b) => bookingKey(a) !== '' && bookingKey(a) === bookingKey(b),
     isLocked,

@@ -18,8 +18,7 @@ export function scanTicket(
   { tickets }: Occupancy,
   chosen: Partial<Stretch>,
 ): ScanStep {
-  const hasCode = (ticket: TripTicket) =>
-    code !== '' && (ticket.code === code || ticket.bookingCode === code);
+  const hasCode = (ticket: TripTicket) => code !== '' && (ticket.code === code || ticket.bookingCode === code);
   const ticket = tickets.find(hasCode);
   if (!ticket) return { kind: 'lookUp' };
   const selected = selectedTickets(selection);

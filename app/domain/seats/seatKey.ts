@@ -11,11 +11,7 @@ export interface Seat {
 const place: Codec<number> = { read: number.read, write: (value) => (value ? String(value) : '') };
 
 /** Keys are compared as whole texts, so a code stays letter by letter what the seat layout says. */
-const seatKey = record(
-  '|',
-  { code: [0, raw], floor: [1, place], row: [2, place], column: [3, place] },
-  '|||',
-);
+const seatKey = record('|', { code: [0, raw], floor: [1, place], row: [2, place], column: [3, place] }, '|||');
 const position = record('|', { floor: [0, place], row: [1, place], column: [2, place] }, '||');
 
 export const SeatKeyUtil = {

@@ -57,9 +57,7 @@ export function heldSelection(selection: SeatSelection, held: readonly TripTicke
 
 /** One ticket has moved: it leaves the selection, and with the last one the mode ends. */
 export const movedSelection = (selection: SeatSelection): SeatSelection =>
-  selection.references.length > 0
-    ? { ...selection, references: selection.references.slice(0, -1) }
-    : nothingSelected;
+  selection.references.length > 0 ? { ...selection, references: selection.references.slice(0, -1) } : nothingSelected;
 
 /** Tickets that a colleague has cancelled or moved away leave the selection, so that nothing is done with them. */
 export function presentSelection(selection: SeatSelection, onTrip: readonly TripTicket[]): SeatSelection {

@@ -38,12 +38,8 @@ const taken = sold([first, second, other, held, foreign]);
 const map = mapOf(taken);
 
 const select = (more: Partial<SeatSelection>): SeatSelection => ({ ...nothingSelected, ...more });
-const tap = (
-  selection: SeatSelection,
-  seatKey: string,
-  more: Partial<SeatMap> = {},
-  seatType: SeatType = 'normal',
-) => tapSeat(selection, { seatKey, seatType }, { ...map, ...more });
+const tap = (selection: SeatSelection, seatKey: string, more: Partial<SeatMap> = {}, seatType: SeatType = 'normal') =>
+  tapSeat(selection, { seatKey, seatType }, { ...map, ...more });
 
 const ids = ({ selection }: Pick<Step, 'selection'>) =>
   [selection.target, ...selection.references].flatMap((entry) => (entry ? [entry.id] : [])).join();
@@ -84,12 +80,7 @@ test.each<[string, string, Partial<SeatMap>, string]>([
   ['a reload', A1, { isRefreshing: true }, 'silent'],
   ['a locked seat', A4, { occupancy: sold([], { locked: '1|2|2' }) }, 'silent'],
   ['a seat that the vehicle lacks', 'Z|3|1|1', {}, 'silent'],
-  [
-    'a misplaced ticket',
-    A4,
-    { occupancy: sold([ticket('9', 'Z|3|1|1')]) },
-    'error_valid_error_incorrect_ticket',
-  ],
+  ['a misplaced ticket', A4, { occupancy: sold([ticket('9', 'Z|3|1|1')]) }, 'error_valid_error_incorrect_ticket'],
 ])('a tap is stopped by %s', (_name, seatKey, more, text) => {
   const selection = select({ codes: [B3] });
   const step = tap(selection, seatKey, more);

@@ -1,14 +1,6 @@
 import type { TripRecord, TripTicket } from '@/domain/records';
 import { ticketWith, userWith } from '@/domain/tickets/testing';
-import {
-  occupancy,
-  seatPlan,
-  stageView,
-  type Occupancy,
-  type OccupancyInput,
-  type SeatMap,
-  type StopChoice,
-} from '.';
+import { occupancy, seatPlan, stageView, type Occupancy, type OccupancyInput, type SeatMap, type StopChoice } from '.';
 
 /** Two floors of two rows and two columns: A1 to A4 and B1 to B3. */
 const seat = (code: string, floor: number, row: number, column: number) =>
@@ -22,15 +14,9 @@ const seats = [
   seat('B2', 2, 1, 2),
   seat('B3', 2, 2, 2),
 ];
-export const templateInfo = [
-  '8',
-  '1|2|7|1|X|X',
-  '1|2|2|4|1|1||Dưới',
-  '1|2|2|3|2|1||Trên',
-  'd',
-  'd',
-  ...seats,
-].join('~');
+export const templateInfo = ['8', '1|2|7|1|X|X', '1|2|2|4|1|1||Dưới', '1|2|2|3|2|1||Trên', 'd', 'd', ...seats].join(
+  '~',
+);
 
 export const trip = {
   baseId: '12',
@@ -42,12 +28,7 @@ export const trip = {
 } as TripRecord;
 
 /** A ticket from one stop to another, "AD" being the whole way. */
-export const ticket = (
-  id: string,
-  seatInfo: string,
-  way = 'AD',
-  more: Partial<TripTicket> = {},
-): TripTicket => {
+export const ticket = (id: string, seatInfo: string, way = 'AD', more: Partial<TripTicket> = {}): TripTicket => {
   const [fromId = '', toId = ''] = [...way].map((stop) => String('ABCD'.indexOf(stop) + 1));
   return ticketWith({ id, seatInfo, ...more, fromId, toId });
 };

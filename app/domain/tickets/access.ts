@@ -2,8 +2,7 @@ import { PaymentPayerUtil, type PayingUser } from '@/domain/payments';
 import type { TicketRecord } from '@/domain/records';
 
 /** What a user may do with tickets at all; single rights decide the rest. */
-export type TicketAbility =
-  'add' | 'cancel' | 'confirm' | 'exchange' | 'move' | 'open' | 'pay' | 'print' | 'update';
+export type TicketAbility = 'add' | 'cancel' | 'confirm' | 'exchange' | 'move' | 'open' | 'pay' | 'print' | 'update';
 
 export interface TicketUser {
   userName: string;
@@ -28,8 +27,7 @@ export function foreignTo({ userName, info, isGranted }: TicketUser): (ticket: O
 }
 
 /** Whether a user sees no customer of a trip, `areHidden` being what the company hides of it by now. */
-export const seesNoCustomers = ({ isGranted }: TicketUser, areHidden: boolean) =>
-  areHidden && isGranted('10063');
+export const seesNoCustomers = ({ isGranted }: TicketUser, areHidden: boolean) => areHidden && isGranted('10063');
 
 /** Tells whose customer a user must not see. */
 export function maskedFor(user: TicketUser, areHidden: boolean): (ticket: Owned) => boolean {

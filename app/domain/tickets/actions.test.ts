@@ -190,9 +190,7 @@ test.each([
 ])('note a call for %s', (_name, called, status, expected) => {
   const outcome = recordCall(called, [held, ticketWith({ id: '2', boardingStatus: 1 })], status, boarding);
   const written = outcome.kind === 'write' && outcome.tickets;
-  expect(written && written.map((entry) => [entry.id, entry.calling_status, entry.boarding_status])).toEqual(
-    expected,
-  );
+  expect(written && written.map((entry) => [entry.id, entry.calling_status, entry.boarding_status])).toEqual(expected);
 });
 
 test('without the right nothing is done, whatever drew the button', () => {

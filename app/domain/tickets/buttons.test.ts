@@ -31,12 +31,7 @@ test.each<[string, Partial<TicketRecord>[], Partial<ButtonRules>, string]>([
     without('payQR'),
   ],
   ['one passenger aboard', [phone, { ...phone, boardingStatus: 1 }], {}, without('board')],
-  [
-    'a confirmed first ticket',
-    [{ ...phone, isConfirmed: true }, phone],
-    {},
-    every.replace('confirm', 'unconfirm'),
-  ],
+  ['a confirmed first ticket', [{ ...phone, isConfirmed: true }, phone], {}, every.replace('confirm', 'unconfirm')],
   ['both ways to print', [phone], { ePrintSaveConfig: display }, every.replace('print ', 'print printPaid ')],
   [
     'a printed ticket where one print is allowed',
@@ -64,9 +59,5 @@ test('a confirmed trip, and a user with few rights', () => {
   const selection = [ticketWith(phone)];
   expect(ticketButtons(selection, { closeStatus: 2 }, userWith([]), rules)).toEqual(['confirm', 'history']);
   const user = userWith([], ['cancel', 'pay', 'confirm', 'move', 'exchange', 'print']);
-  expect(ticketButtons(selection, { closeStatus: 0 }, user, rules)).toEqual([
-    'board',
-    'printTransit',
-    'history',
-  ]);
+  expect(ticketButtons(selection, { closeStatus: 0 }, user, rules)).toEqual(['board', 'printTransit', 'history']);
 });

@@ -26,11 +26,7 @@ export const callingChoices = (statuses: readonly CallingStatus[], boardingStatu
 export type CalledTicket = Pick<TicketRecord, 'id' | 'rowVersion' | 'boardingStatus'>;
 
 /** Some outcomes also change where the passenger is, unless that is known already. */
-function callEntry(
-  ticket: CalledTicket,
-  callingStatus: number,
-  boardingStatuses: Readonly<Record<string, number>>,
-) {
+function callEntry(ticket: CalledTicket, callingStatus: number, boardingStatuses: Readonly<Record<string, number>>) {
   const boarding = getBoardingStatusWithCalling(callingStatus, boardingStatuses);
   const isKnown = [1, 2, 5].includes(ticket.boardingStatus);
   const fields = boarding === undefined || isKnown ? {} : { boarding_status: boarding };
@@ -44,9 +40,7 @@ export function recordCall(
   callingStatus: number,
   boardingStatuses: Readonly<Record<string, number>>,
 ): Outcome {
-  const reached: readonly CalledTicket[] = selection.some(({ id }) => id === called.id)
-    ? selection
-    : [called];
+  const reached: readonly CalledTicket[] = selection.some(({ id }) => id === called.id) ? selection : [called];
   return {
     kind: 'write',
     tickets: reached.map((ticket) => callEntry(ticket, callingStatus, boardingStatuses)),

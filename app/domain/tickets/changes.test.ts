@@ -111,11 +111,7 @@ test('only a right opens a departed trip to tickets of others', () => {
     arrivalRefusal(ticketWith({}), departed, userWith(['11094'])),
     arrivalRefusal(ticketWith({}), { ...trip, closeStatus: 1 }, userWith([])),
   ];
-  expect(refusals.map((refusal) => refusal?.text)).toEqual([
-    'error_move_to_exported_ticket',
-    undefined,
-    undefined,
-  ]);
+  expect(refusals.map((refusal) => refusal?.text)).toEqual(['error_move_to_exported_ticket', undefined, undefined]);
 });
 
 test('a restored ticket takes over the data of the cancelled one, which leaves its list', () => {

@@ -87,8 +87,7 @@ const isBookedOnDeposit: Test = (ticket) =>
   ticket.depositAmount > 0 &&
   ticket.depositInfo !== '' &&
   (Boolean(ticket.isDeposit) || pays('6:', '4:', '13:')(ticket));
-const isPaidOnDeposit: Test = (ticket) =>
-  Boolean(ticket.isDeposit) || (ticket.depositAmount > 0 && pays('6:')(ticket));
+const isPaidOnDeposit: Test = (ticket) => Boolean(ticket.isDeposit) || (ticket.depositAmount > 0 && pays('6:')(ticket));
 
 const paid: Look = { seat: 'seatPaidColor' };
 const paidToMaker: Look = { seat: 'seatToLvAnPaidColor' };
@@ -100,10 +99,7 @@ const atStore: Look = { seat: 'seatConveniencePaidColor' };
 const rows: readonly (readonly [Test, Look])[] = [
   [both(isBookedOnDeposit, hasMakerSurcharge), paidToMaker],
   [isBookedOnDeposit, deposited],
-  [
-    both(isBooked, ({ code, customerInfo }) => Boolean(code || customerInfo)),
-    { seat: 'seatInfoBookedColor' },
-  ],
+  [both(isBooked, ({ code, customerInfo }) => Boolean(code || customerInfo)), { seat: 'seatInfoBookedColor' }],
   [isBooked, { seat: 'seatNotInfoBookedColor' }],
   [is(TicketStatus.NO_CHARGE), noCharge],
   [isUnpaid, { hasBorder: true }],
@@ -131,11 +127,7 @@ const free: Look = { hasBorder: true };
 const colour = (color?: string): Colour => (color ? { color } : {});
 
 /** How a seat looks by its ticket's status and payment. Each call gives a record of its own. */
-export function toColor(
-  ticket: Coloured | null | undefined,
-  scheme: Scheme,
-  palette: SeatPalette,
-): SeatStyle {
+export function toColor(ticket: Coloured | null | undefined, scheme: Scheme, palette: SeatPalette): SeatStyle {
   const look = (ticket && rows.find(([fits]) => fits(ticket))?.[1]) ?? free;
   const { seat, hasBorder, text, internal, phone } = look;
   const codeOfCancelled = scheme === 'dark' ? WHITE : '#000000';

@@ -17,9 +17,7 @@ export interface InvoicedTicket extends TicketRecord {
   invoice?: TicketInvoice;
 }
 
-type InvoiceSettings = Partial<
-  Pick<SystemConfig, 'isUseInvoice' | 'autoCheckInvoice' | 'tripSerial' | 'eTicketForm'>
->;
+type InvoiceSettings = Partial<Pick<SystemConfig, 'isUseInvoice' | 'autoCheckInvoice' | 'tripSerial' | 'eTicketForm'>>;
 
 const worthOf = (ticket: TicketRecord, fare = ticket.fare) => ({
   fare,

@@ -1,21 +1,11 @@
 import { CloseStatus, TicketStatus, type TicketRecord, type TripRecord } from '@/domain/records';
 import { isPastDeparture } from '@/domain/trips';
 import type { TicketUser } from './access';
-import {
-  refuse,
-  type Refusal,
-  type RefusalText,
-  type Selection,
-  type TripState,
-} from './outcomes';
+import { refuse, type Refusal, type RefusalText, type Selection, type TripState } from './outcomes';
 
 type Rule = readonly [closeStatus: number, right: string, text?: RefusalText];
 
-const firstMissing = (
-  rules: readonly Rule[],
-  { closeStatus }: TripState,
-  user: TicketUser,
-): Refusal | undefined => {
+const firstMissing = (rules: readonly Rule[], { closeStatus }: TripState, user: TicketUser): Refusal | undefined => {
   const rule = rules.find(([status, right]) => status === closeStatus && !user.isGranted(right));
   return rule && refuse(rule[2]);
 };
@@ -69,7 +59,10 @@ export const isPaid = ({ status }: Pick<TicketRecord, 'status'>) =>
   status === TicketStatus.PAID || status === TicketStatus.NO_CHARGE;
 
 /** Paid through the maker's channel, which alone can give the money back. */
-export const isSoldByMaker = ({ paymentInfo, tolvanPaymentInfo }: Pick<TicketRecord, 'paymentInfo' | 'tolvanPaymentInfo'>) =>
+export const isSoldByMaker = ({
+  paymentInfo,
+  tolvanPaymentInfo,
+}: Pick<TicketRecord, 'paymentInfo' | 'tolvanPaymentInfo'>) =>
   paymentInfo === '7:ToLvAn:' && !tolvanPaymentInfo.startsWith('1:');
 
 /** Why a user may not cancel these tickets. Seats that are only held pass. */
@@ -91,9 +84,7 @@ const moveRules: readonly Rule[] = [
 /** Why a user may not move these tickets away; the selection goes with the refusal. */
 export function moveRefusal(selection: Selection, trip: TripState, user: TicketUser): Refusal | undefined {
   const feeRefusal =
-    selection.some(hasCancelFee) && !user.isGranted('11096')
-      ? refuse('error_move_cancel_fee_ticket')
-      : undefined;
+    selection.some(hasCancelFee) && !user.isGranted('11096') ? refuse('error_move_cancel_fee_ticket') : undefined;
   const refusal = firstMissing(moveRules, trip, user) ?? feeRefusal;
   return refusal && { ...refusal, isSelectionDropped: true };
 }

@@ -27,16 +27,7 @@ export { heldTickets, holdBody, stretchToHold, type Stretch } from './hold';
 export { foundTickets, getCode, ticketQuery, tripQuery, type LookUp } from './lookUp';
 export { arrivalRefusal, moveEntry, restoreEntries, type Destination } from './move';
 export { refuse } from './outcomes';
-export type {
-  FollowUp,
-  Outcome,
-  Refusal,
-  RefusalText,
-  Selection,
-  TicketEntry,
-  TripState,
-  Write,
-} from './outcomes';
+export type { FollowUp, Outcome, Refusal, RefusalText, Selection, TicketEntry, TripState, Write } from './outcomes';
 export { isPrinted, printTickets, reopenPrinting, type PrintRules } from './printing';
 export { toResult } from './searchResults';
 export { ticketViews, type TicketMark, type TicketView } from './view';

@@ -20,11 +20,7 @@ const cancelled = { status: 3, paymentSource: 1 };
 test.each<[string, Partial<TripTicket>, string]>([
   ['booked on a deposit through the maker', { status: 1, ...deposit, ...surcharged }, 'maker'],
   ['booked on a deposit with the driver', { status: 1, ...deposit, paymentInfo: '4:Tài xế:' }, 'deposit'],
-  [
-    'booked on a deposit nobody collected',
-    { status: 1, depositAmount: 50, isDeposit: 1, code: 'A' },
-    'booked',
-  ],
+  ['booked on a deposit nobody collected', { status: 1, depositAmount: 50, isDeposit: 1, code: 'A' }, 'booked'],
   ['booked with a customer', { status: 1, customerInfo: '||||09' }, 'booked'],
   ['held', { status: 1 }, 'held'],
   ['without a charge', { status: 5, paymentInfo: '1:' }, 'no charge'],
@@ -32,17 +28,9 @@ test.each<[string, Partial<TripTicket>, string]>([
   ['cancelled unpaid', { status: 3, paymentInfo: '1:Quầy:' }, 'border'],
   ['paid at the office, deposit or not', { status: 2, paymentInfo: '1:Quầy:', isDeposit: 1 }, 'paid'],
   ['paid online', { status: 2, paymentInfo: '5:Online:' }, 'paid'],
-  [
-    'paid online through the maker',
-    { status: 2, paymentInfo: '5:Online:', tolvanPaymentInfo: '7:' },
-    'maker',
-  ],
+  ['paid online through the maker', { status: 2, paymentInfo: '5:Online:', tolvanPaymentInfo: '7:' }, 'maker'],
   ['paid by an agent with a collected deposit', { status: 2, paymentInfo: '6:Đại lý:', ...deposit }, 'paid'],
-  [
-    'paid by an agent with an open deposit',
-    { status: 2, paymentInfo: '6:Đại lý:', depositAmount: 50 },
-    'deposit',
-  ],
+  ['paid by an agent with an open deposit', { status: 2, paymentInfo: '6:Đại lý:', depositAmount: 50 }, 'deposit'],
   ['on deposit with a surcharge of the maker', { status: 2, ...surcharged }, 'maker'],
   ['cancelled on deposit', { ...cancelled, isDeposit: 1 }, 'paid'],
   ['paid through the maker', { status: 2, paymentInfo: '7:ToLvAn:' }, 'maker'],
@@ -50,11 +38,7 @@ test.each<[string, Partial<TripTicket>, string]>([
   ['of the own site, by transfer', { status: 2, paymentInfo: '7:ToLvAn:2', ticketSource: 700 }, 'paid'],
   ['of the own app', { status: 2, paymentInfo: '7:ToLvAn:', ticketSource: 800 }, 'own client'],
   ['paid at a store', { status: 2, paymentInfo: '8:CHGN:' }, 'store'],
-  [
-    'paid at a store through the maker',
-    { status: 2, paymentInfo: '8:CHGN:', tolvanPaymentInfo: '7:' },
-    'maker',
-  ],
+  ['paid at a store through the maker', { status: 2, paymentInfo: '8:CHGN:', tolvanPaymentInfo: '7:' }, 'maker'],
   ['paid as no charge', { status: 2, paymentInfo: '9:VIP:' }, 'no charge'],
   ['paid to the vehicle owner', { status: 2, paymentInfo: '10:Chủ xe:' }, 'store'],
   ['cancelled, paid to the driver', { ...cancelled, paymentInfo: '4:Tài xế:' }, 'paid'],
@@ -81,10 +65,7 @@ test('texts stay readable on dark seats and on cancelled ones', () => {
 });
 
 test.each([
-  [
-    { fare: 300_000, discount: 20_000, couponValue: 50_000, totalTickets: 2, pickUpSurcharge: 10_000 },
-    265_000,
-  ],
+  [{ fare: 300_000, discount: 20_000, couponValue: 50_000, totalTickets: 2, pickUpSurcharge: 10_000 }, 265_000],
   [{ fare: '300000', couponValue: 50_000 }, 300_000],
   [{ fare: 300_000, couponValue: 50_000, totalTickets: 0, eatingFare: 5_000 }, 305_000],
   [undefined, 0],

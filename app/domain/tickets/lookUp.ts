@@ -21,8 +21,7 @@ export const tripQuery = ({ baseId, date, time }: Pick<TripRecord, 'baseId' | 'd
   date: `${time} ${DateUtil.convertServer(date)}`,
 });
 
-export type LookUp =
-  { kind: 'found'; tickets: TicketRecord[] } | { kind: 'unknown' | 'cancelled' | 'several' };
+export type LookUp = { kind: 'found'; tickets: TicketRecord[] } | { kind: 'unknown' | 'cancelled' | 'several' };
 
 /** What a look-up by code gives a user: tickets of one trip that the user may sell and see. */
 export function foundTickets(

@@ -14,11 +14,7 @@ export interface Destination {
 }
 
 /** Why a ticket may not come onto a trip. Within one trip it may always. */
-export const arrivalRefusal = (
-  ticket: TicketRecord,
-  trip: TripRecord,
-  user: TicketUser,
-): Refusal | undefined =>
+export const arrivalRefusal = (ticket: TicketRecord, trip: TripRecord, user: TicketUser): Refusal | undefined =>
   trip.closeStatus === CloseStatus.DEPARTED && !isSameTrip(tripOfTicket(ticket), trip) && !user.isGranted('11094')
     ? refuse('error_move_to_exported_ticket')
     : undefined;

@@ -72,10 +72,7 @@ export type TripState = Pick<TripRecord, 'closeStatus'>;
 export const missing = (user: TicketUser, ability: TicketAbility) =>
   user.can(ability) ? undefined : refuse('toast_not_permission');
 
-export const entryOf = (
-  { id, rowVersion }: Pick<TicketRecord, 'id' | 'rowVersion'>,
-  fields: object,
-): TicketEntry => ({
+export const entryOf = ({ id, rowVersion }: Pick<TicketRecord, 'id' | 'rowVersion'>, fields: object): TicketEntry => ({
   id,
   row_version: rowVersion,
   ...fields,

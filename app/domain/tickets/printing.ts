@@ -42,12 +42,7 @@ function paymentWrite(unpaid: Selection, { info }: TicketUser): Write {
 }
 
 /** Prints the tickets; where the company wants them paid first, the user is asked to pay once. */
-export function printTickets(
-  selection: Selection,
-  user: TicketUser,
-  rules: PrintRules,
-  now: number,
-): Outcome {
+export function printTickets(selection: Selection, user: TicketUser, rules: PrintRules, now: number): Outcome {
   const refusal = missing(user, 'print');
   if (refusal) return refusal;
   const isSettled = selection.every(isPaid);

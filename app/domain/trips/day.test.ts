@@ -2,8 +2,7 @@ import type { TripRecord } from '@/domain/records';
 import { buildDay, returnJourney } from '.';
 
 const date = '2024-05-01';
-const at = (hours: number, minutes = 0, seconds = 0) =>
-  new Date(2024, 4, 1, hours, minutes, seconds).getTime();
+const at = (hours: number, minutes = 0, seconds = 0) => new Date(2024, 4, 1, hours, minutes, seconds).getTime();
 
 const record = (more: Partial<TripRecord>) =>
   ({
@@ -54,12 +53,7 @@ test('a day holds the written trips and, for every other time of the timetable, 
 });
 
 test('departures stand by time, and can be asked for some routes only', () => {
-  const day = buildDay(
-    [route('2', { kidInfo: '05:00~21:00' }), route('1', { kidInfo: '12:00' })],
-    all,
-    date,
-    at(0),
-  );
+  const day = buildDay([route('2', { kidInfo: '05:00~21:00' }), route('1', { kidInfo: '12:00' })], all, date, at(0));
   expect(day.routes.map(({ id }) => id)).toEqual(['1', '2']);
   expect(times(day.tripsOf())).toEqual(['05:00', '12:00', '21:00']);
   expect(times(day.tripsOf(['1', '7']))).toEqual(['12:00']);

@@ -10,9 +10,7 @@ export const isSameTrip = (a: TripIdentity | null | undefined, b: TripIdentity |
   Boolean(a && b) && a?.baseId === b?.baseId && a?.date === b?.date && a?.time === b?.time;
 
 /** The trip that a ticket is on. */
-export const tripOfTicket = (
-  ticket: Pick<TicketRecord, 'routeId' | 'tripDate' | 'tripTime'>,
-): TripIdentity => ({
+export const tripOfTicket = (ticket: Pick<TicketRecord, 'routeId' | 'tripDate' | 'tripTime'>): TripIdentity => ({
   baseId: ticket.routeId,
   date: ticket.tripDate,
   time: ticket.tripTime,

@@ -1,11 +1,5 @@
 import { SeatTemplateInfoUtil, VehicleInfoUtil } from '@/domain/packed';
-import {
-  CloseStatus,
-  InfoStatus,
-  type TemplateRecord,
-  type TripRecord,
-  type VehicleRecord,
-} from '@/domain/records';
+import { CloseStatus, InfoStatus, type TemplateRecord, type TripRecord, type VehicleRecord } from '@/domain/records';
 
 const counts = {
   exported: 0,
@@ -35,8 +29,7 @@ function stateOf({ closeStatus, infoStatus, isEnhanced }: TripRecord): TripState
   return infoStatus === InfoStatus.ENHANCED || isEnhanced ? 'enhanced' : undefined;
 }
 
-const byId = <R extends { id: string }>(records: readonly R[]) =>
-  new Map(records.map((record) => [record.id, record]));
+const byId = <R extends { id: string }>(records: readonly R[]) => new Map(records.map((record) => [record.id, record]));
 
 /** What a set of trips offers and has sold: one record, or none without trips. */
 export function toStatistic(
@@ -60,10 +53,7 @@ export function toStatistic(
     );
     const seats = SeatTemplateInfoUtil.getTotalSeats(templateInfo);
     const locked = SeatTemplateInfoUtil.getTotalLockSeats(lockPositions, templateInfo);
-    const unlocked = SeatTemplateInfoUtil.getTotalUnlockSeats(
-      { lockPositions, unlockPositions },
-      templateInfo,
-    );
+    const unlocked = SeatTemplateInfoUtil.getTotalUnlockSeats({ lockPositions, unlockPositions }, templateInfo);
     const sold = trip.totalBookedSeats + trip.totalPaidSeats;
     const state = stateOf(trip);
 

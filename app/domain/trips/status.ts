@@ -7,11 +7,7 @@ type TripState = Partial<Pick<TripRecord, 'infoStatus' | 'closeStatus'>> & {
   ClosedStatus?: number;
 };
 
-const closeStatuses = [
-  'text_trip_close_status_0',
-  'text_trip_close_status_1',
-  'text_trip_close_status_2',
-] as const;
+const closeStatuses = ['text_trip_close_status_0', 'text_trip_close_status_1', 'text_trip_close_status_2'] as const;
 
 /** The key of a trip's state; empty for a state that has no text. */
 export function parseStatus(trip: TripState) {
@@ -37,8 +33,7 @@ export function isStatus(trip?: Partial<TripRecord> | null, key?: string): boole
 const twoDigits = (number: number) => String(number).padStart(2, '0');
 
 /** Minutes of a day as "HH:mm"; 1440 is 24:00. */
-export const toTime = (minutes: number) =>
-  `${twoDigits(Math.floor(minutes / 60))}:${twoDigits(minutes % 60)}`;
+export const toTime = (minutes: number) => `${twoDigits(Math.floor(minutes / 60))}:${twoDigits(minutes % 60)}`;
 
 /** "1:05 PM" is 13:05, "12:15 AM" is 00:15. */
 export function convertTime(text: string): string {

@@ -26,11 +26,9 @@ test('a trip is known by route, date and time, and a planned one is written with
     time: '07:00',
   });
   expect(buildParamTrip({ ...trip, isVirtual: true }, '1')).not.toHaveProperty('id');
-  expect([
-    isSameTrip(trip, { ...trip }),
-    isSameTrip(trip, { ...trip, baseId: '112' }),
-    isSameTrip(null, null),
-  ]).toEqual([true, false, false]);
+  expect([isSameTrip(trip, { ...trip }), isSameTrip(trip, { ...trip, baseId: '112' }), isSameTrip(null, null)]).toEqual(
+    [true, false, false],
+  );
 });
 
 test.each([
@@ -53,10 +51,10 @@ test('states of trips', () => {
   ).toEqual(['text_trip_info_status_3', 'text_trip_close_status_2', 'text_trip_close_status_1', '']);
   const asked = ['closeStatus|0', 'infoStatus|3', 'closeStatus|1', 'constructor|0', ''];
   expect(asked.map((key) => isStatus(cancelled, key))).toEqual([false, true, false, false, false]);
-  expect([
-    isStatus({ closeStatus: 0, infoStatus: 1 }, 'closeStatus|0'),
-    isStatus(null, 'closeStatus|0'),
-  ]).toEqual([true, false]);
+  expect([isStatus({ closeStatus: 0, infoStatus: 1 }, 'closeStatus|0'), isStatus(null, 'closeStatus|0')]).toEqual([
+    true,
+    false,
+  ]);
 });
 
 test('times of day', () => {

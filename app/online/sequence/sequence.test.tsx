@@ -12,7 +12,12 @@ test.each<[OrderFilter, string[]]>([
     ['Chọn tuyến', 'Ngày đi', 'Chọn ngày'],
   ],
   [
-    { condition: 'created_date', fromDate: '2024-06-01', toDate: '2024-06-01', classifier: { routes: named('Đà Lạt') } },
+    {
+      condition: 'created_date',
+      fromDate: '2024-06-01',
+      toDate: '2024-06-01',
+      classifier: { routes: named('Đà Lạt') },
+    },
     ['Đà Lạt', 'Chọn chuyến', 'Ngày đặt vé', '01/06/2024'],
   ],
   [

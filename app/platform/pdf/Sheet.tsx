@@ -36,7 +36,10 @@ export function Sheet({ page, width, onLink }: { page: PDFPageProxy; width: numb
   const canvas = useRef<HTMLCanvasElement>(null);
   const isNear = useNear(sheet);
   const [links, setLinks] = useState<Link[]>([]);
-  const viewport = useMemo(() => page.getViewport({ scale: width / page.getViewport({ scale: 1 }).width }), [page, width]);
+  const viewport = useMemo(
+    () => page.getViewport({ scale: width / page.getViewport({ scale: 1 }).width }),
+    [page, width],
+  );
 
   useEffect(() => {
     let isShown = true;

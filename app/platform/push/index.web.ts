@@ -26,8 +26,7 @@ function isRefused() {
 
 let token: string | undefined;
 
-const newToken = () =>
-  Array.from(crypto.getRandomValues(new Uint32Array(4)), (part) => part.toString(36)).join('-');
+const newToken = () => Array.from(crypto.getRandomValues(new Uint32Array(4)), (part) => part.toString(36)).join('-');
 
 /** Stands for the device's address at a push service. Who knows it reads along, so nobody must guess it. */
 function browserToken() {

@@ -40,9 +40,7 @@ export default function PhoneWebView(props: WebViewProps) {
       }
       onMessage={({ nativeEvent }) => onMessage?.(nativeEvent.data)}
       onError={() => undefined}
-      renderError={
-        renderFailure && ((_domain, code, reason) => renderFailure({ code: String(code), reason }))
-      }
+      renderError={renderFailure && ((_domain, code, reason) => renderFailure({ code: String(code), reason }))}
     />
   );
 }

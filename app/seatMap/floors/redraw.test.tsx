@@ -29,7 +29,8 @@ function drawnBy(happen: () => void): string {
   return mockDrawn.join(' ');
 }
 const press = (code: string) => () => void fireEvent.press(screen.getByLabelText(code));
-const answer = (tickets: typeof family) => () => runInAction(() => Object.assign(TicketStore, { tickets, loaded: true }));
+const answer = (tickets: typeof family) => () =>
+  runInAction(() => Object.assign(TicketStore, { tickets, loaded: true }));
 
 test('only the seats that something happens to are drawn again', () => {
   SessionStore.setTrip({ ...trip, date: '2099-01-01', templateInfo });

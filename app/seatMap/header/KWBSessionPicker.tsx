@@ -2,14 +2,7 @@ import { useImperativeHandle, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { strings } from '@/core/texts';
 import { trackerOf } from '@/core/tracking';
-import {
-  KWBDateSinglePicker,
-  KWBIcon,
-  KWBItemPicker,
-  KWBShadow,
-  KWBView,
-  type SheetHandle,
-} from '@/ui';
+import { KWBDateSinglePicker, KWBIcon, KWBItemPicker, KWBShadow, KWBView, type SheetHandle } from '@/ui';
 import { appStyles, fonts, helpers, useScheme } from '@/ui/theme';
 import type { SessionPickerProps, SessionValue } from './types';
 import { Choice } from './Choice';

@@ -11,10 +11,7 @@ interface BackButtonProps {
 }
 
 /** The seat map is a tab and has no way back, but for leaving a return trip. */
-export const TripDiagramBackButton = observer(function TripDiagramBackButton({
-  tintColor,
-  onPress,
-}: BackButtonProps) {
+export const TripDiagramBackButton = observer(function TripDiagramBackButton({ tintColor, onPress }: BackButtonProps) {
   if (!TicketStore.rounding) return null;
   return (
     <KWBIcon

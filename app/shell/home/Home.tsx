@@ -56,7 +56,11 @@ export default function Home() {
           key={route}
           name={route}
           component={screen}
-          options={{ title: strings(title), tabBarAccessibilityLabel: strings(title), tabBarIcon: ({ color }) => <Icon color={color} /> }}
+          options={{
+            title: strings(title),
+            tabBarAccessibilityLabel: strings(title),
+            tabBarIcon: ({ color }) => <Icon color={color} />,
+          }}
         />
       ))}
     </Tabs.Navigator>

@@ -12,8 +12,7 @@ const pick = () => loginBanners[NumberUtil.getRandomIntInclusive(0, loginBanners
 export function Banner() {
   const [banner] = useState(pick);
   if (AppEnvironment.ROLE_APP !== 'Manager' || !banner?.image) return null;
-  const open = () =>
-    RootNavigation.navigate('Web', { defaultParam: JsonUtil.buildDefaultParam({ uri: banner.link }) });
+  const open = () => RootNavigation.navigate('Web', { defaultParam: JsonUtil.buildDefaultParam({ uri: banner.link }) });
   return (
     <KWBView style={{ marginTop: 25 }}>
       <KWBScaleImage testID="banner" source={banner.image} width={metrics.widthScreen - 30} onPress={open} />

@@ -6,7 +6,11 @@ import type { SignInOutcome } from './signIn';
 export function showRefusal(outcome: Exclude<SignInOutcome, 'admitted'>, focusUsername: () => void) {
   const back = (button: 'button_ok' | 'button_know') => [{ text: strings(button), onPress: focusUsername }];
   if (outcome === 'refused') {
-    DialogAlertHolder.alert(strings('title_alert_login_reject'), strings('message_alert_login_reject'), back('button_know'));
+    DialogAlertHolder.alert(
+      strings('title_alert_login_reject'),
+      strings('message_alert_login_reject'),
+      back('button_know'),
+    );
     return;
   }
   if (outcome !== 'no_profile' && outcome.status === 400) {

@@ -31,7 +31,12 @@ export const commonScreens = () => [
     component={screens.ScanQRCode.screen}
     options={{ headerShown: false, ...modalOptions }}
   />,
-  <Stack.Screen key="Empty" name="Empty" component={screens.Empty.screen} options={{ title: strings('screen_empty') }} />,
+  <Stack.Screen
+    key="Empty"
+    name="Empty"
+    component={screens.Empty.screen}
+    options={{ title: strings('screen_empty') }}
+  />,
   <Stack.Screen key="Web" name="Web" component={screens.Web.screen} options={{ title: strings('screen_web') }} />,
   <Stack.Screen key="Test" name="Test" component={screens.Test.screen} options={{ title: strings('screen_test') }} />,
 ];

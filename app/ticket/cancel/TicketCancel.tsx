@@ -31,8 +31,7 @@ import { track, useCancellation } from './useCancellation';
 const INTERNAL_REASON = 4;
 const MANAGERS = 1;
 
-const seesInternalReasons = () =>
-  isGranted('11076') || worksForMaker() || AppSession.userInfo.roleGroups === MANAGERS;
+const seesInternalReasons = () => isGranted('11076') || worksForMaker() || AppSession.userInfo.roleGroups === MANAGERS;
 
 const chevron = <KWBIcon name="chevron-down-outline" size={20} />;
 

@@ -17,10 +17,7 @@ test.each([
   ['a share that arithmetic likes to blur', 50_000, PERCENTAGE, 55, 27_500, false],
   ['a share of a free ticket', 0, PERCENTAGE, 5, 0, false],
 ])('%s', (_name, fare, unit, value, expected, isAbove) => {
-  expect([feeOf({ fare }, { unit, value }), isAboveFare([{ fare }], { unit, value })]).toEqual([
-    expected,
-    isAbove,
-  ]);
+  expect([feeOf({ fare }, { unit, value }), isAboveFare([{ fare }], { unit, value })]).toEqual([expected, isAbove]);
 });
 
 test('an amount is typed in thousands, a percentage as it is', () => {

@@ -41,11 +41,7 @@ export function Form({ ref, desk }: { ref: Ref<FormHandle>; desk: Desk }) {
     },
   }));
   return (
-    <KWBScrollView
-      ref={scroll}
-      extraHeight={200}
-      {...(isHinting && { keyboardDismissMode: 'none' })}
-    >
+    <KWBScrollView ref={scroll} extraHeight={200} {...(isHinting && { keyboardDismissMode: 'none' })}>
       <View ref={content} style={{ padding: EDGE }}>
         {body[desk.view().mode].map((Part, index) => (
           <Part key={index} />

@@ -55,11 +55,10 @@ function Editing({ editor, choices, navigation, isHoldOver }: EditingProps) {
       const keep = isHoldOver
         ? { text: strings('button_close') }
         : { text: strings('button_hold_ticket'), onPress: leave };
-      DialogAlertHolder.alert(
-        strings('title_alert_auto_cancel_ticket'),
-        strings('message_alert_auto_cancel_ticket'),
-        [keep, { text: strings('button_ok'), onPress: () => void sending.cancel() }],
-      );
+      DialogAlertHolder.alert(strings('title_alert_auto_cancel_ticket'), strings('message_alert_auto_cancel_ticket'), [
+        keep,
+        { text: strings('button_ok'), onPress: () => void sending.cancel() },
+      ]);
       return;
     }
     const isCancelled = view.first.ticket.status === TicketStatus.CANCELLED;
@@ -81,12 +80,7 @@ function Editing({ editor, choices, navigation, isHoldOver }: EditingProps) {
     <DeskContext value={desk}>
       <LookUps />
       <Form ref={form} desk={desk} />
-      <Footer
-        isBusy={sending.isBusy}
-        onCancel={askCancel}
-        onSave={() => void save()}
-        onExit={RootNavigation.goBack}
-      />
+      <Footer isBusy={sending.isBusy} onCancel={askCancel} onSave={() => void save()} onExit={RootNavigation.goBack} />
       <Pickers ref={pickers} />
     </DeskContext>
   );

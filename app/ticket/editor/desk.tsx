@@ -74,7 +74,6 @@ function usePart<Part extends object>(subscribe: Editor['subscribe'], select: Se
  * A part of the form as a flat record: its reader redraws only when one of the values changes. It hears nothing of
  * typed texts, which `useTexts` is for.
  */
-export const useView = <Part extends object>(select: Select<Part>) =>
-  usePart(useDesk().subscribeToChoices, select);
+export const useView = <Part extends object>(select: Select<Part>) => usePart(useDesk().subscribeToChoices, select);
 
 export const useTexts = <Part extends object>(select: Select<Part>) => usePart(useDesk().subscribe, select);

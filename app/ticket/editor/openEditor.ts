@@ -40,9 +40,7 @@ function switches(): EditorSwitches {
 }
 
 function timedStops({ routeInfo, fromId, time }: TripRecord): TimedStop[] {
-  const times = new Map(
-    RouteInfoUtil.getPoints(routeInfo, fromId, time).map((point) => [point.id, point.time]),
-  );
+  const times = new Map(RouteInfoUtil.getPoints(routeInfo, fromId, time).map((point) => [point.id, point.time]));
   return RouteInfoUtil.getRoutes(routeInfo).map((stop) => ({ ...stop, time: times.get(stop.id) ?? '' }));
 }
 
@@ -73,8 +71,7 @@ export function openEditor(param: Partial<EditorParam>): { editor: Editor; choic
     findAgent: (id) => KWBDatabase.read('AgentSchema', byId(id))[0],
     areas: AreaStore.areas,
     displayTransit,
-    provinceOf: (stopId) =>
-      String(AppSession.stopPoints.find(({ id }) => String(id) === stopId)?.stateId ?? ''),
+    provinceOf: (stopId) => String(AppSession.stopPoints.find(({ id }) => String(id) === stopId)?.stateId ?? ''),
     priceOf: fareTable([], trip, { now: Date.now(), ownFares: true }).priceOf,
   };
   const { stops, payments, areas } = offer;

@@ -43,8 +43,7 @@ export const pickerLists: Record<PickerName, PickerList> = {
   },
   toArea: {
     title: 'text_select_to_area',
-    source: ({ stops }, { first }) =>
-      stops.filter(({ id, isDropOff }) => isDropOff && id !== first.fromArea?.id),
+    source: ({ stops }, { first }) => stops.filter(({ id, isDropOff }) => isDropOff && id !== first.fromArea?.id),
     isOfStops: true,
   },
   transitPickUp: shuttleAreas,

@@ -53,9 +53,7 @@ export async function askAgentPrices({ view, dispatch }: Editor) {
       ),
     ),
   );
-  const discounts = replies.ok
-    ? new Map(replies.data.map((values, index) => [ids[index] ?? '', values]))
-    : undefined;
+  const discounts = replies.ok ? new Map(replies.data.map((values, index) => [ids[index] ?? '', values])) : undefined;
   dispatch({
     type: 'agentPriced',
     asked: agentPrice.asked,

@@ -21,8 +21,7 @@ interface Entry {
   changes: readonly Change[];
 }
 
-const headingOf = ({ time, date, user }: TicketHistoryEntry) =>
-  [time, DateUtil.convertLocal(date), user].join(' | ');
+const headingOf = ({ time, date, user }: TicketHistoryEntry) => [time, DateUtil.convertLocal(date), user].join(' | ');
 
 const EntryRow = ({ entry }: { entry: Entry }) => (
   <View style={styles.entry}>
@@ -68,11 +67,7 @@ export function Entries({ ticketId, reasons }: EntriesProps) {
   if (history.state === 'loading') return <Waiting />;
   if (history.state === 'failed')
     return (
-      <EmptyState
-        failure={history.failure}
-        onRetry={() => void history.reload()}
-        isRetrying={history.isReloading}
-      />
+      <EmptyState failure={history.failure} onRetry={() => void history.reload()} isRetrying={history.isReloading} />
     );
   return (
     <FlashList

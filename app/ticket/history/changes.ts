@@ -25,11 +25,7 @@ export interface Change {
 
 const textIn = (info: Info, field: string) => String(info[field] ?? '');
 
-const row = (
-  label: TextKey,
-  field: string,
-  show: (value: string, reasons: Reasons) => string | undefined,
-): Row => ({
+const row = (label: TextKey, field: string, show: (value: string, reasons: Reasons) => string | undefined): Row => ({
   label,
   fields: [field],
   read: (info, reasons) => show(textIn(info, field), reasons),
@@ -82,11 +78,7 @@ const rows: readonly Row[] = [
     (type, reasons) => reasons.find((reason) => String(reason.type) === type)?.name ?? '',
   ),
   plain('text_note_cancel_ticket', 'CancelInfo'),
-  row(
-    'text_created_type',
-    'CreatedType',
-    (type) => createdTypes.find(({ id }) => id === Number(type))?.name ?? '',
-  ),
+  row('text_created_type', 'CreatedType', (type) => createdTypes.find(({ id }) => id === Number(type))?.name ?? ''),
 ];
 
 /** What an entry of a ticket's history changed against the older entry below it. The seat always stands first. */

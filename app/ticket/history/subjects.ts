@@ -18,10 +18,7 @@ interface Known {
 }
 
 /** What the opener asked for, then the selected tickets that are not among it. */
-export function subjectsOf(
-  { codes = [], ids = [] }: Partial<HistoryParam>,
-  { selected, cancelled }: Known,
-): Subject[] {
+export function subjectsOf({ codes = [], ids = [] }: Partial<HistoryParam>, { selected, cancelled }: Known): Subject[] {
   const known = [...selected, ...cancelled];
   const subjectOf = ({ id, seatInfo }: TripTicket): Subject => ({ ticketId: id, seat: seatInfo });
   const byId = known.filter(({ id }) => ids.includes(id)).map(subjectOf);

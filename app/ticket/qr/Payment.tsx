@@ -39,11 +39,7 @@ export const Payment = observer(function Payment({ order }: { order?: Loaded<Pay
       </KWBScrollView>
       {isDone && (
         <KWBView define="footer" style={appStyles.footer}>
-          <KWBButton
-            containerStyle={{ flex: 1 }}
-            title={strings('button_complete')}
-            onPress={RootNavigation.goBack}
-          />
+          <KWBButton containerStyle={{ flex: 1 }} title={strings('button_complete')} onPress={RootNavigation.goBack} />
         </KWBView>
       )}
     </>

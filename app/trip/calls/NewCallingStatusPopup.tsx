@@ -49,9 +49,7 @@ function Row({ row, isFirst, onPress }: { row: CallingStatusRow; isFirst: boolea
   const { text, status, selected, textColor, backgroundColor } = row;
   const { primary, background } = helpers('elements', useScheme()).colors;
   return (
-    <KWBView
-      style={[styles.frame, { marginTop: isFirst ? 11 : 2, borderColor: selected ? primary : background }]}
-    >
+    <KWBView style={[styles.frame, { marginTop: isFirst ? 11 : 2, borderColor: selected ? primary : background }]}>
       <KWBTouchableOpacity
         accessibilityRole="radio"
         aria-checked={selected}

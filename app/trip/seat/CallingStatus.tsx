@@ -11,7 +11,9 @@ interface CallingStatusProps {
 }
 
 const statusOf = ({ callingStatus }: TripTicket) =>
-  [...(AppSession.systemConfig.callingStatuses ?? []), ...defaultCallingStatuses].find(({ id }) => id === callingStatus);
+  [...(AppSession.systemConfig.callingStatuses ?? []), ...defaultCallingStatuses].find(
+    ({ id }) => id === callingStatus,
+  );
 
 /** How the last call to the passenger ended. */
 export function CallingStatus({ ticket, onPress }: CallingStatusProps) {

@@ -34,7 +34,9 @@ export function Card(props: KWBSeatProps) {
               onPress={() => props.onView?.(seat, ticket)}
             />
           )}
-          {details && <CallingStatus ticket={details.ticket} onPress={() => props.onOpenCallingStatus?.(seat, ticket)} />}
+          {details && (
+            <CallingStatus ticket={details.ticket} onPress={() => props.onOpenCallingStatus?.(seat, ticket)} />
+          )}
         </View>
         {ticket && <PlaceLine ticket={ticket} end="pickUp" place={details?.view.pickUp} tones={tones} />}
       </View>

@@ -35,7 +35,11 @@ export function Stretch({ ticket, view, tones }: DetailProps) {
 }
 
 export function Passenger({ view, tones, count = 0, onCall }: DetailProps & { count?: number; onCall: () => void }) {
-  const dot = <KWBText allowFontScaling={false} style={[appStyles.text, { color: tones.text }]}>{' • '}</KWBText>;
+  const dot = (
+    <KWBText allowFontScaling={false} style={[appStyles.text, { color: tones.text }]}>
+      {' • '}
+    </KWBText>
+  );
   return (
     <View style={[appStyles.wrap, styles.centred]}>
       <KWBText
@@ -46,7 +50,10 @@ export function Passenger({ view, tones, count = 0, onCall }: DetailProps & { co
         {view.name}
       </KWBText>
       {dot}
-      <KWBText allowFontScaling={false} style={[appStyles.text, styles.bold, { color: tones.count }]}>{`${count}G`}</KWBText>
+      <KWBText
+        allowFontScaling={false}
+        style={[appStyles.text, styles.bold, { color: tones.count }]}
+      >{`${count}G`}</KWBText>
       {view.phone !== '' && dot}
       {view.phone !== '' && (
         <KWBTouchableOpacity

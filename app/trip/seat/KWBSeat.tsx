@@ -9,7 +9,10 @@ import { viewOf } from './views';
 
 const CARD_PADDING = 8;
 
-function frameOf({ type, ticket, style, disabled, selected, moving }: KWBSeatProps, scheme: Scheme): StyleProp<ViewStyle> {
+function frameOf(
+  { type, ticket, style, disabled, selected, moving }: KWBSeatProps,
+  scheme: Scheme,
+): StyleProp<ViewStyle> {
   return [
     appStyles.seat,
     helpers('seat', scheme),

@@ -52,7 +52,11 @@ interface PlaceLineProps {
   tones: Tones;
 }
 
-const PlaceName = observer(function PlaceName({ end, place, tones }: Required<Pick<PlaceLineProps, 'end' | 'place' | 'tones'>>) {
+const PlaceName = observer(function PlaceName({
+  end,
+  place,
+  tones,
+}: Required<Pick<PlaceLineProps, 'end' | 'place' | 'tones'>>) {
   const name = displayTransit(place.name);
   if (!name) return null;
   const look =

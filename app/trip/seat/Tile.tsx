@@ -17,8 +17,12 @@ function Marks({ ticket, ico, label }: MarksProps) {
   const isShown = ico && ticket;
   return (
     <View pointerEvents="none" style={styles.marks}>
-      {isShown && ticket.boardingStatus === BoardingStatus.ABOARD && <KWBImage source="ic_incar" style={styles.picture} />}
-      {isShown && ticket.boardingStatus === BoardingStatus.GOT_OFF && <KWBImage source="ic_outcar" style={styles.picture} />}
+      {isShown && ticket.boardingStatus === BoardingStatus.ABOARD && (
+        <KWBImage source="ic_incar" style={styles.picture} />
+      )}
+      {isShown && ticket.boardingStatus === BoardingStatus.GOT_OFF && (
+        <KWBImage source="ic_outcar" style={styles.picture} />
+      )}
       {isShown && ticket.isConfirmed && <KWBIcon name="checkmark-circle" size={18} color={CONFIRMED} />}
       {label}
     </View>

@@ -28,7 +28,13 @@ export function KWBBadge({ value, status = 'primary', containerStyle, onPress, .
   const isDot = value === undefined || value === '';
   const { accessibilityLabel, testID } = rest;
   const mark = (
-    <View style={[isDot ? styles.dot : styles.plate, { backgroundColor: status === 'error' ? badge : primary }, rest.badgeStyle]}>
+    <View
+      style={[
+        isDot ? styles.dot : styles.plate,
+        { backgroundColor: status === 'error' ? badge : primary },
+        rest.badgeStyle,
+      ]}
+    >
       {!isDot && (
         <KWBText {...rest.textProps} style={[styles.value, rest.textStyle]}>
           {value}

@@ -45,7 +45,11 @@ export function KWBButton(props: KWBButtonProps) {
   const bare = { title: primary, disabled: grey3, ground: 'transparent' };
   const look = type === undefined ? filled : bare;
   const color = disabled ? look.disabled : look.title;
-  const frame = { backgroundColor: look.ground, borderWidth: type === 'outline' ? 1 : 0, borderColor: disabled ? hide : primary };
+  const frame = {
+    backgroundColor: look.ground,
+    borderWidth: type === 'outline' ? 1 : 0,
+    borderColor: disabled ? hide : primary,
+  };
   return (
     <View style={containerStyle}>
       <TouchableOpacity

@@ -36,12 +36,7 @@ export function KWBChip({ title, selected = false, disabled = false, style, onPr
         style={styles.title}
         onPress={onPress}
       >
-        <KWBText
-          define={selected ? 'highlight' : 'text'}
-          numberOfLines={1}
-          ellipsizeMode="tail"
-          style={appStyles.text}
-        >
+        <KWBText define={selected ? 'highlight' : 'text'} numberOfLines={1} ellipsizeMode="tail" style={appStyles.text}>
           {title}
         </KWBText>
       </TouchableOpacity>

@@ -1,5 +1,12 @@
 import { useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react';
-import { Animated, Easing, type NativeScrollEvent, type NativeSyntheticEvent, type StyleProp, type ViewStyle } from 'react-native';
+import {
+  Animated,
+  Easing,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
 import { metrics } from '../theme';
 
 export interface FloatingHandle {
@@ -44,5 +51,7 @@ export function KWBFloating({ ref, children, position = metrics.hasNotch ? 30 : 
     [bottom, position],
   );
 
-  return <Animated.View style={[{ position: 'absolute', alignSelf: 'center', bottom }, style]}>{children}</Animated.View>;
+  return (
+    <Animated.View style={[{ position: 'absolute', alignSelf: 'center', bottom }, style]}>{children}</Animated.View>
+  );
 }

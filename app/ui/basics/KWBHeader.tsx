@@ -18,7 +18,12 @@ interface KWBHeaderProps {
 
 const oneLine = { allowFontScaling: false, numberOfLines: 1, ellipsizeMode: 'tail' } as const;
 
-function Title({ title, note, subtitle, style }: Pick<KWBHeaderProps, 'note' | 'subtitle' | 'style'> & { title: string }) {
+function Title({
+  title,
+  note,
+  subtitle,
+  style,
+}: Pick<KWBHeaderProps, 'note' | 'subtitle' | 'style'> & { title: string }) {
   return (
     <View style={{ flex: 1, marginHorizontal: 15 }}>
       <KWBText define="h1" {...oneLine} style={[appStyles.h1, style]}>

@@ -38,8 +38,13 @@ export function KWBImage(props: KWBImageProps) {
   const { source, resizeMode = 'contain', tintColor, style, containerStyle, onPress } = props;
   const { accessibilityLabel, testID } = props;
   const found = typeof source === 'object' ? source : ImageUtil.getImage(source);
-  const { tintColor: styleTint, resizeMode: _fit, objectFit: _sameFit, overlayColor: _corner, ...box } =
-    StyleSheet.flatten(style) ?? {};
+  const {
+    tintColor: styleTint,
+    resizeMode: _fit,
+    objectFit: _sameFit,
+    overlayColor: _corner,
+    ...box
+  } = StyleSheet.flatten(style) ?? {};
   const tint = tintColor ?? (typeof styleTint === 'string' ? styleTint : undefined);
   const image = isDrawing(found) ? (
     <Picture

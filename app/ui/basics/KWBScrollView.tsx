@@ -24,7 +24,13 @@ const formProps: ScrollViewProps = {
   showsVerticalScrollIndicator: false,
 };
 
-export function KWBScrollView({ ref, autoFocus = true, extraHeight = EXTRA_HEIGHT, onScroll, ...rest }: KWBScrollViewProps) {
+export function KWBScrollView({
+  ref,
+  autoFocus = true,
+  extraHeight = EXTRA_HEIGHT,
+  onScroll,
+  ...rest
+}: KWBScrollViewProps) {
   const view = useRef<ScrollView>(null);
   const offset = useRef(0);
   const [first] = useState({ autoFocus, extraHeight });

@@ -13,7 +13,8 @@ import { KWBSkeleton } from './KWBSkeleton';
 import { KWBText } from './KWBText';
 import { KWBTooltip, type TooltipHandle } from './KWBTooltip';
 
-const colorOf = (text: string) => StyleSheet.flatten(screen.getByText(text, { includeHiddenElements: true }).props.style).color;
+const colorOf = (text: string) =>
+  StyleSheet.flatten(screen.getByText(text, { includeHiddenElements: true }).props.style).color;
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());

@@ -22,20 +22,13 @@ const HIDDEN = -160;
 export function BannerHost({ onPress }: { onPress?: () => void }) {
   const [shown, setShown] = useState<{ banner: Banner; number: number }>();
   useEffect(() => {
-    DropdownAlertHolder.setAlertFunc((banner) =>
-      setShown((last) => ({ banner, number: (last?.number ?? 0) + 1 })),
-    );
+    DropdownAlertHolder.setAlertFunc((banner) => setShown((last) => ({ banner, number: (last?.number ?? 0) + 1 })));
     return () => DropdownAlertHolder.setAlertFunc(undefined);
   }, []);
   if (!shown) return null;
   return (
     <Overlay>
-      <BannerCard
-        key={shown.number}
-        banner={shown.banner}
-        onPress={onPress}
-        onGone={() => setShown(undefined)}
-      />
+      <BannerCard key={shown.number} banner={shown.banner} onPress={onPress} onGone={() => setShown(undefined)} />
     </Overlay>
   );
 }
@@ -74,10 +67,7 @@ function BannerCard({ banner, onPress, onGone }: BannerCardProps) {
   return (
     <Animated.View
       role="alert"
-      style={[
-        styles.banner,
-        { backgroundColor: primary, paddingTop: top + 12, transform: [{ translateY: shift }] },
-      ]}
+      style={[styles.banner, { backgroundColor: primary, paddingTop: top + 12, transform: [{ translateY: shift }] }]}
     >
       <KWBTouchableOpacity
         style={[appStyles.row, { flex: 1 }]}

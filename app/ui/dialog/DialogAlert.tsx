@@ -112,20 +112,13 @@ function Dialog({ content, ...closing }: Closing & { content: Content }) {
           </KWBText>
         )}
         {message !== '' && (
-          <KWBText
-            define="text"
-            style={[appStyles.text, styles.centred, title ? { marginTop: 10 } : above(0)]}
-          >
+          <KWBText define="text" style={[appStyles.text, styles.centred, title ? { marginTop: 10 } : above(0)]}>
             {message}
           </KWBText>
         )}
         {options.html && (
           <View style={{ marginTop: 10 }}>
-            <RichText
-              html={options.html}
-              style={styles.centred}
-              onLink={(link) => hide(() => openLink(link))}
-            />
+            <RichText html={options.html} style={styles.centred} onLink={(link) => hide(() => openLink(link))} />
           </View>
         )}
         {options.children}
@@ -137,8 +130,7 @@ function Dialog({ content, ...closing }: Closing & { content: Content }) {
 
 /** Two at most: the first refuses, the second agrees. */
 function Buttons({ buttons, ...closing }: Closing & { buttons: AlertButton[] }) {
-  const shown =
-    buttons.length > 0 ? buttons.slice(0, 2) : [{ text: strings('button_close'), tracking: 'close' }];
+  const shown = buttons.length > 0 ? buttons.slice(0, 2) : [{ text: strings('button_close'), tracking: 'close' }];
   return (
     <KWBView define="border" style={styles.buttons}>
       {shown.map((button, index) => {

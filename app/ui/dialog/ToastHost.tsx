@@ -32,14 +32,8 @@ export function ToastHost() {
   if (!toast) return null;
   return (
     <Overlay>
-      <View
-        pointerEvents="none"
-        role="status"
-        style={[appStyles.toast, look, { bottom: bottom + ABOVE_BARS }]}
-      >
-        <KWBText style={[appStyles.subtext, { color: colors.white, textAlign: 'center' }]}>
-          {toast.text}
-        </KWBText>
+      <View pointerEvents="none" role="status" style={[appStyles.toast, look, { bottom: bottom + ABOVE_BARS }]}>
+        <KWBText style={[appStyles.subtext, { color: colors.white, textAlign: 'center' }]}>{toast.text}</KWBText>
       </View>
     </Overlay>
   );

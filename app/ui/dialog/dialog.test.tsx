@@ -17,9 +17,7 @@ beforeEach(() => {
 
 test('a button closes the dialog, and acts 300 ms later', () => {
   const signOut = jest.fn();
-  act(() =>
-    alert('Đăng xuất', 'Chắc chứ?', [{ text: 'Không' }, { text: 'Có', onPress: signOut }, { text: 'Thừa' }]),
-  );
+  act(() => alert('Đăng xuất', 'Chắc chứ?', [{ text: 'Không' }, { text: 'Có', onPress: signOut }, { text: 'Thừa' }]));
   expect(screen.queryByText('THỪA')).toBeNull();
   fireEvent.press(screen.getByText('CÓ'));
   expect(screen.queryByText('Đăng xuất')).toBeNull();
@@ -61,9 +59,7 @@ test('any other dialog gives way to the next, whose dismissal alone is reported'
 });
 
 test('a link of the text is opened once the dialog has gone', () => {
-  act(() =>
-    alert('', '', [], { html: '<p>Xem <a href="app_config_web~{&quot;a&quot;:1}~">tại đây</a></p>' }),
-  );
+  act(() => alert('', '', [], { html: '<p>Xem <a href="app_config_web~{&quot;a&quot;:1}~">tại đây</a></p>' }));
   fireEvent.press(screen.getByText('tại đây'));
   expect(screen.queryByText('tại đây')).toBeNull();
   expect(openLink).not.toHaveBeenCalled();
@@ -79,7 +75,7 @@ test.each([
   ['<script>alert(1)</script>', [['alert(1)']]],
   ['', []],
 ])('readHtml(%s)', (html, expected) => {
-  expect(
-    readHtml(html).map((spans) => spans.map(({ text, isBold }) => (isBold ? `*${text}` : text))),
-  ).toEqual(expected);
+  expect(readHtml(html).map((spans) => spans.map(({ text, isBold }) => (isBold ? `*${text}` : text)))).toEqual(
+    expected,
+  );
 });

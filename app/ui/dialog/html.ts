@@ -37,13 +37,10 @@ export function readHtml(html: string): Paragraph[] {
   let bold = 0;
   let link: string | undefined;
 
-  for (const [, closing, tag = '', attributes = '', text] of html.matchAll(
-    /<(\/?)([a-z]\w*)([^>]*)>|([^<]+|<)/gi,
-  )) {
+  for (const [, closing, tag = '', attributes = '', text] of html.matchAll(/<(\/?)([a-z]\w*)([^>]*)>|([^<]+|<)/gi)) {
     if (text !== undefined) {
       const plain = decode(text).replace(/[\t\n\r ]+/g, ' ');
-      if (plain.trim() || paragraphs.at(-1)?.length)
-        paragraphs.at(-1)?.push({ text: plain, isBold: bold > 0, link });
+      if (plain.trim() || paragraphs.at(-1)?.length) paragraphs.at(-1)?.push({ text: plain, isBold: bold > 0, link });
       continue;
     }
     const name = tag.toLowerCase();

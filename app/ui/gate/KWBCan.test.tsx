@@ -12,7 +12,10 @@ test('a gate follows the rights while its screen is open', () => {
     </KWBCan>,
   );
   expect(isOpen()).toBe(false);
-  update([{ action: 'update', subject: 'ticket' }, { action: 'move', subject: 'Ticket' }]);
+  update([
+    { action: 'update', subject: 'ticket' },
+    { action: 'move', subject: 'Ticket' },
+  ]);
   expect(isOpen()).toBe(false);
   update([{ action: 'update', subject: 'Ticket' }]);
   expect(isOpen()).toBe(true);

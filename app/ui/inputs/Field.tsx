@@ -28,19 +28,7 @@ interface FrameProps extends FieldProps {
 
 /** What every labelled field looks like: heading, box and error line. */
 export function Field(props: FrameProps) {
-  const {
-    title = '',
-    header,
-    isRequired,
-    label,
-    icon,
-    error,
-    value,
-    hasFocus,
-    boxStyle,
-    press,
-    children,
-  } = props;
+  const { title = '', header, isRequired, label, icon, error, value, hasFocus, boxStyle, press, children } = props;
   const scheme = useScheme();
   const { primary, divider, badge } = helpers('elements', scheme).colors;
   const Box = press ? KWBTouchableOpacity : View;

@@ -16,25 +16,12 @@ interface KWBInputPickerProps {
 const HEIGHT = 266;
 
 /** A sheet with one field. */
-export function KWBInputPicker({
-  ref,
-  title = '',
-  options,
-  value = '',
-  onPicked,
-  onDone,
-}: KWBInputPickerProps) {
+export function KWBInputPicker({ ref, title = '', options, value = '', onPicked, onDone }: KWBInputPickerProps) {
   const sheet = useSheet();
   useImperativeHandle(ref, () => sheet, [sheet]);
   const done = () => sheet.hide(onDone);
   return (
-    <Sheet
-      sheet={sheet}
-      title={title}
-      options={options}
-      height={HEIGHT}
-      headerRight={<DoneButton onPress={done} />}
-    >
+    <Sheet sheet={sheet} title={title} options={options} height={HEIGHT} headerRight={<DoneButton onPress={done} />}>
       <View style={{ padding: 15 }}>
         <KWBTextInput
           value={value}

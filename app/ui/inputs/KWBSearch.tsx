@@ -1,12 +1,5 @@
 import type { ReactNode, Ref } from 'react';
-import {
-  StyleSheet,
-  TextInput,
-  View,
-  type StyleProp,
-  type TextInputProps,
-  type ViewStyle,
-} from 'react-native';
+import { StyleSheet, TextInput, View, type StyleProp, type TextInputProps, type ViewStyle } from 'react-native';
 import { strings } from '@/core/texts';
 import { KWBIcon, KWBView, MAX_TEXT_SCALE } from '../basics';
 import { appStyles, helpers, useScheme } from '../theme';
@@ -55,10 +48,7 @@ function SearchRow({ ref, clearable, renderPredicate, look, ...own }: SearchRowP
 export function KWBSearchBox({ style, ...rest }: SearchProps & { style?: StyleProp<ViewStyle> }) {
   const { primary, divider } = helpers('elements', useScheme()).colors;
   return (
-    <SearchRow
-      {...rest}
-      look={(hasFocus) => [appStyles.case, { borderColor: hasFocus ? primary : divider }, style]}
-    />
+    <SearchRow {...rest} look={(hasFocus) => [appStyles.case, { borderColor: hasFocus ? primary : divider }, style]} />
   );
 }
 

@@ -34,10 +34,8 @@ const severalLines: Lines = {
 /** The owner holds the text: what is typed shows once the owner passes it back. */
 const labelled = (lines: Lines) =>
   function Labelled(props: KWBTextInputProps) {
-    const { title, header, isRequired, label, icon, error, renderAction, style, containerStyle, ...rest } =
-      props;
-    const { ref, clearable, disabled, action, onAction, renderInput, renderPredicate, inputStyle, ...own } =
-      rest;
+    const { title, header, isRequired, label, icon, error, renderAction, style, containerStyle, ...rest } = props;
+    const { ref, clearable, disabled, action, onAction, renderInput, renderPredicate, inputStyle, ...own } = rest;
     const { value = '', editable, onChangeText } = own;
     const scheme = useScheme();
     const focus = useFocus(ref, own);

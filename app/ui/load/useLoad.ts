@@ -8,9 +8,7 @@ export type Loaded<T> = {
   /** Reads again; resolves when the newest answer is there. */
   reload: () => Promise<void>;
   isReloading: boolean;
-} & (
-  { state: 'loading' } | { state: 'failed'; failure: Failure } | { state: 'ready'; data: T; failure?: Failure }
-);
+} & ({ state: 'loading' } | { state: 'failed'; failure: Failure } | { state: 'ready'; data: T; failure?: Failure });
 
 interface Shown<T> {
   subject: string;

@@ -32,9 +32,7 @@ export function Overlay({ isModal, children }: LayerProps) {
   const scheme = useScheme();
   useEffect(
     () =>
-      change((next) =>
-        next.set(id, { isModal, children: <SchemeContext value={scheme}>{children}</SchemeContext> }),
-      ),
+      change((next) => next.set(id, { isModal, children: <SchemeContext value={scheme}>{children}</SchemeContext> })),
     [id, isModal, children, scheme],
   );
   useEffect(() => () => change((next) => next.delete(id)), [id]);

@@ -5,9 +5,9 @@ import type { View } from 'react-native';
 const layers: HTMLElement[] = [];
 
 const stopsIn = (layer: HTMLElement) =>
-  Array.from(layer.querySelectorAll<HTMLElement>('a[href], button:enabled, input:enabled, textarea:enabled, [tabindex]')).filter(
-    ({ tabIndex }) => tabIndex >= 0,
-  );
+  Array.from(
+    layer.querySelectorAll<HTMLElement>('a[href], button:enabled, input:enabled, textarea:enabled, [tabindex]'),
+  ).filter(({ tabIndex }) => tabIndex >= 0);
 
 /** The Tab key goes round in the topmost layer, never on to what lies below. */
 function onKeyDown(event: KeyboardEvent) {

@@ -9,9 +9,6 @@ import { useKeyboardTop } from './useKeyboardTop';
 export function useKeyboardLift() {
   const top = useKeyboardTop();
   const [height, setHeight] = useState(0);
-  const onLayout = useCallback(
-    ({ nativeEvent }: LayoutChangeEvent) => setHeight(nativeEvent.layout.height),
-    [],
-  );
+  const onLayout = useCallback(({ nativeEvent }: LayoutChangeEvent) => setHeight(nativeEvent.layout.height), []);
   return { onLayout, top, lift: top === undefined ? 0 : Math.max(0, height - top) };
 }

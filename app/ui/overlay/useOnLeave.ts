@@ -6,8 +6,5 @@ import { useStable } from '../useStable';
 export function useOnLeave(isOpen: boolean, close: () => void) {
   const navigation = useContext(NavigationContext);
   const leave = useStable(close);
-  useEffect(
-    () => (isOpen ? navigation?.addListener('blur', leave) : undefined),
-    [isOpen, navigation, leave],
-  );
+  useEffect(() => (isOpen ? navigation?.addListener('blur', leave) : undefined), [isOpen, navigation, leave]);
 }

@@ -1,14 +1,5 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
-import {
-  memo,
-  useDeferredValue,
-  useEffect,
-  useMemo,
-  useRef,
-  useState,
-  type ReactElement,
-  type ReactNode,
-} from 'react';
+import { memo, useDeferredValue, useEffect, useMemo, useRef, useState, type ReactElement, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { listSearch } from '@/core/text';
 import { strings } from '@/core/texts';
@@ -76,8 +67,10 @@ export function ItemList<Item extends object>(props: ItemListProps<Item>) {
   );
 }
 
-interface FoundItemsProps<Item extends object>
-  extends Omit<ItemListProps<Item>, 'searching' | 'placeholder' | 'onTyping'> {
+interface FoundItemsProps<Item extends object> extends Omit<
+  ItemListProps<Item>,
+  'searching' | 'placeholder' | 'onTyping'
+> {
   wanted: string;
 }
 
@@ -90,12 +83,7 @@ function PlainItems<Item extends object>(props: FoundItemsProps<Item>) {
   const list = useRef<FlashListRef<Item>>(null);
 
   const search = useMemo(
-    () =>
-      listSearch(
-        source,
-        text && ((item) => textIn(item, text)),
-        subtext && ((item) => textIn(item, subtext)),
-      ),
+    () => listSearch(source, text && ((item) => textIn(item, text)), subtext && ((item) => textIn(item, subtext))),
     [source, text, subtext],
   );
   const found = useMemo(() => search(wanted), [search, wanted]);

@@ -23,8 +23,7 @@ export function KWBDatePicker({ ref, value, min, max, onPicked, style }: KWBDate
   const wheels = useWheelSheet(ref);
   const shown = value || within(DateUtil.getCurrent(), min, max);
   const [year, month, day] = shown.split('-');
-  const turn = (part: DatePart) => (item: string) =>
-    onPicked?.(within(withPart(shown, part, item), min, max));
+  const turn = (part: DatePart) => (item: string) => onPicked?.(within(withPart(shown, part, item), min, max));
   return (
     <WheelSheet
       {...wheels}

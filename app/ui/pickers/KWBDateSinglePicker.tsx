@@ -81,11 +81,7 @@ function Calendar({ value, window, onPick }: CalendarProps) {
       </View>
       <Weekdays />
       <Animated.View {...swipe.panHandlers} style={[styles.month, { transform: [{ translateX: shift }] }]}>
-        <Month
-          month={month}
-          {...marksOf(month, { fromDate: value, toDate: '' }, window, today)}
-          onPick={pick}
-        />
+        <Month month={month} {...marksOf(month, { fromDate: value, toDate: '' }, window, today)} onPick={pick} />
       </Animated.View>
     </View>
   );

@@ -70,11 +70,7 @@ function Hints<Item extends object>({ source, field, value, renderText, onPress 
       ref={panel}
       style={{ height, width: metrics.widthScreen, alignSelf: 'center', backgroundColor: hide }}
     >
-      <ScrollView
-        nestedScrollEnabled
-        keyboardShouldPersistTaps="handled"
-        showsVerticalScrollIndicator={false}
-      >
+      <ScrollView nestedScrollEnabled keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false}>
         {fitting.map((item, index) => {
           const text = renderText?.(item) ?? textIn(item, field);
           return (

@@ -41,8 +41,7 @@ function ItemPicker<Item extends object>(props: ListProps<Item> & Choice<Item>) 
   const picked = isSeveral(props) ? (props.value ?? []) : props.value ? [props.value] : [];
   function press(item: Item) {
     if (!isSeveral(props)) sheet.hide(() => props.onPicked?.(item));
-    else if (map.value && props.value)
-      props.onPicked?.(togglePick(props.value, item, map.value, props.count));
+    else if (map.value && props.value) props.onPicked?.(togglePick(props.value, item, map.value, props.count));
   }
   return (
     <Sheet

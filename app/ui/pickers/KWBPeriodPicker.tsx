@@ -38,9 +38,7 @@ export function countFilters(classifier: Classifier = {}): number {
 export function KWBPeriodPicker({ value, onTimer, onClassifier, style }: KWBPeriodPickerProps) {
   const { background } = helpers('elements', useScheme()).colors;
   const filters = countFilters(value.classifier);
-  const period = [value.fromDate, value.toDate]
-    .map((date) => DateUtil.getHalfString(date ?? ''))
-    .filter(Boolean);
+  const period = [value.fromDate, value.toDate].map((date) => DateUtil.getHalfString(date ?? '')).filter(Boolean);
   return (
     <KWBShadow style={[appStyles.row, { backgroundColor: background }, style]}>
       <KWBTouchableOpacity

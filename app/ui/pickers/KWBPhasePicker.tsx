@@ -19,14 +19,7 @@ interface KWBPhasePickerProps {
 }
 
 /** A range of days: its ends move day by day, and a press elsewhere opens the calendar. */
-export function KWBPhasePicker({
-  value,
-  calendarProps,
-  title,
-  options,
-  onPicked,
-  style,
-}: KWBPhasePickerProps) {
+export function KWBPhasePicker({ value, calendarProps, title, options, onPicked, style }: KWBPhasePickerProps) {
   const sheet = useRef<SheetHandle>(null);
   const { fromDate, toDate } = value;
 

@@ -70,14 +70,11 @@ describe('lists', () => {
         setValue(list);
       };
       const map = { value: 'code', text: 'name' } as const;
-      return (
-        <KWBItemPicker ref={ref} count={2} source={drivers} map={map} value={value} onPicked={onPicked} />
-      );
+      return <KWBItemPicker ref={ref} count={2} source={drivers} map={map} value={value} onPicked={onPicked} />;
     }
     renderLayers(<Owner ref={sheet} />);
     act(() => sheet.current?.show());
-    for (const name of ['Đặng An', 'Trần Cúc', 'Bùi Bình', 'Đặng An'])
-      fireEvent.press(screen.getByText(name));
+    for (const name of ['Đặng An', 'Trần Cúc', 'Bùi Bình', 'Đặng An']) fireEvent.press(screen.getByText(name));
     expect(picked.mock.calls.map(([names]) => names)).toEqual([
       ['Đặng An'],
       ['Đặng An', 'Trần Cúc'],
@@ -110,9 +107,7 @@ describe('ranges', () => {
   test('the second day ends a range and closes the sheet; days outside the window cannot be chosen', () => {
     const picked = jest.fn();
     const value = { fromDate: '2024-03-10', toDate: '' };
-    renderLayers(
-      <KWBDateMultiplePicker ref={sheet} value={value} calendarProps={window} onPicked={picked} />,
-    );
+    renderLayers(<KWBDateMultiplePicker ref={sheet} value={value} calendarProps={window} onPicked={picked} />);
     act(() => sheet.current?.show());
     fireEvent.press(screen.getByLabelText('04/03/2024'));
     expect(picked).not.toHaveBeenCalled();
@@ -130,12 +125,7 @@ describe('ranges', () => {
       0,
       [{ fromDate: '2024-03-09', toDate: '2024-03-11' }],
     ],
-    [
-      'a single day moves on',
-      { fromDate: '2024-03-10', toDate: '' },
-      1,
-      [{ fromDate: '2024-03-11', toDate: '' }],
-    ],
+    ['a single day moves on', { fromDate: '2024-03-10', toDate: '' }, 1, [{ fromDate: '2024-03-11', toDate: '' }]],
     [
       'the first day only moves on',
       { fromDate: '2024-03-05', toDate: '' },
@@ -144,9 +134,7 @@ describe('ranges', () => {
     ],
   ])('%s', (_name, value, arrow, reported) => {
     const picked = jest.fn();
-    renderLayers(
-      <KWBPhasePicker value={value} calendarProps={window} title="Khoảng ngày" onPicked={picked} />,
-    );
+    renderLayers(<KWBPhasePicker value={value} calendarProps={window} title="Khoảng ngày" onPicked={picked} />);
     const [, ...arrows] = screen.getAllByRole('button');
     fireEvent.press(arrows[arrow]!);
     expect(picked.mock.calls.map(([range]) => range)).toEqual(reported);

@@ -56,8 +56,7 @@ export const soft = (...d: string[]) => under('soft', ...d);
 export const icon = (...layers: Layer[]): Drawing => ({ width: ICON_SIDE, height: ICON_SIDE, layers });
 
 /** A white sign on a coloured plate: readable at 15 points on a seat of any colour. */
-export const plate = (color: Ink, ...d: string[]) =>
-  icon(under(color, box(1, 1, 22, 22, 6.5)), line('white', 2, ...d));
+export const plate = (color: Ink, ...d: string[]) => icon(under(color, box(1, 1, 22, 22, 6.5)), line('white', 2, ...d));
 
 export const disc = (color: Ink, ...layers: Layer[]) => icon(under(color, circle(12, 12, 11)), ...layers);
 

@@ -11,8 +11,7 @@ const wheel = circle(12, 12, 9);
 const notePage = 'M19 9.4V5.5a2 2 0 0 0-2-2H6.8a2 2 0 0 0-2 2v13a2 2 0 0 0 2 2h4.4';
 const bubble =
   'M12 4c-4.9 0-8.8 3.2-8.8 7.2 0 2.3 1.3 4.3 3.3 5.6L6 20.4l3.8-2.2 2.2.2c4.9 0 8.8-3.2 8.8-7.2S16.9 4 12 4Z';
-const seatBack =
-  'M5 5.2a1.4 1.4 0 0 1 2.7-.6l2 8.6h6.8a2.2 2.2 0 0 1 2.2 2.2v1.4H9.4A2.6 2.6 0 0 1 6.8 14.7Z';
+const seatBack = 'M5 5.2a1.4 1.4 0 0 1 2.7-.6l2 8.6h6.8a2.2 2.2 0 0 1 2.2 2.2v1.4H9.4A2.6 2.6 0 0 1 6.8 14.7Z';
 const apron = 'M8.2 20.5v-5.7h7.6v5.7Z';
 
 /** Vehicles, crew, goods and the things a trip is described by. */
@@ -34,10 +33,7 @@ export const fleet = {
   ),
   ic_driver: icon(
     soft(wheel),
-    ink(
-      wheel,
-      'M3.2 11.2c5.4-2.2 12.2-2.2 17.6 0M9.9 13.2c-1.4.2-3.4 1.2-4.3 5M14.1 13.2c1.4.2 3.4 1.2 4.3 5',
-    ),
+    ink(wheel, 'M3.2 11.2c5.4-2.2 12.2-2.2 17.6 0M9.9 13.2c-1.4.2-3.4 1.2-4.3 5M14.1 13.2c1.4.2 3.4 1.2 4.3 5'),
     accent(circle(12, 13, 2)),
   ),
   ic_assistant: icon(

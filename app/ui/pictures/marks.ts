@@ -14,14 +14,8 @@ export const marks = {
     'M9 6.4v11.2M6.8 6.4v2.8a2.2 2.2 0 0 0 4.4 0V6.4M15.2 17.6V6.4c2.2 1.4 2.6 4.6 2.2 6.8h-2.2',
   ),
   ic_booked_by_driver: plate('blue', circle(12, 12, 5.8), 'M6.4 11.4h11.2M12 11.6v6'),
-  ic_incar: plate(
-    'green',
-    'M13.4 6.8h2a1.6 1.6 0 0 1 1.6 1.6v7.2a1.6 1.6 0 0 1-1.6 1.6h-2M6.4 12h7M10.8 9l3 3-3 3',
-  ),
-  ic_outcar: plate(
-    'slate',
-    'M10.6 6.8h-2A1.6 1.6 0 0 0 7 8.4v7.2a1.6 1.6 0 0 0 1.6 1.6h2M10.8 12h6.8M14.8 9l3 3-3 3',
-  ),
+  ic_incar: plate('green', 'M13.4 6.8h2a1.6 1.6 0 0 1 1.6 1.6v7.2a1.6 1.6 0 0 1-1.6 1.6h-2M6.4 12h7M10.8 9l3 3-3 3'),
+  ic_outcar: plate('slate', 'M10.6 6.8h-2A1.6 1.6 0 0 0 7 8.4v7.2a1.6 1.6 0 0 0 1.6 1.6h2M10.8 12h6.8M14.8 9l3 3-3 3'),
   ic_pickup: place('green', 'M12 13.4V6.6M9 9.2l3-3 3 3'),
   ic_dropoff: place('red', 'M12 6v6.8M9 10.2l3 3 3-3'),
   ic_ticket_coupon: plate('red', percent),

@@ -1,10 +1,8 @@
 import { accent, box, circle, fill, icon, ink, line, soft, type Drawing, type Ink } from './drawing';
 
-const coach =
-  'M5 3h14a2.6 2.6 0 0 1 2.6 2.6v9.8A2.6 2.6 0 0 1 19 18H5a2.6 2.6 0 0 1-2.6-2.6V5.6A2.6 2.6 0 0 1 5 3Z';
+const coach = 'M5 3h14a2.6 2.6 0 0 1 2.6 2.6v9.8A2.6 2.6 0 0 1 19 18H5a2.6 2.6 0 0 1-2.6-2.6V5.6A2.6 2.6 0 0 1 5 3Z';
 const head = box(4.4, 7.4, 15.2, 11.4, 3.4);
-const priceTag =
-  'M12.4 3.6h6.2a1.8 1.8 0 0 1 1.8 1.8v6.2l-8.2 8.2a1.8 1.8 0 0 1-2.5 0l-5.5-5.5a1.8 1.8 0 0 1 0-2.5Z';
+const priceTag = 'M12.4 3.6h6.2a1.8 1.8 0 0 1 1.8 1.8v6.2l-8.2 8.2a1.8 1.8 0 0 1-2.5 0l-5.5-5.5a1.8 1.8 0 0 1 0-2.5Z';
 const stopwatch = circle(12, 13.4, 7.4);
 const coupon =
   'M3 8a1.8 1.8 0 0 1 1.8-1.8h14.4A1.8 1.8 0 0 1 21 8v2a2 2 0 0 0 0 4v2a1.8 1.8 0 0 1-1.8 1.8H4.8A1.8 1.8 0 0 1 3 16v-2a2 2 0 0 0 0-4Z';
@@ -35,20 +33,12 @@ export const offers = {
   ic_badge_new: label('red', box(0, 0, 46, 22, 11)),
   /** Fits the upper right corner of a card. */
   ic_tag_new: label('red', 'M0 0h38a8 8 0 0 1 8 8v14H10A10 10 0 0 1 0 12Z'),
-  ic_deal_0: icon(
-    soft(priceTag),
-    ink(priceTag, 'M16.4 7.6v.01'),
-    accent('M8.8 14.8l4.4-4.4M9 11.2v.01M13 14.2v.01'),
-  ),
+  ic_deal_0: icon(soft(priceTag), ink(priceTag, 'M16.4 7.6v.01'), accent('M8.8 14.8l4.4-4.4M9 11.2v.01M13 14.2v.01')),
   ic_deal_1: icon(
     soft(stopwatch),
     ink(stopwatch, 'M12 6V3.2M9.8 3.2h4.4M17.6 7.4l1.2-1.2'),
     accent('M12.8 9.4 9.8 13.8h4.4l-3 4.2'),
   ),
   ic_deal_2: icon(soft(coupon), ink(coupon), accent('M8 12v.01M10.7 12v.01M13.3 12v.01M16 12v.01')),
-  ic_deal_3: icon(
-    soft(calendar),
-    ink(calendar, 'M3.6 9.6h16.8M8 3.2v3.4M16 3.2v3.4'),
-    accent('M9 14.8l2.1 2.1 4-4.2'),
-  ),
+  ic_deal_3: icon(soft(calendar), ink(calendar, 'M3.6 9.6h16.8M8 3.2v3.4M16 3.2v3.4'), accent('M9 14.8l2.1 2.1 4-4.2')),
 };

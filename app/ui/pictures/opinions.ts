@@ -1,8 +1,7 @@
 import { box, circle, disc, fill, icon, ink, line, plate, soft, under, type Ink } from './drawing';
 
 const thumb = 'M8 10.6 11.6 3.6a2.3 2.3 0 0 1 2.2 2.3v3.3h4.4a2 2 0 0 1 2 2.3l-1 6.6a2 2 0 0 1-2 1.7H8Z';
-const thumbDown =
-  'M16 13.4 12.4 20.4a2.3 2.3 0 0 1-2.2-2.3v-3.3H5.8a2 2 0 0 1-2-2.3l1-6.6a2 2 0 0 1 2-1.7H16Z';
+const thumbDown = 'M16 13.4 12.4 20.4a2.3 2.3 0 0 1-2.2-2.3v-3.3H5.8a2 2 0 0 1-2-2.3l1-6.6a2 2 0 0 1 2-1.7H16Z';
 const cuff = box(3.4, 10.6, 4.6, 9.2, 1);
 const cuffDown = box(16, 4.2, 4.6, 9.2, 1);
 const triangle = 'M12 3.6 21 19a1 1 0 0 1-.9 1.5H3.9A1 1 0 0 1 3 19Z';

@@ -1,10 +1,7 @@
 import { box, circle, fill, line, scene, under, type Ink, type Layer } from './drawing';
 
 /** A white thing with an outline. */
-const body = (shape: string, ...lines: string[]): Layer[] => [
-  fill('paper', shape),
-  line('edge', 2.6, shape, ...lines),
-];
+const body = (shape: string, ...lines: string[]): Layer[] => [fill('paper', shape), line('edge', 2.6, shape, ...lines)];
 const strokes = (color: Ink, ...d: string[]) => line(color, 4, ...d);
 
 const sheet = (...lines: string[]) => [
@@ -87,21 +84,13 @@ export const scenes = {
     under('soft', 'M100 42l26 9v21c0 17-10 29-26 38Z'),
     line('green', 7, 'M84 76l12 12 22-24'),
   ),
-  ic_empty_review: scene(
-    ...body(bubble),
-    fill('sun', star(76, 72)),
-    line('edge', 2.6, star(100, 72), star(124, 72)),
-  ),
+  ic_empty_review: scene(...body(bubble), fill('sun', star(76, 72)), line('edge', 2.6, star(100, 72), star(124, 72))),
   ic_empty_marketing: scene(
     ...body(horn, 'M80 74v24M68 98l7 24h13l-7-24'),
     under('soft', 'M88 76l28-15v48l-28-14Z'),
     strokes('accent', 'M136 72l12-7M138 86h14M136 100l12 7'),
   ),
-  ic_not_found: scene(
-    ...browser,
-    strokes('accent', 'M84 76v5M116 76v5'),
-    strokes('edge', 'M86 102a16 12 0 0 1 28 0'),
-  ),
+  ic_not_found: scene(...browser, strokes('accent', 'M84 76v5M116 76v5'), strokes('edge', 'M86 102a16 12 0 0 1 28 0')),
   ic_not_found_2: scene(
     ...coach(64),
     ...body('M84 20h32a8 8 0 0 1 8 8v17a8 8 0 0 1-8 8h-9l-7 8-7-8h-9a8 8 0 0 1-8-8V28a8 8 0 0 1 8-8Z'),

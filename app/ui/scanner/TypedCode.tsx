@@ -20,7 +20,12 @@ export function TypedCode({ onCode }: { onCode: (text: string) => void }) {
         onChangeText={setText}
         onSubmitEditing={finish}
       />
-      <KWBButton containerStyle={{ marginTop: 15 }} title={strings('button_confirm')} disabled={!text} onPress={finish} />
+      <KWBButton
+        containerStyle={{ marginTop: 15 }}
+        title={strings('button_confirm')}
+        disabled={!text}
+        onPress={finish}
+      />
     </KWBView>
   );
 }

@@ -90,7 +90,7 @@ export function useScreen<Param extends object = Record<string, unknown>>(option
   const defaultParam = useMemo(() => JsonUtil.recordIn(text) as Partial<Param>, [text]);
   return {
     defaultParam,
-    getParam: <Value,>(key: string, fallback: Value) => (params?.[key] as Value | null | undefined) ?? fallback,
+    getParam: <Value>(key: string, fallback: Value) => (params?.[key] as Value | null | undefined) ?? fallback,
     setParams: (shown) => navigation.setOptions(shown),
     alert: DialogAlertHolder.alert,
     dismiss: DialogAlertHolder.dismiss,

@@ -33,10 +33,7 @@ export function KWBAction(props: KWBActionProps) {
       onPress={onPress}
     >
       {iconLeft}
-      <KWBText
-        {...titleProps}
-        style={[appStyles.text, helpers(disabled ? 'inactive' : 'active', scheme), titleStyle]}
-      >
+      <KWBText {...titleProps} style={[appStyles.text, helpers(disabled ? 'inactive' : 'active', scheme), titleStyle]}>
         {title}
       </KWBText>
       {iconRight}

@@ -73,17 +73,13 @@ export function KWBActionSheet({ ref, onAction }: KWBActionSheetProps) {
         keyExtractor={(_row, index) => String(index)}
         showsVerticalScrollIndicator={false}
         ItemSeparatorComponent={Separator}
-        renderItem={({ item }) => (
-          <Row row={item} onPress={() => press(item, { source: SOURCE, hide, onAction })} />
-        )}
+        renderItem={({ item }) => <Row row={item} onPress={() => press(item, { source: SOURCE, hide, onAction })} />}
       />
     </Sheet>
   );
 }
 
-export const Separator = () => (
-  <KWBView define="separator" style={[appStyles.separator, { marginHorizontal: 15 }]} />
-);
+export const Separator = () => <KWBView define="separator" style={[appStyles.separator, { marginHorizontal: 15 }]} />;
 
 function Leading({ type, name, color, size, image }: ActionRow) {
   if (type && name && color && size) return <KWBIcon type={type} name={name} color={color} size={size} />;
@@ -116,10 +112,7 @@ function Row({ row, onPress }: { row: ActionRow; onPress: () => void }) {
     >
       <Leading {...row} />
       <View style={{ flex: 1, marginLeft: hasIcon || row.image ? 15 : 0, marginRight: hasStatus ? 15 : 0 }}>
-        <KWBText
-          define={isDestructive ? 'none' : 'text'}
-          style={[appStyles.text, isDestructive && { color: badge }]}
-        >
+        <KWBText define={isDestructive ? 'none' : 'text'} style={[appStyles.text, isDestructive && { color: badge }]}>
           {row.title}
         </KWBText>
         {row.subtitle && (

@@ -19,8 +19,7 @@ beforeEach(() => {
 test('a row closes the sheet and then acts; the sheet reports itself gone last', () => {
   const order: string[] = [];
   const rows = [{ title: 'Gọi tài xế', tracking: 'call', onPress: () => order.push('call') }];
-  const open = () =>
-    act(() => sheet.current?.show('Chọn', 'unused', rows, { onDismiss: () => order.push('gone') }));
+  const open = () => act(() => sheet.current?.show('Chọn', 'unused', rows, { onDismiss: () => order.push('gone') }));
 
   expect(screen.queryByText('Gọi tài xế')).toBeNull();
   open();

@@ -154,7 +154,14 @@ function build(scheme: Scheme) {
         selectedText: { ...plain, fontSize: metrics.normalText, color: isDark ? colors.black : colors.white },
       },
       checkBox: {
-        container: { backgroundColor: 'transparent', margin: 0, marginHorizontal: 0, padding: 0, borderRadius: 0, borderWidth: 0 },
+        container: {
+          backgroundColor: 'transparent',
+          margin: 0,
+          marginHorizontal: 0,
+          padding: 0,
+          borderRadius: 0,
+          borderWidth: 0,
+        },
         checkedColor: of('primary'),
         uncheckedColor: primaryText,
         text: { ...plain, flex: 1, fontSize: metrics.mediumText, color: primaryText, marginLeft: 10, marginRight: 0 },

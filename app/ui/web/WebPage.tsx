@@ -1,12 +1,4 @@
-import {
-  useImperativeHandle,
-  useLayoutEffect,
-  useMemo,
-  useRef,
-  useState,
-  type ReactNode,
-  type Ref,
-} from 'react';
+import { useImperativeHandle, useLayoutEffect, useMemo, useRef, useState, type ReactNode, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { capture } from '@/platform/capture';
 import { PdfView } from '@/platform/pdf';
@@ -177,9 +169,7 @@ export function WebPage({ ref, navigation, route, onReady, renderHeader, renderF
             javascript={defaultParam.javascript}
             onState={onState}
             onMessage={onMessage}
-            renderFailure={(failure) => (
-              <PageFailed {...failure} onRetry={tracked(() => view.current?.reload())} />
-            )}
+            renderFailure={(failure) => <PageFailed {...failure} onRetry={tracked(() => view.current?.reload())} />}
           />
         )}
       </View>

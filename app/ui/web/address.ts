@@ -48,7 +48,9 @@ export function redirectOf(address: string, { suffix, subdomain }: Partial<PageO
 /** The address as others may see it: the user's tokens stay here, under whatever name the app sent them. */
 export function withoutTokens(address: string): string {
   const { userToken, userRefresh } = AppSession;
-  const secrets = new Set([userToken, userRefresh].filter(Boolean).flatMap((token) => [token, encodeURIComponent(token)]));
+  const secrets = new Set(
+    [userToken, userRefresh].filter(Boolean).flatMap((token) => [token, encodeURIComponent(token)]),
+  );
   const bare = address.replace(/([?&])[^?&#=]+=([^?&#]*)/g, (field, mark: string, value: string) =>
     secrets.has(value) ? mark : field,
   );

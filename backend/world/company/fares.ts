@@ -82,7 +82,11 @@ export function fareConfigs(route: Route, plan: SeatPlan | undefined, today: str
     seat_template: plan ? 1 : 0,
     resource_id: plan?.id ?? 0,
     fare_info: fareText(route, stageFare, hasGroups ? groups : []),
-    meal_info: fareText(route, (one, from, to) => (from === 0 && to === one.stops.length - 1 && one.fare > 300_000 ? 35_000 : 0), []),
+    meal_info: fareText(
+      route,
+      (one, from, to) => (from === 0 && to === one.stops.length - 1 && one.fare > 300_000 ? 35_000 : 0),
+      [],
+    ),
     groups: hasGroups ? seatGroups(plan) : [],
   };
   if (route.id !== 12) return [base];

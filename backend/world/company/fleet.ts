@@ -51,7 +51,8 @@ export function seedVehicles(plans: readonly SeatPlan[], members: readonly Membe
   const vehicles = ([HOANG_LAN, MIEN_DOI] as const).flatMap((companyId) => {
     const ofCompany = <Item extends { companyId: number }>(items: readonly Item[]) =>
       items.filter((item) => item.companyId === companyId);
-    const ids = (type: Member['type']) => ofCompany(members).flatMap((member) => (member.type === type ? [member.id] : []));
+    const ids = (type: Member['type']) =>
+      ofCompany(members).flatMap((member) => (member.type === type ? [member.id] : []));
     const [drivers, assistants] = [ids(DRIVER), ids(ASSISTANT)];
     return ofCompany(plans).flatMap((plan, index) =>
       Array.from({ length: plan.id < 1000 ? 5 : 1 }, (_, count): Vehicle => {
@@ -71,7 +72,14 @@ export function seedVehicles(plans: readonly SeatPlan[], members: readonly Membe
   });
   const [known, ...others] = vehicles;
   if (!known) return [];
-  const old: Vehicle = { ...known, id: 10_199_999, license: '51B-998.76', plan: planText(retiredPlan), driverIds: [], assistantIds: [] };
+  const old: Vehicle = {
+    ...known,
+    id: 10_199_999,
+    license: '51B-998.76',
+    plan: planText(retiredPlan),
+    driverIds: [],
+    assistantIds: [],
+  };
   return [{ ...known, license: '51B-123.45', unlockPositions: '1|1|1' }, ...others, old];
 }
 

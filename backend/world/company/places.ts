@@ -65,16 +65,18 @@ export const provinces: readonly Province[] = [
     [6001, 'TP. Phan Thiết', [3031, 'PTHIET', 'Phan Thiết'], [3032, 'MUINE', 'Mũi Né']],
     [6002, 'Huyện Hàm Tân', [3033, 'HTAN', 'Ngã ba 46 Hàm Tân']],
   ),
-  province(56, 'Khánh Hòa', [5601, 'TP. Cam Ranh', [3041, 'CRANH', 'Cam Ranh']], [
-    5602,
-    'TP. Nha Trang',
-    [3042, 'BXNT', 'Bến xe phía Nam Nha Trang', 'BX Nha Trang'],
-  ]),
-  province(77, 'Bà Rịa - Vũng Tàu', [7701, 'TP. Bà Rịa', [3051, 'BARIA', 'Bà Rịa']], [
-    7702,
-    'TP. Vũng Tàu',
-    [3052, 'BXVT', 'Bến xe Vũng Tàu'],
-  ]),
+  province(
+    56,
+    'Khánh Hòa',
+    [5601, 'TP. Cam Ranh', [3041, 'CRANH', 'Cam Ranh']],
+    [5602, 'TP. Nha Trang', [3042, 'BXNT', 'Bến xe phía Nam Nha Trang', 'BX Nha Trang']],
+  ),
+  province(
+    77,
+    'Bà Rịa - Vũng Tàu',
+    [7701, 'TP. Bà Rịa', [3051, 'BARIA', 'Bà Rịa']],
+    [7702, 'TP. Vũng Tàu', [3052, 'BXVT', 'Bến xe Vũng Tàu']],
+  ),
   province(66, 'Đắk Lắk', [6601, 'TP. Buôn Ma Thuột', [3061, 'BMT', 'Bến xe Buôn Ma Thuột']]),
   province(67, 'Đắk Nông', [6701, 'TP. Gia Nghĩa', [3062, 'GNGHIA', 'Gia Nghĩa']]),
   province(70, 'Bình Phước', [7001, 'TP. Đồng Xoài', [3063, 'DXOAI', 'Đồng Xoài']]),

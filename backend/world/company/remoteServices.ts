@@ -70,7 +70,12 @@ const rows: readonly Row[] = [
   ['app_config_enhance', 'Tăng cường chuyến', 'TripEnhance', crew],
   ['app_config_intensify', 'Tăng cường tuyến', 'TripIntensify', crew],
   ['app_config_filter', 'Lọc chuyến', 'TripFilter', { statuses, times: dayParts }],
-  ['app_config_classifier', 'Bộ lọc bảng chuyến', 'OperatorClassifier', { fields: [], groups: [], statuses, categories }],
+  [
+    'app_config_classifier',
+    'Bộ lọc bảng chuyến',
+    'OperatorClassifier',
+    { fields: [], groups: [], statuses, categories },
+  ],
   ['app_config_timer', 'Chọn ngày', 'OperatorTimer'],
   ['app_config_statistic', 'Thống kê tuyến', 'OperatorStatistic'],
   ['app_config_search', 'Tìm vé', 'Search'],

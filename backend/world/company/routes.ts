@@ -52,7 +52,9 @@ const stop = ([placeId, minutes, kilometres]: StopRow): Stop => ({ placeId, minu
 
 /** The same stops the other way round: each leg now belongs to the stop at its other end. */
 const reversed = (stops: StopRow[]): StopRow[] =>
-  stops.map(([placeId], index) => [placeId, stops[index + 1]?.[1] ?? 0, stops[index + 1]?.[2] ?? 0] as StopRow).reverse();
+  stops
+    .map(([placeId], index) => [placeId, stops[index + 1]?.[1] ?? 0, stops[index + 1]?.[2] ?? 0] as StopRow)
+    .reverse();
 
 const pairs: readonly Pair[] = [
   {
@@ -60,7 +62,13 @@ const pairs: readonly Pair[] = [
     companyId: 101,
     names: ['Sài Gòn', 'Đà Lạt'],
     codes: ['SG-DL', 'DL-SG'],
-    stops: [[3001, 0, 0], [3011, 70, 62], [3021, 130, 118], [3022, 100, 92], [3023, 45, 30]],
+    stops: [
+      [3001, 0, 0],
+      [3011, 70, 62],
+      [3021, 130, 118],
+      [3022, 100, 92],
+      [3023, 45, 30],
+    ],
     times: every(90, '05:30', '23:45'),
     planId: 41,
     nightPlanId: 42,
@@ -71,7 +79,12 @@ const pairs: readonly Pair[] = [
     companyId: 101,
     names: ['Sài Gòn', 'Phan Thiết'],
     codes: ['SG-PT', 'PT-SG'],
-    stops: [[3001, 0, 0], [3033, 120, 125], [3031, 75, 60], [3032, 35, 22]],
+    stops: [
+      [3001, 0, 0],
+      [3033, 120, 125],
+      [3031, 75, 60],
+      [3032, 35, 22],
+    ],
     times: every(105, '05:00', '23:15'),
     planId: 45,
     fare: 180_000,
@@ -81,7 +94,12 @@ const pairs: readonly Pair[] = [
     companyId: 101,
     names: ['Sài Gòn', 'Nha Trang'],
     codes: ['SG-NT', 'NT-SG'],
-    stops: [[3001, 0, 0], [3031, 210, 185], [3041, 180, 190], [3042, 60, 55]],
+    stops: [
+      [3001, 0, 0],
+      [3031, 210, 185],
+      [3041, 180, 190],
+      [3042, 60, 55],
+    ],
     times: every(180, '07:00', '23:30'),
     planId: 42,
     fare: 420_000,
@@ -91,7 +109,11 @@ const pairs: readonly Pair[] = [
     companyId: 101,
     names: ['Sài Gòn', 'Vũng Tàu'],
     codes: ['SG-VT', 'VT-SG'],
-    stops: [[3003, 0, 0], [3051, 95, 75], [3052, 35, 22]],
+    stops: [
+      [3003, 0, 0],
+      [3051, 95, 75],
+      [3052, 35, 22],
+    ],
     times: every(120, '05:00', '21:00'),
     planId: 46,
     fare: 190_000,
@@ -101,7 +123,12 @@ const pairs: readonly Pair[] = [
     companyId: 202,
     names: ['Buôn Ma Thuột', 'Sài Gòn'],
     codes: ['BMT-SG', 'SG-BMT'],
-    stops: [[3061, 0, 0], [3062, 130, 120], [3063, 120, 110], [3001, 130, 105]],
+    stops: [
+      [3061, 0, 0],
+      [3062, 130, 120],
+      [3063, 120, 110],
+      [3001, 130, 105],
+    ],
     times: every(120, '06:00', '22:00'),
     planId: 61,
     fare: 280_000,
@@ -128,14 +155,17 @@ export function routeText({ stops }: Route): string {
   const records = stops.map(({ placeId, minutes, kilometres }, index) => {
     const place = placeOf(placeId);
     const flags = `11${index > 0 ? 1 : 0}${index < stops.length - 1 ? 1 : 0}`;
-    return [placeId, 1, place?.code, place?.name, '', kilometres, Math.floor(minutes / 60), minutes % 60, flags].join('|');
+    return [placeId, 1, place?.code, place?.name, '', kilometres, Math.floor(minutes / 60), minutes % 60, flags].join(
+      '|',
+    );
   });
   return ['1', ...records].join('~');
 }
 
 const NIGHT = '22:00';
 
-export const planIdAt = ({ planId, nightPlanId = planId }: Route, time: string) => (time < NIGHT ? planId : nightPlanId);
+export const planIdAt = ({ planId, nightPlanId = planId }: Route, time: string) =>
+  time < NIGHT ? planId : nightPlanId;
 
 /** Minutes after departure at which the bus reaches a stop. */
 export function minutesTo({ stops }: Route, placeId: number): number {

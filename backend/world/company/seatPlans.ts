@@ -99,7 +99,13 @@ export const retiredPlan = planOf({
 /** A large company's templates, to see how lists bear them. */
 export const manyPlans = (count: number): SeatPlan[] =>
   Array.from({ length: count }, (_, index) =>
-    planOf({ id: 1000 + index, companyId: 101, name: `Giường nằm mẫu ${index + 1}`, floors: [sleeper, sleeper], letters: 'AB' }),
+    planOf({
+      id: 1000 + index,
+      companyId: 101,
+      name: `Giường nằm mẫu ${index + 1}`,
+      floors: [sleeper, sleeper],
+      letters: 'AB',
+    }),
   );
 
 export const planText = ({ id, info }: Pick<SeatPlan, 'id' | 'info'>) => `${id}~${info}`;

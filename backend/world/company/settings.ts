@@ -5,7 +5,13 @@ import { DONG_NAI } from './places';
 /** The settings of a company by group, as both settings reads show them. */
 export type SettingGroups = Record<string, Fields>;
 
-const callStatus = (key: number, description: string, status: number, backgroundColor: string, textColor = '#000000') => ({
+const callStatus = (
+  key: number,
+  description: string,
+  status: number,
+  backgroundColor: string,
+  textColor = '#000000',
+) => ({
   key,
   description,
   status,
@@ -86,7 +92,11 @@ const stages: SettingGroups = {
   KWB_FEATURE: {},
 };
 
-export const seedSettings = () => new Map([[HOANG_LAN, structuredClone(repricing)], [MIEN_DOI, structuredClone(stages)]]);
+export const seedSettings = () =>
+  new Map([
+    [HOANG_LAN, structuredClone(repricing)],
+    [MIEN_DOI, structuredClone(stages)],
+  ]);
 
 const field = (name: string, note = '', isRequired = 0, isDisplay = 1) => ({
   name,
@@ -99,10 +109,36 @@ const field = (name: string, note = '', isRequired = 0, isDisplay = 1) => ({
 });
 
 const shown = [
-  'CallerPhone', 'FullName', 'Email', 'CustomerBirthday', 'CustomerIdNumber', 'PickupInfo', 'TransferInfo', 'DropOffInfo',
-  'DropOffTransferInfo', 'Note', 'SNote', 'Fare', 'Discount', 'CouponCode', 'Surcharge', 'PickupSurcharge',
-  'TransferSurcharge', 'DropOffSurcharge', 'ArriveTransferSurcharge', 'EatingFare', 'Code', 'ChooseTicketStatus',
-  'PaymentType', 'BranchName', 'AgentName', 'RootFare', 'TotalRootFare', 'AuthorizePrice', 'ToTalFare', 'CreatedType',
+  'CallerPhone',
+  'FullName',
+  'Email',
+  'CustomerBirthday',
+  'CustomerIdNumber',
+  'PickupInfo',
+  'TransferInfo',
+  'DropOffInfo',
+  'DropOffTransferInfo',
+  'Note',
+  'SNote',
+  'Fare',
+  'Discount',
+  'CouponCode',
+  'Surcharge',
+  'PickupSurcharge',
+  'TransferSurcharge',
+  'DropOffSurcharge',
+  'ArriveTransferSurcharge',
+  'EatingFare',
+  'Code',
+  'ChooseTicketStatus',
+  'PaymentType',
+  'BranchName',
+  'AgentName',
+  'RootFare',
+  'TotalRootFare',
+  'AuthorizePrice',
+  'ToTalFare',
+  'CreatedType',
 ];
 
 /** Which fields the booking form has. */

@@ -25,14 +25,49 @@ export function pushSamples(world: World): Record<string, PushSample> {
   const booked = about((ticket) => isLive(ticket) && !isPaid(ticket));
   const cancelled = about((ticket) => !isLive(ticket));
   return {
-    pay_at_operator: { type: 'pay_at_operator', title: 'Đặt chỗ mới', body: 'Khách vừa đặt chỗ, thanh toán tại nhà xe', about: booked },
-    payment_successful: { type: 'payment_successful', title: 'Đã thanh toán', body: 'Khách vừa thanh toán vé', about: paid },
-    virtual_account_matching: { type: 'virtual_account_matching', title: 'Nhận chuyển khoản', body: 'Khách chuyển đủ tiền vé', about: paid },
-    virtual_account_lacking: { type: 'virtual_account_lacking', title: 'Chuyển thiếu', body: 'Khách chuyển thiếu tiền vé', about: booked },
-    virtual_account_excessing: { type: 'virtual_account_excessing', title: 'Chuyển dư', body: 'Khách chuyển dư tiền vé', about: paid },
-    auto_cancelled_ticket: { type: 'auto_cancelled_ticket', title: 'Vé quá hạn', body: 'Vé bị hủy do quá hạn thanh toán', about: cancelled },
+    pay_at_operator: {
+      type: 'pay_at_operator',
+      title: 'Đặt chỗ mới',
+      body: 'Khách vừa đặt chỗ, thanh toán tại nhà xe',
+      about: booked,
+    },
+    payment_successful: {
+      type: 'payment_successful',
+      title: 'Đã thanh toán',
+      body: 'Khách vừa thanh toán vé',
+      about: paid,
+    },
+    virtual_account_matching: {
+      type: 'virtual_account_matching',
+      title: 'Nhận chuyển khoản',
+      body: 'Khách chuyển đủ tiền vé',
+      about: paid,
+    },
+    virtual_account_lacking: {
+      type: 'virtual_account_lacking',
+      title: 'Chuyển thiếu',
+      body: 'Khách chuyển thiếu tiền vé',
+      about: booked,
+    },
+    virtual_account_excessing: {
+      type: 'virtual_account_excessing',
+      title: 'Chuyển dư',
+      body: 'Khách chuyển dư tiền vé',
+      about: paid,
+    },
+    auto_cancelled_ticket: {
+      type: 'auto_cancelled_ticket',
+      title: 'Vé quá hạn',
+      body: 'Vé bị hủy do quá hạn thanh toán',
+      about: cancelled,
+    },
     cancelled_ticket: { type: 'cancelled_ticket', title: 'Vé đã hủy', body: 'Khách vừa hủy vé', about: cancelled },
-    login_request: { type: 'login_request', title: 'Yêu cầu đăng nhập', body: 'Có thiết bị mới xin đăng nhập', about: {} },
+    login_request: {
+      type: 'login_request',
+      title: 'Yêu cầu đăng nhập',
+      body: 'Có thiết bị mới xin đăng nhập',
+      about: {},
+    },
     new_feature: {
       type: 'new_feature',
       title: 'Tính năng mới',

@@ -1,20 +1,72 @@
 import type { Chance } from '../chance';
 
 const families = [
-  'Nguyễn', 'Trần', 'Lê', 'Phạm', 'Huỳnh', 'Phan', 'Vũ', 'Võ', 'Đặng', 'Bùi', 'Đỗ', 'Hồ', 'Ngô', 'Dương', 'Lý', 'Đoàn',
+  'Nguyễn',
+  'Trần',
+  'Lê',
+  'Phạm',
+  'Huỳnh',
+  'Phan',
+  'Vũ',
+  'Võ',
+  'Đặng',
+  'Bùi',
+  'Đỗ',
+  'Hồ',
+  'Ngô',
+  'Dương',
+  'Lý',
+  'Đoàn',
 ] as const;
 
 const women = [
-  'Thị Hồng Nhung', 'Ngọc Ánh', 'Thị Thu Thảo', 'Khánh Linh', 'Thị Mỹ Duyên', 'Phương Uyên', 'Thị Kim Ngân',
-  'Hoàng Yến', 'Thị Bích Trâm', 'Diễm Quỳnh', 'Thị Tuyết Mai', 'Thanh Trúc', 'Thị Cẩm Tú', 'Như Ý',
+  'Thị Hồng Nhung',
+  'Ngọc Ánh',
+  'Thị Thu Thảo',
+  'Khánh Linh',
+  'Thị Mỹ Duyên',
+  'Phương Uyên',
+  'Thị Kim Ngân',
+  'Hoàng Yến',
+  'Thị Bích Trâm',
+  'Diễm Quỳnh',
+  'Thị Tuyết Mai',
+  'Thanh Trúc',
+  'Thị Cẩm Tú',
+  'Như Ý',
 ] as const;
 
 const men = [
-  'Văn Hùng', 'Minh Quân', 'Hữu Phước', 'Đức Thịnh', 'Quốc Bảo', 'Thanh Sơn', 'Văn Lộc', 'Gia Huy', 'Trọng Nghĩa',
-  'Hoàng Long', 'Tấn Phát', 'Anh Tuấn', 'Văn Đạt', 'Công Minh',
+  'Văn Hùng',
+  'Minh Quân',
+  'Hữu Phước',
+  'Đức Thịnh',
+  'Quốc Bảo',
+  'Thanh Sơn',
+  'Văn Lộc',
+  'Gia Huy',
+  'Trọng Nghĩa',
+  'Hoàng Long',
+  'Tấn Phát',
+  'Anh Tuấn',
+  'Văn Đạt',
+  'Công Minh',
 ] as const;
 
-const prefixes = ['0903', '0908', '0912', '0918', '0933', '0938', '0967', '0976', '0985', '0352', '0386', '0774'] as const;
+const prefixes = [
+  '0903',
+  '0908',
+  '0912',
+  '0918',
+  '0933',
+  '0938',
+  '0967',
+  '0976',
+  '0985',
+  '0352',
+  '0386',
+  '0774',
+] as const;
 
 export const manName = (by: Chance) => `${by.pick(families)} ${by.pick(men)}`;
 export const personName = (by: Chance) => (by.happens(0.5) ? manName(by) : `${by.pick(families)} ${by.pick(women)}`);

@@ -68,6 +68,12 @@ export const seedUsers = (): User[] =>
         officeId: 2101,
       },
       { username: 'locked.demo', fullName: 'Bùi Gia Hân', roleGroup: 2, rights: rights(sellerRights), state: 'locked' },
-      { username: 'former.demo', fullName: 'Đỗ Hữu Nghĩa', roleGroup: 2, rights: rights(sellerRights), state: 'deleted' },
+      {
+        username: 'former.demo',
+        fullName: 'Đỗ Hữu Nghĩa',
+        roleGroup: 2,
+        rights: rights(sellerRights),
+        state: 'deleted',
+      },
     ] satisfies Seed[]
   ).map((seed, index) => user(11 + index, seed));

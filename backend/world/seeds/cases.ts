@@ -44,12 +44,27 @@ function cancellations(scene: Scene) {
 }
 
 function money(scene: Scene) {
-  const coupon = { ...scene.booking('0967333444', 'Bùi Phương Uyên'), couponCode: 'DALAT50', couponValue: 50_000, totalTicket: 2 };
+  const coupon = {
+    ...scene.booking('0967333444', 'Bùi Phương Uyên'),
+    couponCode: 'DALAT50',
+    couponValue: 50_000,
+    totalTicket: 2,
+  };
   [0, 1].forEach((seat) => scene.sell(seat, coupon));
   scene.sell(2, { ...scene.booking('0967333555', 'Hồ Công Minh'), cancelFee: 30_000 });
   const agent = scene.world.offices.find(({ id }) => id === 1202);
-  const byAgent = { status: PAID, paymentType: BY_AGENT, paymentSource: 1, paymentInfo: agent ? officePayment(agent) : '' };
-  scene.sell(3, { ...scene.booking('0967333666', 'Lý Hoàng Yến'), ...byAgent, originalAmount: 290_000, collectingAmount: -20_000 });
+  const byAgent = {
+    status: PAID,
+    paymentType: BY_AGENT,
+    paymentSource: 1,
+    paymentInfo: agent ? officePayment(agent) : '',
+  };
+  scene.sell(3, {
+    ...scene.booking('0967333666', 'Lý Hoàng Yến'),
+    ...byAgent,
+    originalAmount: 290_000,
+    collectingAmount: -20_000,
+  });
   scene.sell(4, {
     ...scene.booking('0967333777', 'Dương Tấn Phát'),
     status: PAID,
@@ -65,15 +80,31 @@ function services(scene: Scene) {
   const { world, sell, booking } = scene;
   const driver = world.members.find(({ companyId }) => companyId === 101);
   const vehicle = world.vehicles.find(({ companyId }) => companyId === 101);
-  const crews = [{ vehicleId: vehicle?.id ?? 0, driverId: driver?.id ?? 0 }, { vehicleId: 0, driverId: 0 }];
+  const crews = [
+    { vehicleId: vehicle?.id ?? 0, driverId: driver?.id ?? 0 },
+    { vehicleId: 0, driverId: 0 },
+  ];
   crews.forEach((crew, seat) => {
-    const place = { pickupInfo: '|12 Nơ Trang Long|0||', pickupPointArea: 9101, dropOffTransferInfo: 'Khách sạn Ngọc Lan' };
+    const place = {
+      pickupInfo: '|12 Nơ Trang Long|0||',
+      pickupPointArea: 9101,
+      dropOffTransferInfo: 'Khách sạn Ngọc Lan',
+    };
     const ticket = sell(seat, { ...booking(`096844455${seat}`, 'Đoàn Khánh Linh'), ...place });
     world.transfers.push({ id: world.nextId(), ticketId: ticket.id, isPickup: true, ...crew });
   });
   [false, true].forEach((isIssued, index) => {
     const ticket = sell(4 + index, { ...booking(`096844466${index}`, 'Huỳnh Đức Thịnh'), ...atOffice(scene) });
-    const item = { id: 1, ticketId: ticket.id, name: 'Vé', unit: 'Chiếc', quantity: 1, taxRate: 8, price: 296_296, amount: 320_000 };
+    const item = {
+      id: 1,
+      ticketId: ticket.id,
+      name: 'Vé',
+      unit: 'Chiếc',
+      quantity: 1,
+      taxRate: 8,
+      price: 296_296,
+      amount: 320_000,
+    };
     const details = { form: '5/001', signatureId: 12, sellerTaxCode: '0312345678', buyerName: 'Huỳnh Đức Thịnh' };
     world.documents.push({ id: world.nextId(), companyId: 101, status: 'valid', isIssued, items: [item], details });
   });
@@ -114,7 +145,11 @@ const cases: Readonly<Record<string, Case>> = {
     },
   },
   colours: { routeId: 12, when: onDay(1, 1), play: sellAll(colourTickets) },
-  misplaced: { routeId: 12, when: onDay(1, 2), play: ({ sell, booking }) => void sell('Z99|1|9|9', booking('0985111222', 'Đỗ Anh Tuấn')) },
+  misplaced: {
+    routeId: 12,
+    when: onDay(1, 2),
+    play: ({ sell, booking }) => void sell('Z99|1|9|9', booking('0985111222', 'Đỗ Anh Tuấn')),
+  },
   doubled: {
     routeId: 12,
     when: onDay(1, 3),

@@ -16,7 +16,14 @@ const paid = (paymentInfo: string, note: string, rest: Partial<Ticket> = {}): Lo
 
 /** Tickets in every state that a seat can show, one a seat; each note says which. */
 const looks: readonly Look[] = [
-  { note: 'Đặt chỗ, đã thu cọc', collectingAmount: 100_000, collectingInfo: 'VP thu', isDeposit: 1, paymentInfo: '6:Đại lý:', paymentType: 6 },
+  {
+    note: 'Đặt chỗ, đã thu cọc',
+    collectingAmount: 100_000,
+    collectingInfo: 'VP thu',
+    isDeposit: 1,
+    paymentInfo: '6:Đại lý:',
+    paymentType: 6,
+  },
   {
     note: 'Đặt chỗ, phụ thu qua Tolvan',
     collectingAmount: 100_000,
@@ -33,7 +40,10 @@ const looks: readonly Look[] = [
   paid('2:Chuyển khoản:', 'Đã chuyển khoản'),
   paid('5:Online:', 'Đã trả online qua Tolvan', { tolvanPaymentInfo: '7:ToLvAn:' }),
   paid('5:Online:', 'Đã trả online'),
-  paid('6:Đại lý:1202|3|DL-HT|Khách sạn Hồng Thắm||||', 'Đại lý, đã thu hộ', { collectingAmount: 300_000, collectingInfo: 'Đã thu' }),
+  paid('6:Đại lý:1202|3|DL-HT|Khách sạn Hồng Thắm||||', 'Đại lý, đã thu hộ', {
+    collectingAmount: 300_000,
+    collectingInfo: 'Đã thu',
+  }),
   paid('6:Đại lý:1202|3|DL-HT|Khách sạn Hồng Thắm||||', 'Đại lý, chưa thu hộ', { collectingAmount: 300_000 }),
   paid('7:ToLvAn:', 'Cọc qua Tolvan, có phụ thu', { isDeposit: 1, surcharge: 30_000 }),
   paid('7:ToLvAn:5:Online:1|virtual_account_qr|VIETINBANK||', 'Đã quét mã QR'),

@@ -12,10 +12,23 @@ export function seedNotices(world: World) {
   const tickets = world.tickets.filter((ticket) => today && isSame(departureOf(ticket), today) && ticket.code);
   const people = world.users.filter(({ state, companyId }) => state === 'active' && companyId === 101);
   const announcements = [
-    ['new_feature', { title: 'Thanh toán bằng mã QR', content: 'Khách quét mã, vé tự cập nhật.', link: '/pages/banners/2' }],
+    [
+      'new_feature',
+      { title: 'Thanh toán bằng mã QR', content: 'Khách quét mã, vé tự cập nhật.', link: '/pages/banners/2' },
+    ],
     ['login_request', { username: 'seller.demo', product: 'Ứng dụng Điều hành Nhà xe' }],
     ['vehicle_register', { plate: '51B-123.45', date: world.clock.day(12) }],
-    ['customer_review', { phone: '0903123456', name: 'Nguyễn Thị Hồng Nhung', rating: 5, trip_time: '07:00', trip_name: 'Sài Gòn - Đà Lạt', trip_date: world.clock.day(-1) }],
+    [
+      'customer_review',
+      {
+        phone: '0903123456',
+        name: 'Nguyễn Thị Hồng Nhung',
+        rating: 5,
+        trip_time: '07:00',
+        trip_name: 'Sài Gòn - Đà Lạt',
+        trip_date: world.clock.day(-1),
+      },
+    ],
   ] as const;
   for (const { personId, companyId } of people) {
     let age = 0.5;

@@ -53,7 +53,11 @@ export function sceneOf(world: World, route: Route, departure: Departure): Scene
     departure,
     trip,
     sell: (seat, details, stretch) =>
-      sell(world, { route, departure, seat: typeof seat === 'string' ? seat : (seats[seat] ?? ''), ...stretch }, details),
+      sell(
+        world,
+        { route, departure, seat: typeof seat === 'string' ? seat : (seats[seat] ?? ''), ...stretch },
+        details,
+      ),
     booking: (phone, name) => ({ ...world.nextCodes(route.companyId), customerInfo: customerText({ phone, name }) }),
   };
 }

@@ -14,7 +14,9 @@ const HOUR = 3_600_000;
 
 /** Whoever sold the tickets of the past days, by company. */
 export function clerk(world: World, companyId: number, username = 'seller.demo'): Seller {
-  const user = world.users.find((one) => one.companyId === companyId && (companyId !== 101 || one.username === username));
+  const user = world.users.find(
+    (one) => one.companyId === companyId && (companyId !== 101 || one.username === username),
+  );
   const [first] = world.users;
   const seller = user ?? first;
   if (!seller) throw new Error('A company without users sells nothing');

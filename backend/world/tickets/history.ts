@@ -42,6 +42,8 @@ const detailsOf = (ticket: Ticket) => ({
 export const historyText = (world: World, ticketId: number) =>
   (world.histories.get(ticketId) ?? [])
     .map(({ user, at, ticket }, index) =>
-      [index + 1, ticketId, ticket.status, user, at.replace(' ', 'T'), '', JSON.stringify(detailsOf(ticket))].join('##'),
+      [index + 1, ticketId, ticket.status, user, at.replace(' ', 'T'), '', JSON.stringify(detailsOf(ticket))].join(
+        '##',
+      ),
     )
     .join('~');

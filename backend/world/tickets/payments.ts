@@ -7,10 +7,26 @@ export const BY_MAKER = 7;
 
 /** The office or agent that took the money, as payments name it. */
 const payerText = (office: Office) =>
-  [office.id, officeType(office), office.code, office.name, office.address, office.phone, '', '', '0', '', '', '', ''].join('|');
+  [
+    office.id,
+    officeType(office),
+    office.code,
+    office.name,
+    office.address,
+    office.phone,
+    '',
+    '',
+    '0',
+    '',
+    '',
+    '',
+    '',
+  ].join('|');
 
 export const officePayment = (office: Office) =>
-  office.kind === 'agent' ? `${BY_AGENT}:Đại lý:${payerText(office)}` : `${AT_OFFICE}:Tại văn phòng:${payerText(office)}`;
+  office.kind === 'agent'
+    ? `${BY_AGENT}:Đại lý:${payerText(office)}`
+    : `${AT_OFFICE}:Tại văn phòng:${payerText(office)}`;
 
 /** A transfer that the maker's payment service has seen. */
 export const transferPayment = (transaction: string, amount: number, time: string) =>

@@ -14,7 +14,14 @@ import { departureOf, writeTrip } from '../trips/trips';
 const camel = (name: string) => name.replace(/_(\w)/g, (_, letter: string) => letter.toUpperCase());
 const renamed: Readonly<Record<string, keyof Ticket>> = { seat: 'seatCode', snote: 'sNote' };
 const fixed = new Set<string>([
-  'id', 'companyId', 'rowVersion', 'createdUser', 'isPrgCreatedDate', 'agentId', 'agentInfo', 'totalTicket',
+  'id',
+  'companyId',
+  'rowVersion',
+  'createdUser',
+  'isPrgCreatedDate',
+  'agentId',
+  'agentInfo',
+  'totalTicket',
 ] satisfies (keyof Ticket)[]);
 
 const isField = (name: string): name is keyof Ticket => Object.hasOwn(blankTicket, name) && !fixed.has(name);
@@ -104,8 +111,16 @@ export function changeTickets(world: World, seller: Seller, entries: readonly Fi
   const changing = new Set(after.map(({ id }) => id));
   if (changing.size < after.length) return refuse('Vé bị lặp trong yêu cầu');
   const tickets = [...world.tickets.filter(({ id }) => !changing.has(id)), ...after];
-  assertFree(world, pairs.flatMap((pair) => (takesPlace(pair.before, pair.after) ? [pair.after] : [])), tickets);
-  assertCovered(world, pairs.flatMap((pair) => (!isPaid(pair.before) && isPaid(pair.after) ? [pair.after] : [])), tickets);
+  assertFree(
+    world,
+    pairs.flatMap((pair) => (takesPlace(pair.before, pair.after) ? [pair.after] : [])),
+    tickets,
+  );
+  assertCovered(
+    world,
+    pairs.flatMap((pair) => (!isPaid(pair.before) && isPaid(pair.after) ? [pair.after] : [])),
+    tickets,
+  );
 
   if (pairs.some(({ changes }) => carriesCustomerOrPayment(changes))) giveCodes(world, after);
   for (const { before, after: ticket } of pairs) {

@@ -117,7 +117,14 @@ export interface Order {
 
 /** Moments that tickets keep as the clocks in Vietnam show them, "YYYY-MM-DD HH:mm". */
 const momentFields = [
-  'tripDate', 'lastMovedDate', 'pickupDate', 'pickupTime', 'dropOffTime', 'isPrgCreatedDate', 'issueDate', 'canceledDate',
+  'tripDate',
+  'lastMovedDate',
+  'pickupDate',
+  'pickupTime',
+  'dropOffTime',
+  'isPrgCreatedDate',
+  'issueDate',
+  'canceledDate',
 ] as const satisfies readonly (keyof Ticket)[];
 
 export const isMoment = (name: keyof Ticket) => momentFields.some((field) => field === name);

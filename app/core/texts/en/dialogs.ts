@@ -65,16 +65,13 @@ export const dialogs: Record<keyof typeof vi, string> = {
   message_alert_open_url: 'Cannot open this link. Please try again!',
   message_alert_on_notification:
     'To stay updated with the latest information, allow the app to send notifications to you.',
-  message_alert_location_permission_ios:
-    'The app needs your location.\nOpen Settings and allow location access.',
+  message_alert_location_permission_ios: 'The app needs your location.\nOpen Settings and allow location access.',
   message_alert_location_permission_android:
     'The app needs your location.\nOpen App info, Permissions, and allow Location.',
   message_alert_gallery_permission_ios: 'The app needs your photos.\nOpen Settings and allow photo access.',
-  message_alert_gallery_permission_android:
-    'The app needs your photos.\nOpen App info, Permissions, and allow Photos.',
+  message_alert_gallery_permission_android: 'The app needs your photos.\nOpen App info, Permissions, and allow Photos.',
   message_alert_camera_permission_ios: 'The app needs the camera.\nOpen Settings and allow camera access.',
-  message_alert_camera_permission_android:
-    'The app needs the camera.\nOpen App info, Permissions, and allow Camera.',
+  message_alert_camera_permission_android: 'The app needs the camera.\nOpen App info, Permissions, and allow Camera.',
   message_alert_empty_location: 'Location not found. Please check the GPS connection and try again',
   message_alert_login_reject: 'The account does not have access rights. Please contact the administrator!',
   message_alert_login_fail: 'Incorrect username or password. Please try again!',
@@ -91,13 +88,11 @@ export const dialogs: Record<keyof typeof vi, string> = {
   message_alert_auto_cancel_ticket: 'Ticket is holding. Are you sure you want to exit?',
   message_alert_cancel_ticket: 'Are you sure you want to cancel the ticket?',
   message_alert_support: 'Do you need help?\nCall our support team at any time.',
-  message_alert_send_feedback:
-    'Support request successfully sent. We will resolve your issue as soon as possible!',
+  message_alert_send_feedback: 'Support request successfully sent. We will resolve your issue as soon as possible!',
   message_alert_import_trip: '<p>Are you sure you want to execute the <b>Cancel Departure</b> command?</p>',
   message_alert_export_trip: '<p>Are you sure you want to execute the <b>Departure</b> command?</p>',
   message_alert_update_time_trip: 'Trip {0} already exists, please choose a different time!',
-  message_alert_save_offline_order:
-    'The order was saved on this device and will be sent when there is a connection.',
+  message_alert_save_offline_order: 'The order was saved on this device and will be sent when there is a connection.',
   message_alert_delete_all_offline_order:
     '<p>Are you sure you want to delete <b>all orders</b> saved on this device?</p>',
   message_alert_no_close_print:

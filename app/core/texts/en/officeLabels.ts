@@ -38,8 +38,7 @@ export const officeLabels: Record<keyof typeof vi, string> = {
     'Easy rebooking from the trip history',
     'Statistics that help you know your passengers',
   ].join('\n'),
-  text_note_passenger:
-    'Every bus operator in the country can join this programme. Please contact Tolvan for advice.',
+  text_note_passenger: 'Every bus operator in the country can join this programme. Please contact Tolvan for advice.',
   text_grouping: 'Combine',
   text_setting_account: 'Account',
   text_setting_notification: 'Notification',

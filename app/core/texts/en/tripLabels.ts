@@ -45,8 +45,7 @@ export const tripLabels: Record<keyof typeof vi, string> = {
   text_transit_drop_off: 'Transit Drop-off',
   text_surcharge_information: 'Surcharge Information',
   text_total_price: 'Total Amount',
-  text_notification_reminder:
-    "Allow the app to send 'Notifications' to stay updated with important information.",
+  text_notification_reminder: "Allow the app to send 'Notifications' to stay updated with important information.",
   text_network_reminder: 'No internet connection.\nThe information shown may be out of date.',
   text_network_reminder_create_order: 'No internet connection.\nThe order will be saved on this device.',
   text_seat_code: 'Seat Code',

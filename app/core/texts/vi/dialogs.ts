@@ -61,8 +61,7 @@ export const dialogs = {
   message_alert_request: 'Hệ thống đang trong quá trình bảo trì. Vui lòng thử lại!',
   message_alert_crash: 'Ứng dụng gặp lỗi và sẽ khởi động lại.',
   message_alert_open_url: 'Không mở được liên kết này. Vui lòng thử lại!',
-  message_alert_on_notification:
-    'Để luôn cập nhật thông tin mới nhất, hãy cho phép ứng dụng gửi thông báo đến bạn.',
+  message_alert_on_notification: 'Để luôn cập nhật thông tin mới nhất, hãy cho phép ứng dụng gửi thông báo đến bạn.',
   message_alert_location_permission_ios:
     'Ứng dụng cần quyền truy cập vị trí.\nVui lòng mở Cài đặt và cho phép truy cập vị trí.',
   message_alert_location_permission_android:
@@ -84,10 +83,8 @@ export const dialogs = {
   message_alert_query_ticket: 'Không tìm thấy thông tin vé',
   message_alert_reload_ticket: 'Đã lưu thay đổi, nhưng chưa tải lại được danh sách vé. Vui lòng thử lại!',
   message_alert_canceled_ticket: 'Vé đã hủy hoặc không hợp lệ',
-  message_alert_permission_ticket:
-    'Tài khoản không có quyền xem tuyến/chuyến. Vui lòng liên hệ quản trị viên!',
-  message_alert_other_ticket:
-    'Vé thuộc nhiều tuyến hoặc chuyến khác nhau. Bạn có muốn tìm kiếm thông tin vé?',
+  message_alert_permission_ticket: 'Tài khoản không có quyền xem tuyến/chuyến. Vui lòng liên hệ quản trị viên!',
+  message_alert_other_ticket: 'Vé thuộc nhiều tuyến hoặc chuyến khác nhau. Bạn có muốn tìm kiếm thông tin vé?',
   message_alert_auto_cancel_ticket: 'Vé đang được giữ chỗ. Bạn có chắc chắn muốn thoát?',
   message_alert_cancel_ticket: 'Bạn có chắc chắn muốn hủy vé?',
   message_alert_support: 'Bạn cần hỗ trợ?\nHãy gọi cho đội ngũ hỗ trợ bất cứ lúc nào.',
@@ -113,8 +110,7 @@ export const dialogs = {
   message_alert_change_setting: 'Ứng dụng sẽ khởi động lại để áp dụng thay đổi cài đặt mặc định.',
   message_alert_change_agent: 'Bạn cần đăng xuất để đổi văn phòng!',
   message_alert_min_pay_with_agent: 'Hạn mức không hợp lệ, bạn không thể thanh toán.',
-  message_alert_pay_with_agent:
-    'Số tiền ký quỹ không đủ để thanh toán tiền vé, vui lòng liên lạc với NX để nạp thêm.',
+  message_alert_pay_with_agent: 'Số tiền ký quỹ không đủ để thanh toán tiền vé, vui lòng liên lạc với NX để nạp thêm.',
   message_alert_apply_coupon_new_user:
     'Vé không đủ điều kiện sử dụng mã giảm giá cho người dùng mới. Hãy liên hệ văn phòng đặt vé để được gỡ mã giảm giá này.',
   message_alert_change_view_mode_raw: 'Bạn có muốn chuyển toàn bộ hệ thống sang chế độ chỉ dùng dữ liệu phụ?',

@@ -10,8 +10,7 @@ export const sumOf = (drafts: readonly TicketDraft[], amountOf: (draft: TicketDr
 export const surchargesOf = (draft: TicketDraft) => surcharges.reduce((sum, name) => sum + draft[name], 0);
 
 /** What an agent's commission is reckoned from: the meal is not part of it. */
-export const rootFareOf = (draft: TicketDraft) =>
-  draft.price - (draft.discount + draft.coupon) + surchargesOf(draft);
+export const rootFareOf = (draft: TicketDraft) => draft.price - (draft.discount + draft.coupon) + surchargesOf(draft);
 
 export const totalOf = (draft: TicketDraft) => rootFareOf(draft) + draft.eatingFare;
 
@@ -58,8 +57,7 @@ export const followsFares = (draft: TicketDraft) => !keepsFare(draft) || isFree(
 export function withFares(draft: TicketDraft, priceOf: FareTable['priceOf'], pricing: number): TicketDraft {
   const { ticket, fromArea, toArea, typed } = draft;
   const isKept = keepsFare(draft);
-  const { price, discount, meal } =
-    fromArea && toArea ? priceOf(fromArea.id, toArea.id, ticket.seatInfo) : {};
+  const { price, discount, meal } = fromArea && toArea ? priceOf(fromArea.id, toArea.id, ticket.seatInfo) : {};
   const stored: Record<Priced, number> = {
     price: ticket.fare,
     discount: ticket.discount,

@@ -50,11 +50,7 @@ function isPaidBy({ paymentType, paymentInfo }: TripTicket, type: number): boole
   );
 }
 
-function paymentOf(
-  ticket: TripTicket,
-  { payments }: Offer,
-  context: EditorContext,
-): PaymentRecord | undefined {
+function paymentOf(ticket: TripTicket, { payments }: Offer, context: EditorContext): PaymentRecord | undefined {
   const { config, script, mode } = context;
   if (isAgentUser(context.user)) return methodOf(payments, PaymentType.AGENT);
   const usual = isHeld(ticket) ? Number(config.defaultPaymentType) : 0;
@@ -66,12 +62,7 @@ function paymentOf(
 const forbids = { pickUp: 'allow_pickup', dropOff: 'allow_dropoff' } as const;
 
 /** In some provinces a bus may not stop at the roadside: a shuttle brings the passengers. */
-function needsShuttle(
-  stopId: string,
-  end: JourneyEnd,
-  { provinceOf }: Offer,
-  { config }: EditorContext,
-): boolean {
+function needsShuttle(stopId: string, end: JourneyEnd, { provinceOf }: Offer, { config }: EditorContext): boolean {
   const isAllowed = config.stagePickUpConfig?.[provinceOf(stopId)]?.[forbids[end]];
   return isAllowed != null && !Number(isAllowed);
 }

@@ -2,8 +2,7 @@ import type { PickUpPoint } from '@/domain/records';
 import { earlierPlaces, type TripPoints } from './places';
 import { trip } from './testing';
 
-const point = (id: string, name: string, duration: number) =>
-  ({ id, name, duration, isTransit: false }) as PickUpPoint;
+const point = (id: string, name: string, duration: number) => ({ id, name, duration, isTransit: false }) as PickUpPoint;
 const offered: TripPoints = {
   pickUp: [point('11', 'Cổng chính', 0)],
   dropOff: [point('31', 'Cổng chính', 240), point('32', 'Chợ Đà Lạt', 100)],
@@ -11,9 +10,7 @@ const offered: TripPoints = {
 const places = (last: object) => earlierPlaces({ points: JSON.stringify([last]) }, trip, offered);
 
 test('earlier places are found again by name or id, with the date after midnight', () => {
-  expect(
-    places({ PickupInfo: 'Cổng chính||0||', DropOffInfo: 'Chợ cũ||0|32|', DropOffTransferInfo: '' }),
-  ).toEqual({
+  expect(places({ PickupInfo: 'Cổng chính||0||', DropOffInfo: 'Chợ cũ||0|32|', DropOffTransferInfo: '' })).toEqual({
     pickUp: { name: 'Cổng chính', isTransit: false, point: { id: '11', time: '2026-03-10 22:30' } },
     dropOff: { name: 'Chợ cũ', isTransit: false, point: { id: '32', time: '2026-03-11 00:10' } },
   });

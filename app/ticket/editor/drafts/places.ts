@@ -20,8 +20,7 @@ export interface KnownPlace {
 /** Where the passenger gets on or off by the ticket as it is stored; empty at the stop itself. */
 export function storedPlace(ticket: TripTicket, end: JourneyEnd): Omit<KnownPlace, 'point'> {
   const [place, transitPlace] = ends[end].stored;
-  const name =
-    CustomerInfoUtil.getTransitPickUp(ticket[transitPlace]) || CustomerInfoUtil.getPickUp(ticket[place]);
+  const name = CustomerInfoUtil.getTransitPickUp(ticket[transitPlace]) || CustomerInfoUtil.getPickUp(ticket[place]);
   return { name, isTransit: placeOf(ticket, end).isTransit };
 }
 
@@ -31,10 +30,7 @@ export function pointTime({ date, time }: Pick<TripRecord, 'date' | 'time'>, dur
   return wallClock(departure + duration * 60_000);
 }
 
-export function chosenPoint(
-  trip: Pick<TripRecord, 'date' | 'time'>,
-  { id, duration }: PickUpPoint,
-): ChosenPoint {
+export function chosenPoint(trip: Pick<TripRecord, 'date' | 'time'>, { id, duration }: PickUpPoint): ChosenPoint {
   const { date, time } = pointTime(trip, duration);
   return { id, time: `${date} ${time}` };
 }
@@ -59,9 +55,7 @@ export function earlierPlaces(
   if (!last) return undefined;
 
   const place = (end: JourneyEnd, name: string, pointId: string, isTransit: boolean): KnownPlace => {
-    const found = offered[end].find(
-      (point) => (name && point.name === name) || (pointId && point.id === pointId),
-    );
+    const found = offered[end].find((point) => (name && point.name === name) || (pointId && point.id === pointId));
     return { name, isTransit, point: found && chosenPoint(trip, found) };
   };
   const pickUp = placeInfo.read(last.PickupInfo);

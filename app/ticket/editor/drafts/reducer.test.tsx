@@ -1,16 +1,7 @@
 import type { SeatPrice } from '@/domain/fares';
 import { openDrafts } from './openDrafts';
 import { reduce, type EditorAction, type EditorState } from './reducer';
-import {
-  agents,
-  booked,
-  contextWith,
-  editorAfter,
-  methods,
-  offerWith,
-  ticketWith,
-  valuesOf,
-} from './testing';
+import { agents, booked, contextWith, editorAfter, methods, offerWith, ticketWith, valuesOf } from './testing';
 
 const held = ticketWith();
 const second = ticketWith({ id: '2', seatInfo: 'A02|1|1|2' });
@@ -44,11 +35,7 @@ test('single inputs write every ticket, a price only its own', () => {
 
 describe('an answer for fares', () => {
   const full = { price: 200_000, discount: 15_000, meal: 40_000 };
-  const answer = (
-    tickets: Parameters<typeof editorAfter>[0],
-    price: SeatPrice,
-    ...actions: EditorAction[]
-  ) => {
+  const answer = (tickets: Parameters<typeof editorAfter>[0], price: SeatPrice, ...actions: EditorAction[]) => {
     const state = editorAfter(tickets, ...actions, asked);
     return reduce(state, fared(state, price)).drafts[0];
   };
@@ -56,13 +43,7 @@ describe('an answer for fares', () => {
   test.each([
     ['prices a held seat', [held], full, [], [200_000, 15_000, 40_000]],
     ['leaves a stored ticket on its own stage', [stored], full, [typePrice('9')], [250_000, 20_000, 30_000]],
-    [
-      'keeps a price where none is configured, but no former discount',
-      [stored],
-      full,
-      [toB],
-      [250_000, 0, 0],
-    ],
+    ['keeps a price where none is configured, but no former discount', [stored], full, [toB], [250_000, 0, 0]],
     [
       'keeps a typed discount where none is configured',
       [held],
@@ -106,9 +87,7 @@ test('agent and payment method exclude each other’s leftovers in one step', ()
 
   const atOffice = reduce(priced, { type: 'picked', choice: { payment: methods.office } });
   expect(valuesOf(atOffice, 'agent')).toEqual([undefined, undefined]);
-  expect([...valuesOf(atOffice, 'originalAmount'), ...valuesOf(atOffice, 'depositAmount')]).toEqual([
-    0, 0, 0, 0,
-  ]);
+  expect([...valuesOf(atOffice, 'originalAmount'), ...valuesOf(atOffice, 'depositAmount')]).toEqual([0, 0, 0, 0]);
 
   const another = { ...agents.tam, phone: '0911' };
   const resold = reduce(atOffice, { type: 'picked', choice: { agent: another } });
@@ -146,9 +125,7 @@ describe('agent prices', () => {
   });
 
   test('the agent’s share of each ticket follows what is typed', () => {
-    const sums = [100_000, 200_000].map((price, index) =>
-      ticketWith({ id: String(index), ...booked, fare: price }),
-    );
+    const sums = [100_000, 200_000].map((price, index) => ticketWith({ id: String(index), ...booked, fare: price }));
     const type = (text: string): EditorAction => ({ type: 'amountTyped', field: 'behalfAmount', text });
     const state = editorAfter(sums, type(''), type('9'));
     expect(valuesOf(state, 'depositAmount')).toEqual([91_000, 191_000]);
@@ -210,9 +187,7 @@ describe('the form opens', () => {
 
   test('for payment with a method, for an agent with the agent’s own', () => {
     expect(open({}, contextWith([], { mode: 'pay' }))?.payment).toBe(methods.office);
-    expect(open({}, contextWith([], { mode: 'pay', script: { payOfDriver: true } }))?.payment).toBe(
-      methods.driver,
-    );
+    expect(open({}, contextWith([], { mode: 'pay', script: { payOfDriver: true } }))?.payment).toBe(methods.driver);
     const agent = contextWith([], { user: { agentId: '71', agentType: 3 } });
     expect(open({ note: '' }, agent)).toMatchObject({
       payment: methods.agent,

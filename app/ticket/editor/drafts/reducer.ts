@@ -84,11 +84,7 @@ export const noteFor = (agent: AgentRecord | undefined, note: string) =>
   agent?.phone && automaticNote.test(note) ? AGENT_PHONE + agent.phone : note;
 
 /** What follows from a choice, so that no half-changed form is drawn or saved. */
-function consequences(
-  draft: TicketDraft,
-  choice: Partial<TicketChoices>,
-  agentMethod?: PaymentRecord,
-): TicketDraft {
+function consequences(draft: TicketDraft, choice: Partial<TicketChoices>, agentMethod?: PaymentRecord): TicketDraft {
   const { payment, agent } = choice;
   const isWithoutAgent = payment !== undefined && payment.type !== PaymentType.AGENT;
   const next: TicketDraft = {
@@ -123,10 +119,7 @@ const writeAll = (state: EditorState, write: (draft: TicketDraft) => TicketDraft
 });
 
 type Handlers = {
-  [Type in EditorAction['type']]: (
-    state: EditorState,
-    action: Extract<EditorAction, { type: Type }>,
-  ) => EditorState;
+  [Type in EditorAction['type']]: (state: EditorState, action: Extract<EditorAction, { type: Type }>) => EditorState;
 };
 
 const handlers: Handlers = {
@@ -140,8 +133,7 @@ const handlers: Handlers = {
 
   amountTyped: (state, { field, text }) =>
     writeAll(state, (draft) => {
-      if (field === 'depositAmount')
-        return { ...draft, depositAmount: typedAmount(text, draft.depositAmount) };
+      if (field === 'depositAmount') return { ...draft, depositAmount: typedAmount(text, draft.depositAmount) };
       if (field !== 'behalfAmount') return typedIn(draft, field, text, state.pricing);
       return { ...draft, depositAmount: totalOf(draft) - typedAmount(text, collectedByAgent(draft)) };
     }),
@@ -216,8 +208,7 @@ function standingErrors(
 ): Errors {
   const fields = Object.keys(errors) as ErrorField[];
   if (fields.length === 0 || before === after) return errors;
-  const isSame = (name: keyof TicketDraft) =>
-    after.every((draft, index) => draft[name] === before[index]?.[name]);
+  const isSame = (name: keyof TicketDraft) => after.every((draft, index) => draft[name] === before[index]?.[name]);
   return Object.fromEntries(
     fields.filter((field) => subjects[field].every(isSame)).map((field) => [field, errors[field]]),
   );

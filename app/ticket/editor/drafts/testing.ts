@@ -68,15 +68,7 @@ export const booked = { code: 'V10001', bookingCode: 'BK100001' };
 const fields = [
   ...['callerPhoneNumber', 'callerFullName', 'phoneNumber', 'fullName', 'email', 'birthday'],
   ...['nationalIdentificationNumber', 'pickUp', 'transitPickUp', 'dropOff', 'transitDropOff', 'note'],
-  ...[
-    'price',
-    'discount',
-    'coupon',
-    'surcharge',
-    'pickUpSurcharge',
-    'transitPickUpSurcharge',
-    'dropOffSurcharge',
-  ],
+  ...['price', 'discount', 'coupon', 'surcharge', 'pickUpSurcharge', 'transitPickUpSurcharge', 'dropOffSurcharge'],
   ...['transitDropOffSurcharge', 'eatingFare', 'code', 'createdType', 'status', 'payment', 'office', 'agent'],
   ...['originalAmount', 'sumOriginalAmount', 'depositAmount', 'totalFare'],
 ];
@@ -85,10 +77,7 @@ const everyField: WriteContext['config'] = Object.fromEntries(
 );
 
 /** A company whose form shows every field, and a user with the rights named. */
-export const contextWith = (
-  rights: readonly string[] = [],
-  fields: Partial<WriteContext> = {},
-): WriteContext => ({
+export const contextWith = (rights: readonly string[] = [], fields: Partial<WriteContext> = {}): WriteContext => ({
   mode: 'detail',
   isRefused: false,
   trip,
@@ -118,10 +107,7 @@ export const offerWith = (fields: Partial<Offer> = {}): Offer => ({
 });
 
 /** The form opened on tickets, after some changes. */
-export function editorAfter(
-  tickets: readonly TripTicket[],
-  ...actions: readonly EditorAction[]
-): EditorState {
+export function editorAfter(tickets: readonly TripTicket[], ...actions: readonly EditorAction[]): EditorState {
   const drafts = openDrafts(tickets, offerWith(), contextWith());
   const opened = reduce(emptyEditor, { type: 'loaded', drafts, agentMethod: methods.agent });
   return actions.reduce(reduce, opened);

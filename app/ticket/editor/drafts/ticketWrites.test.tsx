@@ -117,11 +117,7 @@ test.each<[string, Case, object]>([
     { changes: [pay(methods.qr)] },
     { status: 1, payment_type: 7, payment_info: '7:ToLvAn:5:Online:1|virtual_account_qr|VIETINBANK||' },
   ],
-  [
-    'the status shown',
-    { context: seesStatus, changes: [pay(methods.transfer)] },
-    { status: 1, payment_type: 2 },
-  ],
+  ['the status shown', { context: seesStatus, changes: [pay(methods.transfer)] }, { status: 1, payment_type: 2 }],
   ['the status chosen', { context: seesStatus, changes: [pay(methods.transfer), paidStatus] }, { status: 2 }],
   ['no status where none is shown', { context: seesStatus, changes: [pay(methods.office)] }, { status: 2 }],
   [

@@ -33,7 +33,6 @@ interface Cancellation {
   info: string;
 }
 
-
 /** The write that cancels one ticket. */
 export const cancelWrite = (
   { id, rowVersion }: Pick<TicketRecord, 'id' | 'rowVersion'>,
@@ -120,9 +119,7 @@ const contactRows: readonly Row[] = [
   [
     'pickup_info',
     changed('pickUp', ({ pickUp, isTransitPickUp, pickUpOther }) =>
-      pickUp
-        ? placeInfo.write({ [isTransitPickUp ? 'transitPlace' : 'place']: pickUp, pointId: pickUpOther?.id })
-        : '',
+      pickUp ? placeInfo.write({ [isTransitPickUp ? 'transitPlace' : 'place']: pickUp, pointId: pickUpOther?.id }) : '',
     ),
   ],
   ['pickup_transfer_info', changed('pickUp', (contact) => placeText(contact, 'pickUp', true))],
@@ -180,9 +177,7 @@ const moneyRows: readonly Row[] = [
   ['payment_type', unlessKept(({ own: { payment } }) => (payment ? buildPaymentType(payment) : 0))],
   [
     'payment_info',
-    unlessKept(({ own: { payment, office, agent } }) =>
-      payment ? buildPaymentInfo({ payment, office, agent }) : '',
-    ),
+    unlessKept(({ own: { payment, office, agent } }) => (payment ? buildPaymentInfo({ payment, office, agent }) : '')),
   ],
   ['original_amount', unlessKept(({ own }) => (isAgentSale(own) ? own.originalAmount : 0))],
   ['collecting_amount', ({ own }) => (hasDeposit(own) ? own.depositAmount : 0)],

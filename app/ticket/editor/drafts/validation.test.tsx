@@ -5,11 +5,7 @@ import { agents, booked, contextWith, methods, offerWith, ticketWith, trip } fro
 import { updateRefusal, validate } from './validation';
 import { isAmountLocked, isLocked, viewOf, type EditorContext } from './view';
 
-function view(
-  tickets: Partial<TripTicket>[],
-  changes: EditorAction[] = [],
-  context: EditorContext = contextWith(),
-) {
+function view(tickets: Partial<TripTicket>[], changes: EditorAction[] = [], context: EditorContext = contextWith()) {
   const drafts = openDrafts(tickets.map(ticketWith), offerWith(), context);
   const opened = reduce(emptyEditor, { type: 'loaded', drafts, agentMethod: methods.agent });
   return viewOf(context, changes.reduce(reduce, opened));
@@ -33,23 +29,13 @@ test.each<[string, EditorContext, EditorAction[], string[]]>([
   ['a whole phone number', needy, [type('phoneNumber', '0909')], ['phoneNumber', 'fullName']],
   ['a stage on the way', detail, [pick({ fromArea: c, toArea: b })], ['fromArea', 'toArea']],
   ['both ends', detail, [pick({ fromArea: undefined })], ['fromArea']],
-  [
-    'the place of a shuttle',
-    detail,
-    [{ type: 'transitPicked', end: 'dropOff', isTransit: true }],
-    ['dropOff'],
-  ],
+  ['the place of a shuttle', detail, [{ type: 'transitPicked', end: 'dropOff', isTransit: true }], ['dropOff']],
   ['no price without a payment', detail, [noPrice], []],
   ['a price', detail, [noPrice, pick({ payment: methods.office })], ['price']],
   ['no price where there is no charge', detail, [noPrice, pick({ payment: methods.free })], []],
   ['an agent', contextWith([], { user: {} }), [pick({ payment: methods.agent })], ['agent']],
   ['the agent’s price, while it is asked for', detail, [pick({ agent: agents.hoa })], ['originalAmount']],
-  [
-    'the agent’s price, when asking failed',
-    detail,
-    [pick({ agent: agents.hoa }), answered],
-    ['originalAmount'],
-  ],
+  ['the agent’s price, when asking failed', detail, [pick({ agent: agents.hoa }), answered], ['originalAmount']],
   [
     'nothing of an agent who is not chosen any more',
     detail,

@@ -23,9 +23,7 @@ const isEmpty = (text: string) => text.trim() === '';
 const isBelowOne = (amount: number) => amount < 1;
 
 const isOnRoute = ({ trip, first: { fromArea, toArea } }: EditorView) =>
-  RouteInfoUtil.getStages(trip.routeInfo).some(
-    ({ from, to }) => from.id === fromArea?.id && to.id === toArea?.id,
-  );
+  RouteInfoUtil.getStages(trip.routeInfo).some(({ from, to }) => from.id === fromArea?.id && to.id === toArea?.id);
 
 /** All are tried, so that one press shows everything that is missing. */
 const rules: readonly Rule[] = [
@@ -65,8 +63,7 @@ const rules: readonly Rule[] = [
   },
   {
     mode: 'detail',
-    fails: (view) =>
-      isShown(view, 'transitPickUpConfig') && view.first.isTransitPickUp && isEmpty(view.first.pickUp),
+    fails: (view) => isShown(view, 'transitPickUpConfig') && view.first.isTransitPickUp && isEmpty(view.first.pickUp),
     text: 'error_empty_pick_up',
     fields: ['pickUp'],
   },
@@ -98,9 +95,7 @@ const rules: readonly Rule[] = [
       isShown(view, 'originalAmountConfig') &&
       isAgentSale(view.first) &&
       // A paid ticket keeps what it owes, so there is nothing to fill in.
-      view.drafts.some(
-        (draft) => isAgentSale(draft) && !isPaid(draft.ticket) && isBelowOne(draft.originalAmount),
-      ),
+      view.drafts.some((draft) => isAgentSale(draft) && !isPaid(draft.ticket) && isBelowOne(draft.originalAmount)),
     text: 'error_empty_original_amount',
     fields: ['originalAmount'],
   },
@@ -137,9 +132,7 @@ export function validate(view: EditorView): Refused | undefined {
   const broken = rules.filter(({ mode = view.mode, fails }) => mode === view.mode && fails(view));
   if (broken.length === 0) return undefined;
   return {
-    errors: Object.fromEntries(
-      broken.flatMap(({ fields, text }) => fields.map((field) => [field, strings(text)])),
-    ),
+    errors: Object.fromEntries(broken.flatMap(({ fields, text }) => fields.map((field) => [field, strings(text)]))),
     toasts: broken.filter(({ fields }) => fields.length === 0).map(({ text }) => strings(text)),
   };
 }
@@ -152,10 +145,7 @@ export function isFilledIn(view: EditorView): boolean {
 }
 
 /** Why the user may not change these tickets now. Paying has rights of its own. */
-export function updateRefusal(
-  { mode, drafts, isGranted, trip }: EditorView,
-  now: number,
-): TextKey | undefined {
+export function updateRefusal({ mode, drafts, isGranted, trip }: EditorView, now: number): TextKey | undefined {
   const isOpen = trip.closeStatus === CloseStatus.NOT_DEPARTED;
   if (mode !== 'detail') return undefined;
   if (isOpen && isGranted('5003') && drafts.every(({ ticket }) => isHeld(ticket))) return undefined;

@@ -47,8 +47,7 @@ export const isRequired = (
 
 type Compared = keyof TicketDraft | ((draft: TicketDraft) => unknown);
 
-const idIn = (value: unknown) =>
-  typeof value === 'object' && value !== null && 'id' in value ? value.id : undefined;
+const idIn = (value: unknown) => (typeof value === 'object' && value !== null && 'id' in value ? value.id : undefined);
 
 /** Records are the same by their ids. */
 const isSame = (a: unknown, b: unknown) => a === b || (idIn(a) !== undefined && idIn(a) === idIn(b));
@@ -71,11 +70,7 @@ export function viewOf(context: EditorContext, state: EditorState) {
   const isPaidLike = drafts.some(({ ticket }) => isPaid(ticket));
   const isByAgents = drafts.every(({ payment }) => payment?.type === PaymentType.AGENT);
   const isPaymentLocked =
-    isDenied ||
-    isClosed ||
-    isPaidLike ||
-    isMixed(drafts, 'payment') ||
-    (isByAgents && isMixed(drafts, 'agent'));
+    isDenied || isClosed || isPaidLike || isMixed(drafts, 'payment') || (isByAgents && isMixed(drafts, 'agent'));
   const isBooked = drafts.some(({ ticket }) => ticket.status === TicketStatus.BOOKED && !isHeld(ticket));
   // Named one by one: a record put together from others is slow to make and to read, and every key press makes one.
   return {
@@ -120,22 +115,18 @@ const withoutStatusField: ReadonlySet<number> = new Set([
   PaymentType.WALLET,
 ]);
 
-const showsStatusFor = ({ payment }: TicketDraft) =>
-  payment !== undefined && !withoutStatusField.has(payment.type);
+const showsStatusFor = ({ payment }: TicketDraft) => payment !== undefined && !withoutStatusField.has(payment.type);
 
 const isStatusFixed = (view: Pick<EditorContext, 'user' | 'switches' | 'isGranted'>) =>
   !view.isGranted('11079') && isAgentUser(view.user) && Boolean(view.switches.fixedStatus);
 
 /** The status stands in the form for the seller to choose. */
 export const hasStatusField = (view: EditorView) =>
-  (view.isGranted('11079') || isStatusFixed(view)) &&
-  isShown(view, 'statusConfig') &&
-  showsStatusFor(view.first);
+  (view.isGranted('11079') || isStatusFixed(view)) && isShown(view, 'statusConfig') && showsStatusFor(view.first);
 
 /** A payment then leaves the ticket in the status that the form shows. */
 export const writesStatus = (context: EditorContext, draft: TicketDraft) =>
-  isStatusFixed(context) ||
-  (context.isGranted('11079') && isShown(context, 'statusConfig') && showsStatusFor(draft));
+  isStatusFixed(context) || (context.isGranted('11079') && isShown(context, 'statusConfig') && showsStatusFor(draft));
 
 /** The company lets the price of these tickets follow their stage. */
 export function mayReprice({ config, drafts }: Pick<EditorView, 'config' | 'drafts'>): boolean {

@@ -78,8 +78,7 @@ export const PhoneRow: Row = memo(function PhoneRow() {
     if (!phone) return;
     void latest(hints.list, async (isLatest) => {
       const reply = await readCustomers(desk.view());
-      const isWanted =
-        isLatest() && wanted.current === phone && desk.inputOf('phoneNumber').current?.isFocused();
+      const isWanted = isLatest() && wanted.current === phone && desk.inputOf('phoneNumber').current?.isFocused();
       if (!reply.ok || !isWanted) return;
       setCustomers(reply.data);
       hints.show(reply.data.length > 0);

@@ -16,8 +16,7 @@ export const staffNote = (place: 2 | 11, isAllowed: (view: EditorView) => boolea
   textRow('sNote', {
     title: staffNoteTitle('input_note'),
     placeholder: staffNoteTitle('placeholder_note'),
-    isShown: (view) =>
-      isShown(view, 'sNoteConfig') && view.config.sNoteConfig?.row === place && isAllowed(view),
+    isShown: (view) => isShown(view, 'sNoteConfig') && view.config.sNoteConfig?.row === place && isAllowed(view),
     maxLength: 128,
     event: 'focus_input_snote',
   });

@@ -11,12 +11,7 @@ import { choiceRow, sectionLabel, type Row } from './fields';
 import { PriceRows } from './PriceRows';
 
 const surcharge = (
-  field:
-    | 'surcharge'
-    | 'pickUpSurcharge'
-    | 'transitPickUpSurcharge'
-    | 'dropOffSurcharge'
-    | 'transitDropOffSurcharge',
+  field: 'surcharge' | 'pickUpSurcharge' | 'transitPickUpSurcharge' | 'dropOffSurcharge' | 'transitDropOffSurcharge',
   name:
     | 'surcharge'
     | 'pick_up_surcharge'

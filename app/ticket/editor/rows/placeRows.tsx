@@ -64,12 +64,8 @@ function Kinds({ end }: { end: JourneyEnd }) {
   const common = { disabled, containerStyle: styles.kind };
   return (
     <View role="radiogroup" style={styles.kinds}>
-      {hasRoadside && (
-        <KWBRadio {...common} title={strings(roadside)} checked={!isTransit} onPress={choose(false)} />
-      )}
-      {hasShuttle && (
-        <KWBRadio {...common} title={strings(shuttle)} checked={isTransit} onPress={choose(true)} />
-      )}
+      {hasRoadside && <KWBRadio {...common} title={strings(roadside)} checked={!isTransit} onPress={choose(false)} />}
+      {hasShuttle && <KWBRadio {...common} title={strings(shuttle)} checked={isTransit} onPress={choose(true)} />}
     </View>
   );
 }
@@ -140,12 +136,7 @@ export const placeRow = (end: JourneyEnd): Row => {
           renderText={drawPoint}
           onPicked={pick}
         >
-          <TextField
-            field={end}
-            look={look}
-            onFocus={() => hints.show(offered.length > 0)}
-            onBlur={hints.hide}
-          />
+          <TextField field={end} look={look} onFocus={() => hints.show(offered.length > 0)} onBlur={hints.hide} />
         </KWBHintPicker>
       </View>
     );
