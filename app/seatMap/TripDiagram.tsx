@@ -15,7 +15,7 @@ import { NotificationPopup, UpdatePopup } from './popups';
 import { BottomBar } from './bars/BottomBar';
 import { QuickBooking } from './bars/QuickBooking';
 import { ContractBanner } from './ContractBanner';
-import { Floors } from './Floors';
+import { Floors } from './floors/Floors';
 import { HomeTabs } from './HomeTabs';
 import { goBack, leaveMap, pressBackKey, returnToMap, useMapLife } from './life';
 import { callingSheet, imagePopup, notificationPopup, updatePopup } from './refs';
