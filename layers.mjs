@@ -20,4 +20,4 @@ export const areas = [
 export const top = ['shell', 'kit'];
 
 /** Pure helpers of `core` that the rules of the trade may use; everything else of `core` holds state or sends requests. */
-export const pureCore = ['dates', 'text', 'numbers', 'json', 'packed'];
+export const pureCore = ['rights', 'dates', 'text', 'numbers', 'json', 'packed'];

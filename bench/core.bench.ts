@@ -4,6 +4,7 @@ import type { AddressInfo } from 'node:net';
 import { quiet, send } from '@/core/http';
 import { identityHeaders } from '@/core/http/headers';
 import { isGranted } from '@/core/permissions';
+import type { Right } from '@/core/rights';
 import { AppSession } from '@/core/session';
 import { removeAlias } from '@/core/text';
 import { strings, type TextKey } from '@/core/texts';
@@ -56,7 +57,7 @@ report('Look-ups', [
   compare(
     `isGranted, ${CALLS} calls, against a Map`,
     3,
-    () => repeat(codes, (code) => Number(isGranted(code))),
+    () => repeat(codes, (code) => Number(isGranted(code as Right))),
     () => repeat(codes, (code) => Number(granted.get(code))),
   ),
   compare(

@@ -2,6 +2,7 @@ import { Toast } from '@/core/dialogs';
 import { JsonUtil } from '@/core/json';
 import { isGranted } from '@/core/permissions';
 import { ask, RootNavigation } from '@/core/navigation';
+import { Right } from '@/core/rights';
 import { ServiceCode } from '@/core/settings';
 import { strings } from '@/core/texts';
 import { KWBControl } from '@/data/control';
@@ -46,7 +47,7 @@ export async function openTrips() {
 }
 
 export function openTripInfo() {
-  if (!(isGranted('1100') || isGranted('11039')) || !isGranted('11055')) {
+  if (!(isGranted(Right.OPEN_BOARD) || isGranted(Right.OPEN_BOARD_AS_DISPATCHER)) || !isGranted(Right.OPEN_TRIP_UNIT)) {
     Toast.show(strings('error_view_detail'));
     return;
   }
@@ -55,6 +56,6 @@ export function openTripInfo() {
 }
 
 export function openContract() {
-  if (isGranted('11046')) void openForTickets('TripContract');
+  if (isGranted(Right.MAKE_CONTRACT)) void openForTickets('TripContract');
   else Toast.show(strings('error_view_contract'));
 }

@@ -82,8 +82,8 @@ export const SeatMapStore = createStore(fields, {
   },
 
   select({ mode, target, references, codes, seatType, groupBy }: SeatSelection) {
-    Object.assign(TicketStore, { mode, target, references });
-    Object.assign(this, { codes, seatType, groupBy });
+    TicketStore.assign({ mode, target, references });
+    this.assign({ codes, seatType, groupBy });
   },
   /** Nothing selected, and no mode. */
   drop() {
@@ -116,7 +116,7 @@ export const SeatMapStore = createStore(fields, {
 // In the same action as the change: a selection belongs to its trip, unless it moves to the next one or comes back on it.
 observe(SessionStore, 'trip', ({ oldValue, newValue }) => {
   if (isSameTrip(oldValue, newValue)) return;
-  Object.assign(SeatMapStore, nothingPicked());
+  SeatMapStore.assign(nothingPicked());
   if (!TicketStore.moving && !TicketStore.rounding) TicketStore.reset();
 });
 

@@ -1,4 +1,5 @@
 import { AppSession } from '@/core/session';
+import type { Right } from '@/core/rights';
 
 type Grants = ReadonlyMap<string, boolean>;
 
@@ -25,7 +26,7 @@ let parsedText = '';
 let parsed: Grants = new Map();
 
 /** Asked for every seat and list row, so the text is read once for each profile. */
-export function isGranted(code: string): boolean {
+export function isGranted(code: Right): boolean {
   const info = AppSession.userInfo.info ?? '';
   if (info !== parsedText) {
     parsedText = info;

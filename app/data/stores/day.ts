@@ -1,17 +1,15 @@
 import { DateUtil } from '@/core/dates';
 import { quiet, readReply, together, type CallFlags, type Reply } from '@/core/http';
 import { isGranted } from '@/core/permissions';
+import { Right } from '@/core/rights';
 import { KWBOpx } from '@/core/services';
 import { AppSession } from '@/core/session';
 import { worksForMaker } from '@/data/control';
 import { KWBConverter } from '@/data/records';
 import { buildDay, type Day } from '@/domain/trips';
 
-const SELLS_EVERY_ROUTE = '11026';
-const SEES_DEPARTED_TRIPS = '5066';
-
-export const seesAllRoutes = () => worksForMaker() || isGranted(SELLS_EVERY_ROUTE);
-export const seesDepartedTrips = () => isGranted(SEES_DEPARTED_TRIPS);
+export const seesAllRoutes = () => worksForMaker() || isGranted(Right.SELL_ON_ANY_ROUTE);
+export const seesDepartedTrips = () => isGranted(Right.LIST_DEPARTED_TRIPS);
 
 /** What an office or agent may sell; one that sells for the company itself may sell everything. */
 async function readAllowedRoutes(agentId: string | undefined, flags: CallFlags): Promise<Reply<{ ids: unknown }>> {

@@ -40,13 +40,13 @@ export const EmployeeStore = createStore(fields, {
   /** Chooses others for a while; `regain` brings the present choice back. */
   renew(target: EmployeeRecord | undefined, references: readonly EmployeeRecord[]) {
     this.parked = { target: this.target, references: this.references };
-    Object.assign(this, { target, references });
+    this.assign({ target, references });
   },
   regain() {
-    Object.assign(this, this.parked, { parked: undefined });
+    this.assign({ ...this.parked, parked: undefined });
   },
   reset() {
-    Object.assign(this, { target: undefined, references: [] });
+    this.assign({ target: undefined, references: [] });
   },
   fetchRole(flags: CallFlags = quiet) {
     return load('roles', {
@@ -74,7 +74,7 @@ export const EmployeeStore = createStore(fields, {
       },
       write: (staff) => {
         const target = staff.employee.find(({ id }) => id === this.target?.id) ?? this.target;
-        Object.assign(this, staff, { target });
+        this.assign({ ...staff, target });
       },
       main: this,
     });

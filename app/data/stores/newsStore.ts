@@ -59,7 +59,7 @@ async function readNotices(type: unknown, group: string, flags: CallFlags) {
 /** The notification centre. */
 export const NewsStore = createStore(fields, {
   setNews(refreshing: boolean, filter: NewsFilter) {
-    Object.assign(this, { refreshing, filter });
+    this.assign({ refreshing, filter });
   },
   fetchNews(flags: CallFlags = quiet) {
     return load('news', {
@@ -71,7 +71,7 @@ export const NewsStore = createStore(fields, {
           readNotices({ others: transferTypes }, 'others', flags),
         ),
       write: ([general, features, transfers]) =>
-        Object.assign(this, {
+        this.assign({
           notifications: general.list,
           totalUnreadNotification: general.unread,
           features: features.list,

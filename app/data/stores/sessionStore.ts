@@ -129,8 +129,8 @@ export const SessionStore = createStore(fields, {
   choose(choice: Partial<Choice>) {
     const chosen = () => [this.date, this.route?.id, this.fromArea?.id, this.toArea?.id].join();
     const before = chosen();
-    Object.assign(this, choice);
-    if (chosen() !== before) Object.assign(this, { trips: [], failure: undefined });
+    this.assign(choice);
+    if (chosen() !== before) this.assign({ trips: [], failure: undefined });
   },
   setDate(date: string) {
     this.choose({ date });
@@ -174,6 +174,6 @@ export const SessionStore = createStore(fields, {
     const now = Date.now();
     const trips = keepUnchanged(nextFirst(offered, now), this.trips, tripKey);
     const trip = chooseTrip(trips, this.trip, now);
-    Object.assign(this, { isStageMode, routes, route, fromArea, toArea, trips, trip });
+    this.assign({ isStageMode, routes, route, fromArea, toArea, trips, trip });
   },
 });

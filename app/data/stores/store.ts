@@ -6,12 +6,14 @@ type Setters<Fields> = {
   [Name in keyof Fields & string as `set${Capitalize<Name>}`]: (value: Fields[Name]) => void;
 };
 
-interface Clearing {
+interface Whole<Fields> {
+  /** Sets several fields at once: observers see all of them or none. */
+  assign(values: Partial<Fields>): void;
   /** Every field as it was at the start. */
   clear(): void;
 }
 
-export type Store<Fields, Behaviour> = Fields & Omit<Setters<Fields>, keyof Behaviour> & Behaviour & Clearing;
+export type Store<Fields, Behaviour> = Fields & Omit<Setters<Fields>, keyof Behaviour> & Behaviour & Whole<Fields>;
 
 const setterOf = (name: string) => `set${name.charAt(0).toUpperCase()}${name.slice(1)}`;
 
@@ -33,12 +35,15 @@ export function createStore<Fields extends object, Behaviour extends object>(
       this[name] = value;
     },
   ]);
-  const clearing: Clearing = {
+  const whole: Whole<Fields> = {
+    assign(values) {
+      Object.assign(this, values);
+    },
     clear() {
       Object.assign(this, initial());
     },
   };
-  const members = { ...initial(), ...Object.fromEntries(setters), ...clearing };
+  const members = { ...initial(), ...Object.fromEntries(setters), ...whole };
   const own = Object.getOwnPropertyDescriptors(behaviour);
   Object.defineProperties(members, own);
   const kinds = Object.fromEntries([

@@ -72,7 +72,7 @@ export const TicketStore = createStore(fields, {
     return this.target ? [this.target, ...this.references] : this.references;
   },
   select([target, ...references]: readonly TripTicket[]) {
-    Object.assign(this, { target, references });
+    this.assign({ target, references });
   },
 
   fetchFare(flags: CallFlags = quiet) {
@@ -128,7 +128,7 @@ export const TicketStore = createStore(fields, {
       void loadOfTrip<unknown>(
         name,
         (trip) => paperReaders[name](trip, this.tickets),
-        (found) => Object.assign(this, { [name]: unlessEqual(found, this[name]) }),
+        (found) => this.assign({ [name]: unlessEqual(found, this[name]) }),
       );
     }
   },
@@ -139,15 +139,15 @@ export const TicketStore = createStore(fields, {
     this.select(tickets);
   },
   regain() {
-    Object.assign(this, this.parked, { parked: undefined });
+    this.assign({ ...this.parked, parked: undefined });
   },
   /** Drops the selection and the mode; the tickets stay. */
   reset() {
-    Object.assign(this, selection(), { mode: 'none' });
+    this.assign({ ...selection(), mode: 'none' });
   },
 });
 
 // In the same action as the change: no screen sees the tickets of one trip on the seats of another.
 observe(SessionStore, 'trip', ({ oldValue, newValue }) => {
-  if (!isSameTrip(oldValue, newValue)) Object.assign(TicketStore, ofTrip());
+  if (!isSameTrip(oldValue, newValue)) TicketStore.assign(ofTrip());
 });

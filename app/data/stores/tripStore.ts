@@ -43,8 +43,8 @@ const noGroups: Reply<{ data?: unknown }> = { ok: true, status: 200, data: {} };
 export const TripStore = createStore(fields, {
   /** The trips of one day never stand under the date of another. */
   setTrip(refreshing: boolean, fromDate: string, toDate = '') {
-    if (fromDate !== this.fromDate) Object.assign(this, loadFlags(), { trips: [] });
-    Object.assign(this, { refreshing, fromDate, toDate });
+    if (fromDate !== this.fromDate) this.assign({ ...loadFlags(), trips: [] });
+    this.assign({ refreshing, fromDate, toDate });
   },
   setFromDate(fromDate: string) {
     this.setTrip(this.refreshing, fromDate, this.toDate);
@@ -83,7 +83,7 @@ export const TripStore = createStore(fields, {
           };
         });
       },
-      write: (fares) => Object.assign(this, fares),
+      write: (fares) => this.assign(fares),
       part: this,
     });
   },

@@ -1,3 +1,4 @@
+import { Right } from '@/core/rights';
 import { PaymentPayerUtil, type PayingUser } from '@/domain/payments';
 import type { TicketRecord } from '@/domain/records';
 
@@ -7,7 +8,7 @@ export type TicketAbility = 'add' | 'cancel' | 'confirm' | 'exchange' | 'move' |
 export interface TicketUser {
   userName: string;
   info: PayingUser;
-  isGranted: (code: string) => boolean;
+  isGranted: (right: Right) => boolean;
   can: (ability: TicketAbility) => boolean;
 }
 
@@ -15,8 +16,8 @@ type Owned = Pick<TicketRecord, 'pickUpUser' | 'agentId' | 'paymentInfo'>;
 
 /** Tells which tickets are out of a user's reach: those of other sellers or other agents. */
 export function foreignTo({ userName, info, isGranted }: TicketUser): (ticket: Owned) => boolean {
-  const seesOwnOnly = isGranted('11065');
-  const seesOtherAgents = isGranted('5051');
+  const seesOwnOnly = isGranted(Right.SEES_OWN_TICKETS_ONLY);
+  const seesOtherAgents = isGranted(Right.VIEW_OTHER_AGENTS);
   const { agentId = '' } = info;
   return ({ pickUpUser, agentId: seller, paymentInfo }) => {
     if (seesOwnOnly && pickUpUser !== userName) return true;
@@ -27,7 +28,8 @@ export function foreignTo({ userName, info, isGranted }: TicketUser): (ticket: O
 }
 
 /** Whether a user sees no customer of a trip, `areHidden` being what the company hides of it by now. */
-export const seesNoCustomers = ({ isGranted }: TicketUser, areHidden: boolean) => areHidden && isGranted('10063');
+export const seesNoCustomers = ({ isGranted }: TicketUser, areHidden: boolean) =>
+  areHidden && isGranted(Right.SEES_NO_HIDDEN_CUSTOMERS);
 
 /** Tells whose customer a user must not see. */
 export function maskedFor(user: TicketUser, areHidden: boolean): (ticket: Owned) => boolean {

@@ -1,9 +1,10 @@
+import { Right } from '@/core/rights';
 import { CloseStatus, TicketStatus, type TicketRecord, type TripRecord } from '@/domain/records';
 import { isPastDeparture } from '@/domain/trips';
 import type { TicketUser } from './access';
 import { refuse, type Refusal, type RefusalText, type Selection, type TripState } from './outcomes';
 
-type Rule = readonly [closeStatus: number, right: string, text?: RefusalText];
+type Rule = readonly [closeStatus: number, right: Right, text?: RefusalText];
 
 const firstMissing = (rules: readonly Rule[], { closeStatus }: TripState, user: TicketUser): Refusal | undefined => {
   const rule = rules.find(([status, right]) => status === closeStatus && !user.isGranted(right));
@@ -11,9 +12,9 @@ const firstMissing = (rules: readonly Rule[], { closeStatus }: TripState, user: 
 };
 
 const bookingRules: readonly Rule[] = [
-  [CloseStatus.NOT_DEPARTED, '5003', 'error_idled_ticket'],
-  [CloseStatus.DEPARTED, '5015', 'error_exported_ticket'],
-  [CloseStatus.CONFIRMED, '5030'],
+  [CloseStatus.NOT_DEPARTED, Right.SELL_BEFORE_DEPARTURE, 'error_idled_ticket'],
+  [CloseStatus.DEPARTED, Right.SELL_ON_DEPARTED, 'error_exported_ticket'],
+  [CloseStatus.CONFIRMED, Right.VIEW_CONFIRMED],
 ];
 
 /** Why a user may not hold seats on a trip. */
@@ -22,14 +23,14 @@ export const bookingRefusal = (
   user: TicketUser,
   now: number,
 ): Refusal | undefined =>
-  isPastDeparture(trip, now) && !user.isGranted('5014')
+  isPastDeparture(trip, now) && !user.isGranted(Right.SELL_AFTER_TIME)
     ? refuse('error_after_ticket')
     : firstMissing(bookingRules, trip, user);
 
 const viewRules: readonly Rule[] = [
-  [CloseStatus.NOT_DEPARTED, '5004', 'error_view_idled_ticket'],
-  [CloseStatus.DEPARTED, '5031', 'error_view_exported_ticket'],
-  [CloseStatus.CONFIRMED, '5030', 'error_view_confirmed_ticket'],
+  [CloseStatus.NOT_DEPARTED, Right.VIEW_BEFORE_DEPARTURE, 'error_view_idled_ticket'],
+  [CloseStatus.DEPARTED, Right.VIEW_DEPARTED, 'error_view_exported_ticket'],
+  [CloseStatus.CONFIRMED, Right.VIEW_CONFIRMED, 'error_view_confirmed_ticket'],
 ];
 
 /** Why a user may not open a trip's tickets and passenger lists. */
@@ -37,17 +38,17 @@ export const viewRefusal = (trip: TripState, user: TicketUser) => firstMissing(v
 
 /** Only a right opens the seats of a trip that has been confirmed. */
 export const isClosedTo = ({ closeStatus }: TripState, user: TicketUser) =>
-  closeStatus === CloseStatus.CONFIRMED && !user.isGranted('5030');
+  closeStatus === CloseStatus.CONFIRMED && !user.isGranted(Right.VIEW_CONFIRMED);
 
 const hasCancelFee = ({ code, cancelFee }: TicketRecord) => code !== '' && cancelFee > 0;
 
 const cancelBookedRules: readonly Rule[] = [
-  [CloseStatus.NOT_DEPARTED, '5006', 'error_cancel_idled_booked_ticket'],
-  [CloseStatus.DEPARTED, '5033', 'error_cancel_exported_booked_ticket'],
+  [CloseStatus.NOT_DEPARTED, Right.CANCEL_BOOKED, 'error_cancel_idled_booked_ticket'],
+  [CloseStatus.DEPARTED, Right.CANCEL_BOOKED_DEPARTED, 'error_cancel_exported_booked_ticket'],
 ];
 const cancelPaidRules: readonly Rule[] = [
-  [CloseStatus.NOT_DEPARTED, '11080', 'error_cancel_idled_paid_ticket'],
-  [CloseStatus.DEPARTED, '5034', 'error_cancel_exported_paid_ticket'],
+  [CloseStatus.NOT_DEPARTED, Right.CANCEL_PAID, 'error_cancel_idled_paid_ticket'],
+  [CloseStatus.DEPARTED, Right.CANCEL_PAID_DEPARTED, 'error_cancel_exported_paid_ticket'],
 ];
 
 /** A seat that is only held has no code yet. */
@@ -71,20 +72,22 @@ export function cancelRefusal(selection: Selection, trip: TripState, user: Ticke
   const rules = [...(hasBooked ? cancelBookedRules : []), ...(selection.some(isPaid) ? cancelPaidRules : [])];
   const refusal = firstMissing(rules, trip, user);
   if (refusal) return refusal;
-  return selection.some(hasCancelFee) && !user.isGranted('11095')
+  return selection.some(hasCancelFee) && !user.isGranted(Right.CANCEL_WITH_FEE)
     ? refuse('error_cancel_cancel_fee_ticket')
     : undefined;
 }
 
 const moveRules: readonly Rule[] = [
-  [CloseStatus.NOT_DEPARTED, '5007', 'error_move_idled_ticket'],
-  [CloseStatus.DEPARTED, '5032', 'error_move_exported_ticket'],
+  [CloseStatus.NOT_DEPARTED, Right.MOVE_BEFORE_DEPARTURE, 'error_move_idled_ticket'],
+  [CloseStatus.DEPARTED, Right.MOVE_DEPARTED, 'error_move_exported_ticket'],
 ];
 
 /** Why a user may not move these tickets away; the selection goes with the refusal. */
 export function moveRefusal(selection: Selection, trip: TripState, user: TicketUser): Refusal | undefined {
   const feeRefusal =
-    selection.some(hasCancelFee) && !user.isGranted('11096') ? refuse('error_move_cancel_fee_ticket') : undefined;
+    selection.some(hasCancelFee) && !user.isGranted(Right.MOVE_WITH_CANCEL_FEE)
+      ? refuse('error_move_cancel_fee_ticket')
+      : undefined;
   const refusal = firstMissing(moveRules, trip, user) ?? feeRefusal;
   return refusal && { ...refusal, isSelectionDropped: true };
 }

@@ -1,3 +1,4 @@
+import { Right } from '@/core/rights';
 import type { FareTable } from '@/domain/fares';
 import { CustomerInfoUtil, RouteInfoUtil, writeArea } from '@/domain/packed';
 import { CloseStatus, TicketStatus, type TicketRecord, type TripRecord } from '@/domain/records';
@@ -15,7 +16,9 @@ export interface Destination {
 
 /** Why a ticket may not come onto a trip. Within one trip it may always. */
 export const arrivalRefusal = (ticket: TicketRecord, trip: TripRecord, user: TicketUser): Refusal | undefined =>
-  trip.closeStatus === CloseStatus.DEPARTED && !isSameTrip(tripOfTicket(ticket), trip) && !user.isGranted('11094')
+  trip.closeStatus === CloseStatus.DEPARTED &&
+  !isSameTrip(tripOfTicket(ticket), trip) &&
+  !user.isGranted(Right.MOVE_TO_DEPARTED)
     ? refuse('error_move_to_exported_ticket')
     : undefined;
 

@@ -1,3 +1,4 @@
+import { Right } from '@/core/rights';
 import type { JsConfig } from '@/domain/company';
 import { agentDebt, ownPayment, PaymentType } from '@/domain/payments';
 import { TicketStatus, type TicketRecord } from '@/domain/records';
@@ -51,7 +52,7 @@ export function printTickets(selection: Selection, user: TicketUser, rules: Prin
     const unpaid = selection.filter(({ status }) => status === TicketStatus.BOOKED);
     return { kind: 'ask', question: 'payment', tickets: unpaid, yes: paymentWrite(unpaid, user) };
   }
-  const isLocked = rules.printTicketOnlyOnce && selection.some(isPrinted) && !user.isGranted('10070');
+  const isLocked = rules.printTicketOnlyOnce && selection.some(isPrinted) && !user.isGranted(Right.PRINT_AGAIN);
   return isLocked ? refuse('error_print_only_once_ticket') : printWrite(selection, user, now);
 }
 

@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import { isGranted } from '@/core/permissions';
+import { Right } from '@/core/rights';
 import type { TextKey } from '@/core/texts';
 import { KWBIcon } from '@/ui';
 import type { ScreenProps } from '@/ui/screen';
@@ -62,14 +63,14 @@ export const startTabs: readonly Tab[] = [tab.booking, tab.notification, tab.men
 
 /** The bar holds six at most: the report gives way when both the online and the operator tab are there. */
 export function permittedTabs(): readonly Tab[] {
-  const online = isGranted('70006');
-  const operator = isGranted('1100') || isGranted('11039');
+  const online = isGranted(Right.ANSWER_ONLINE_BOOKINGS);
+  const operator = isGranted(Right.OPEN_BOARD) || isGranted(Right.OPEN_BOARD_AS_DISPATCHER);
   const shown: [Tab, boolean][] = [
     [tab.seatMap, true],
     [tab.online, online],
     [tab.operator, operator],
-    [tab.report, isGranted('4000') && !(online && operator)],
-    [tab.overall, isGranted('11078')],
+    [tab.report, isGranted(Right.VIEW_REPORTS) && !(online && operator)],
+    [tab.overall, isGranted(Right.VIEW_OVERVIEW)],
     [tab.notification, true],
     [tab.menu, true],
   ];

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { FormatUtil } from '@/core/numbers';
 import { isGranted } from '@/core/permissions';
+import { Right } from '@/core/rights';
 import { AppSession } from '@/core/session';
 import { strings } from '@/core/texts';
 import { worksForMaker } from '@/data/control';
@@ -31,7 +32,8 @@ import { track, useCancellation } from './useCancellation';
 const INTERNAL_REASON = 4;
 const MANAGERS = 1;
 
-const seesInternalReasons = () => isGranted('11076') || worksForMaker() || AppSession.userInfo.roleGroups === MANAGERS;
+const seesInternalReasons = () =>
+  isGranted(Right.CANCEL_FOR_ANY_REASON) || worksForMaker() || AppSession.userInfo.roleGroups === MANAGERS;
 
 const chevron = <KWBIcon name="chevron-down-outline" size={20} />;
 

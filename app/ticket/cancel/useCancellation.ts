@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Toast } from '@/core/dialogs';
 import { answer } from '@/core/navigation';
 import { isGranted } from '@/core/permissions';
+import { Right } from '@/core/rights';
 import { AppSession } from '@/core/session';
 import { strings } from '@/core/texts';
 import { trackerOf } from '@/core/tracking';
@@ -14,7 +15,6 @@ import { cancelWrite } from '../editor/drafts/ticketWrites';
 import { AMOUNT, feeOf, isAboveFare, typeFee, type Fee, type FeeUnit } from './fee';
 
 const USUAL_REASON = 2;
-const CANCELS_WITH_FEE = '11095';
 
 export const track = trackerOf('screen_ticket_cancel');
 
@@ -25,7 +25,7 @@ function refusalOf(tickets: readonly TripTicket[], fee: Fee): Refusal | undefine
   const closeStatus = SessionStore.trip?.closeStatus ?? 0;
   const refusal = cancelRefusal(tickets, { closeStatus }, ticketUser());
   if (refusal) return refusal;
-  return fee.value > 0 && !isGranted(CANCELS_WITH_FEE) ? refuse('error_cancel_cancel_fee_ticket') : undefined;
+  return fee.value > 0 && !isGranted(Right.CANCEL_WITH_FEE) ? refuse('error_cancel_cancel_fee_ticket') : undefined;
 }
 
 /** The form that cancels tickets. They are taken as they were when it opened. */

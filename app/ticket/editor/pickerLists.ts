@@ -1,3 +1,4 @@
+import { Right } from '@/core/rights';
 import { isAgentUser, PaymentType } from '@/domain/payments';
 import type { TextKey } from '@/core/texts';
 import { TicketStatus } from '@/domain/records';
@@ -25,8 +26,8 @@ interface PickerList {
 
 /** Some methods need a right of their own, and agents pay from their deposit. */
 function isOffered(type: number, view: EditorView): boolean {
-  if (type === PaymentType.TRANSFER) return view.isGranted('11089');
-  if (type === PaymentType.NO_CHARGE) return view.isGranted('5036');
+  if (type === PaymentType.TRANSFER) return view.isGranted(Right.PAY_BY_TRANSFER);
+  if (type === PaymentType.NO_CHARGE) return view.isGranted(Right.PAY_AS_VIP);
   return !isAgentUser(view.user) || type === PaymentType.AGENT;
 }
 

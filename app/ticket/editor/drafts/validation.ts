@@ -1,3 +1,4 @@
+import { Right } from '@/core/rights';
 import { ValidateUtil } from '@/core/text';
 import { strings, type TextKey } from '@/core/texts';
 import { RouteInfoUtil } from '@/domain/packed';
@@ -107,7 +108,7 @@ const rules: readonly Rule[] = [
   {
     mode: 'pay',
     fails: (view) =>
-      view.isGranted('11079') &&
+      view.isGranted(Right.CHOOSE_PAYMENT) &&
       isShown(view, 'paymentConfig') &&
       !view.first.payment &&
       view.drafts.some(({ price }) => price > 0),
@@ -148,9 +149,11 @@ export function isFilledIn(view: EditorView): boolean {
 export function updateRefusal({ mode, drafts, isGranted, trip }: EditorView, now: number): TextKey | undefined {
   const isOpen = trip.closeStatus === CloseStatus.NOT_DEPARTED;
   if (mode !== 'detail') return undefined;
-  if (isOpen && isGranted('5003') && drafts.every(({ ticket }) => isHeld(ticket))) return undefined;
-  if (!isGranted('5044') && isPastDeparture(trip, now)) return 'error_update_after_ticket';
-  if (!isGranted('5035') && isOpen) return 'error_update_idled_ticket';
-  if (!isGranted('5019') && trip.closeStatus === CloseStatus.DEPARTED) return 'error_update_exported_ticket';
+  if (isOpen && isGranted(Right.SELL_BEFORE_DEPARTURE) && drafts.every(({ ticket }) => isHeld(ticket)))
+    return undefined;
+  if (!isGranted(Right.UPDATE_AFTER_TIME) && isPastDeparture(trip, now)) return 'error_update_after_ticket';
+  if (!isGranted(Right.UPDATE_BEFORE_DEPARTURE) && isOpen) return 'error_update_idled_ticket';
+  if (!isGranted(Right.UPDATE_DEPARTED) && trip.closeStatus === CloseStatus.DEPARTED)
+    return 'error_update_exported_ticket';
   return undefined;
 }

@@ -1,3 +1,4 @@
+import { Right } from '@/core/rights';
 import type { FormFieldConfig, JsConfig, SystemConfig } from '@/domain/company';
 import { isAgentUser, PaymentType } from '@/domain/payments';
 import { CloseStatus, TicketStatus, type TripRecord, type UserInfo } from '@/domain/records';
@@ -25,7 +26,7 @@ export interface EditorContext {
   config: Partial<SystemConfig>;
   script: Partial<JsConfig>;
   switches: EditorSwitches;
-  isGranted: (code: string) => boolean;
+  isGranted: (right: Right) => boolean;
 }
 
 export const isShown = (
@@ -95,7 +96,8 @@ export function viewOf(context: EditorContext, state: EditorState) {
     isMakerPaid: drafts.some(({ ticket }) => isSoldByMaker(ticket)),
     isPaymentLocked,
     /** Prices follow this rule alone: on a closed trip they stay open. */
-    isPriceLocked: (isBooked && !isGranted('11181')) || (isPaidLike && !isGranted('11082')),
+    isPriceLocked:
+      (isBooked && !isGranted(Right.UPDATE_BOOKED_FARE)) || (isPaidLike && !isGranted(Right.UPDATE_PAID_FARE)),
     isAgentPricePending: agentPrice.asked > agentPrice.answered && drafts.some(isAgentSale),
     total: sumOf(drafts, totalOf),
   };
@@ -118,15 +120,18 @@ const withoutStatusField: ReadonlySet<number> = new Set([
 const showsStatusFor = ({ payment }: TicketDraft) => payment !== undefined && !withoutStatusField.has(payment.type);
 
 const isStatusFixed = (view: Pick<EditorContext, 'user' | 'switches' | 'isGranted'>) =>
-  !view.isGranted('11079') && isAgentUser(view.user) && Boolean(view.switches.fixedStatus);
+  !view.isGranted(Right.CHOOSE_PAYMENT) && isAgentUser(view.user) && Boolean(view.switches.fixedStatus);
 
 /** The status stands in the form for the seller to choose. */
 export const hasStatusField = (view: EditorView) =>
-  (view.isGranted('11079') || isStatusFixed(view)) && isShown(view, 'statusConfig') && showsStatusFor(view.first);
+  (view.isGranted(Right.CHOOSE_PAYMENT) || isStatusFixed(view)) &&
+  isShown(view, 'statusConfig') &&
+  showsStatusFor(view.first);
 
 /** A payment then leaves the ticket in the status that the form shows. */
 export const writesStatus = (context: EditorContext, draft: TicketDraft) =>
-  isStatusFixed(context) || (context.isGranted('11079') && isShown(context, 'statusConfig') && showsStatusFor(draft));
+  isStatusFixed(context) ||
+  (context.isGranted(Right.CHOOSE_PAYMENT) && isShown(context, 'statusConfig') && showsStatusFor(draft));
 
 /** The company lets the price of these tickets follow their stage. */
 export function mayReprice({ config, drafts }: Pick<EditorView, 'config' | 'drafts'>): boolean {

@@ -1,3 +1,4 @@
+import { Right } from '@/core/rights';
 import { PaymentType } from '@/domain/payments';
 import { isAgentSale } from '../drafts/agentPrice';
 import type { TicketDraft } from '../drafts/draft';
@@ -47,7 +48,7 @@ const sumWhere =
   (isSum: (view: EditorView) => boolean, amountOf: (draft: TicketDraft) => number) => (view: EditorView) =>
     isSum(view) ? sumOf(view.drafts, amountOf) : amountOf(view.first);
 
-const seesPayment = (view: EditorView) => view.isGranted('11079');
+const seesPayment = (view: EditorView) => view.isGranted(Right.CHOOSE_PAYMENT);
 
 const agentMoneyRows: readonly Row[] = [
   amountRow({
@@ -144,7 +145,7 @@ export const moneyRows: readonly Row[] = [
     title: 'input_status',
     placeholder: 'placeholder_status',
     isShown: hasStatusField,
-    isLocked: (view) => view.isPaidLike || isLocked(view, 'status') || !view.isGranted('11130'),
+    isLocked: (view) => view.isPaidLike || isLocked(view, 'status') || !view.isGranted(Right.CHOOSE_TICKET_STATUS),
   }),
 
   sectionLabel(
