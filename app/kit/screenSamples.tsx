@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { ask, RootNavigation } from '@/core/navigation';
-import { JsonUtil } from '@/core/json';
 import { loginBanners } from '@/core/settings';
 import { KWBButton, KWBReadQRCode, KWBText } from '@/ui';
 import type { ScanResult } from '@/ui/scanner';
@@ -30,7 +29,7 @@ function Reader() {
 function Scan() {
   const [answers, setAnswers] = useState<(ScanResult | null)[]>([]);
   async function scan() {
-    const answer = (await ask<ScanResult>('ScanQRCode')) ?? null;
+    const answer = (await ask('ScanQRCode')) ?? null;
     setAnswers((former) => [...former, answer]);
   }
   return (
@@ -46,7 +45,7 @@ function Scan() {
 const openPage = () =>
   RootNavigation.navigate('Web', {
     isOrientation: true,
-    defaultParam: JsonUtil.buildDefaultParam({ uri: loginBanners[0]?.link }),
+    uri: loginBanners[0]?.link,
   });
 
 export const scannerSamples = { KWBReadQRCode: { closed: <Reader /> } };

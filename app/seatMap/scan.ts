@@ -46,7 +46,7 @@ export function endScanning(): boolean {
 export async function scan() {
   isScanning = true;
   track('click_button_scan');
-  const answer = await ask<{ value: string }>('ScanQRCode');
+  const answer = await ask('ScanQRCode');
   const code = getCode(answer?.value);
   if (code) open(code);
 }

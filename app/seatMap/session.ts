@@ -1,5 +1,4 @@
 import { Toast } from '@/core/dialogs';
-import { JsonUtil } from '@/core/json';
 import { isGranted } from '@/core/permissions';
 import { ask, RootNavigation } from '@/core/navigation';
 import { Right } from '@/core/rights';
@@ -38,12 +37,11 @@ export function changeFullRoute() {
   SessionStore.setIsToArea(!SessionStore.isToArea);
 }
 
-export const openAreas = () =>
-  RootNavigation.navigate('AreaPicker', { defaultParam: JsonUtil.buildDefaultParam({ index: 0 }) });
+export const openAreas = () => RootNavigation.navigate('AreaPicker', { index: 0 });
 
 /** The picker sets the trip itself. Free seats picked before are dropped, also when it is the same trip again. */
 export async function openTrips() {
-  if (await ask<boolean>('TripPicker')) SeatMapStore.setCodes([]);
+  if (await ask('TripPicker')) SeatMapStore.setCodes([]);
 }
 
 export function openTripInfo() {

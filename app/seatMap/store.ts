@@ -1,5 +1,6 @@
 import { observe } from 'mobx';
 import { JsonUtil } from '@/core/json';
+import type { ParamOf } from '@/core/navigation';
 import { appAbility } from '@/core/permissions';
 import { keyStore } from '@/core/session';
 import { ServiceCode } from '@/core/settings';
@@ -23,14 +24,6 @@ import { track } from './track';
 /** "in": a list of cards; "out": the floor plan as a grid. */
 export type SeatView = 'in' | 'out';
 
-/** What the opener of the map asks for; entries under a user's name tell what that user may not do. */
-export interface MapParam extends Record<string, unknown> {
-  /** The tickets that the map opens on are to be moved. */
-  isMove?: boolean;
-  /** The trip board is open behind the map: its trips follow the tickets. */
-  isTrip?: boolean;
-}
-
 const VIEW_KEY = '@app_lasted_diagram';
 
 const nothingPicked = () => ({
@@ -45,7 +38,7 @@ const fields = () => ({
   view: (keyStore.get(VIEW_KEY) === 'out' ? 'out' : 'in') as SeatView,
   /** From 0. */
   floor: 0,
-  param: {} as MapParam,
+  param: {} as ParamOf<'TripDiagram'>,
   /** Holding seats is left to others. */
   disabledHoldButton: false,
   /** The seat that has to come into view; a new object each time. */
@@ -56,9 +49,9 @@ const fields = () => ({
 });
 
 /** Remote records may take the hold button from single users. */
-function isHoldDisabled(param: MapParam): boolean {
+function isHoldDisabled(param: ParamOf<'TripDiagram'>): boolean {
   const [service] = Object.keys(param).length > 0 ? [] : ServiceHandler.getServiceByCode(ServiceCode.APP_CONFIG_MANAGE);
-  const byUser = (service ? JsonUtil.parseJsonString(service.defaultParam) : param) as MapParam | null;
+  const byUser = (service ? JsonUtil.parseJsonString(service.defaultParam) : param) as ParamOf<'TripDiagram'> | null;
   const own = KWBControl.getDataABTesting(byUser ?? undefined) as { disabledHoldButton?: unknown } | undefined;
   return Boolean(own?.disabledHoldButton);
 }
@@ -103,7 +96,7 @@ export const SeatMapStore = createStore(fields, {
     if (floor !== undefined && floor !== this.shownFloor) this.showFloor(floor);
     this.revealed = { seatKey, isFar };
   },
-  obey(param: MapParam) {
+  obey(param: ParamOf<'TripDiagram'>) {
     this.param = param;
     this.refresh();
   },

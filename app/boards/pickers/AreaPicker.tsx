@@ -20,7 +20,7 @@ function offeredStops(): Area[] {
 
 /** In stage selling seats are sold between two stops: first the one to get on at, then the one to get off at. */
 export default observer(function AreaPicker({ navigation, route }: ScreenProps) {
-  const { defaultParam } = useScreen<{ index: number }>({
+  const { defaultParam } = useScreen<'AreaPicker'>({
     navigation,
     route,
     setOptions: () => navigation.setOptions({ headerLeft: renderHeaderBackImage }),

@@ -19,7 +19,7 @@ const rowOf = (trip: TripRecord) => ({ id: tripKey(trip), time: trip.pickUpTime 
 function choose(trip: TripRecord) {
   if (!TicketStore.moving && !TicketStore.rounding) TicketStore.reset();
   SessionStore.setTrip(trip);
-  answer(true);
+  answer<'TripPicker'>(true);
 }
 
 function load() {

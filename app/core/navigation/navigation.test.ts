@@ -33,7 +33,7 @@ test.each([
 test('a screen that is asked hands its answer back, or nothing when it closes without one', async () => {
   const first = ask('RoutePicker');
   showScreen('RoutePicker');
-  answer('Sài Gòn - Đà Lạt');
+  answer<'RoutePicker'>('Sài Gòn - Đà Lạt');
   RootNavigation.forget('RoutePicker-1');
   const second = ask('RoutePicker');
   showScreen('RoutePicker');

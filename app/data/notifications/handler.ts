@@ -1,7 +1,6 @@
 import { Right } from '@/core/rights';
 import { push, type PushData, type PushMessage } from '@/platform/push';
 import { DialogAlertHolder } from '@/core/dialogs';
-import { JsonUtil } from '@/core/json';
 import { RootNavigation } from '@/core/navigation';
 import { isGranted } from '@/core/permissions';
 import { AppStore, KWBCache } from '@/core/runtime';
@@ -43,11 +42,11 @@ function open(target: NoticeTarget) {
     case 'link':
       RootNavigation.navigate('Web', {
         title: target.title,
-        defaultParam: JsonUtil.buildDefaultParam({ uri: featureLink(target.link) }),
+        uri: featureLink(target.link),
       });
       return;
     case 'score':
-      RootNavigation.navigate('Efficiency', { defaultParam: JsonUtil.buildDefaultParam({ date: target.date }) });
+      RootNavigation.navigate('Efficiency', { date: target.date });
   }
 }
 

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { JsonUtil } from '@/core/json';
 import { RootNavigation } from '@/core/navigation';
 import { NumberUtil } from '@/core/numbers';
 import { AppEnvironment, loginBanners } from '@/core/settings';
@@ -12,7 +11,7 @@ const pick = () => loginBanners[NumberUtil.getRandomIntInclusive(0, loginBanners
 export function Banner() {
   const [banner] = useState(pick);
   if (AppEnvironment.ROLE_APP !== 'Manager' || !banner?.image) return null;
-  const open = () => RootNavigation.navigate('Web', { defaultParam: JsonUtil.buildDefaultParam({ uri: banner.link }) });
+  const open = () => RootNavigation.navigate('Web', { uri: banner.link });
   return (
     <KWBView style={{ marginTop: 25 }}>
       <KWBScaleImage testID="banner" source={banner.image} width={metrics.widthScreen - 30} onPress={open} />

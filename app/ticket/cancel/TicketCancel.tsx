@@ -39,7 +39,7 @@ const chevron = <KWBIcon name="chevron-down-outline" size={20} />;
 
 /** Cancels the selected tickets, all on the same terms. */
 export default function TicketCancel({ navigation, route }: ScreenProps) {
-  const { defaultParam } = useScreen<{ codes: readonly string[] }>({
+  const { defaultParam } = useScreen<'TicketCancel'>({
     navigation,
     route,
     setOptions: () => navigation.setOptions(tripHeader),

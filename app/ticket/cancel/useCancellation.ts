@@ -68,7 +68,7 @@ export function useCancellation(
     Toast.show(strings('toast_cancel_ticket'));
     void TicketStore.reloadTicket();
     // Whoever has left the form meanwhile must not be sent back once more.
-    if (navigation.isFocused()) answer(true);
+    if (navigation.isFocused()) answer<'TicketCancel'>(true);
   }
 
   return {

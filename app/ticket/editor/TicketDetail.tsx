@@ -16,7 +16,7 @@ import type { EditorView } from './drafts/view';
 import { Footer } from './Footer';
 import { Form, type FormHandle } from './Form';
 import { LookUps } from './LookUps';
-import { openEditor, type Choices, type EditorParam } from './openEditor';
+import { openEditor, type Choices } from './openEditor';
 import { Pickers, type PickersHandle } from './Pickers';
 import { useLeaving } from './useLeaving';
 import { useSending } from './useSending';
@@ -88,7 +88,7 @@ function Editing({ editor, choices, navigation, isHoldOver }: EditingProps) {
 
 /** Names the passenger, prices and pays the selected tickets, one or many at once. */
 export default function TicketDetail({ navigation, route }: ScreenProps) {
-  const { defaultParam } = useScreen<EditorParam>({
+  const { defaultParam } = useScreen<'TicketDetail'>({
     navigation,
     route,
     setOptions: () => navigation.setOptions({ ...tripHeader, title }),

@@ -1,3 +1,4 @@
+import type { ParamOf } from '@/core/navigation';
 import { isGranted } from '@/core/permissions';
 import { KWBCache } from '@/core/runtime';
 import { AppSession } from '@/core/session';
@@ -12,18 +13,6 @@ import type { TimedStop } from './drafts/draft';
 import { createEditor, type Editor } from './drafts/editor';
 import { methodOf, openDrafts, type Offer } from './drafts/openDrafts';
 import type { EditorContext, EditorSwitches } from './drafts/view';
-
-/** What the screen is opened with. */
-export interface EditorParam {
-  mode: 'detail' | 'pay';
-  /** "denied": the seats are wrong or sold twice. */
-  action: 'denied' | 'granted';
-  /** The seats cannot stay held when the form is left. */
-  disabledHoldButton: boolean;
-  /** The passenger of the way out. */
-  customerInfo: string;
-  incorrectSeat: boolean;
-}
 
 /** What the pickers offer. The long lists are read when a picker first asks for them. */
 export interface Choices extends Pick<Offer, 'stops' | 'payments' | 'areas'> {
@@ -50,7 +39,7 @@ function once<T>(read: () => T): () => T {
 }
 
 /** The form on the selected tickets, from what is on the device; nothing without a selection. */
-export function openEditor(param: Partial<EditorParam>): { editor: Editor; choices: Choices } | undefined {
+export function openEditor(param: ParamOf<'TicketDetail'>): { editor: Editor; choices: Choices } | undefined {
   const { trip, route = trip } = SessionStore;
   if (!trip || !route || !TicketStore.target) return undefined;
 

@@ -24,7 +24,7 @@ export function useSending(desk: Desk, navigation: Navigation, onDone: () => voi
   /** Whoever has left the form meanwhile must not be sent back once more. */
   function close() {
     onDone();
-    if (navigation.isFocused()) answer(true);
+    if (navigation.isFocused()) answer<'TicketDetail'>(true);
   }
 
   return {

@@ -9,11 +9,11 @@ import { EmptyState, KWBChip, KWBContainer, KWBRollView, KWBText } from '@/ui';
 import { useScreen, type ScreenProps } from '@/ui/screen';
 import { appStyles } from '@/ui/theme';
 import { Entries } from './Entries';
-import { subjectsOf, type HistoryParam } from './subjects';
+import { subjectsOf } from './subjects';
 
 /** What was changed on a ticket, when and by whom; one ticket at a time. */
 export default function TicketHistory({ navigation, route }: ScreenProps) {
-  const { defaultParam } = useScreen<HistoryParam>({
+  const { defaultParam } = useScreen<'TicketHistory'>({
     navigation,
     route,
     setOptions: () => navigation.setOptions(tripHeader),

@@ -1,10 +1,5 @@
+import type { ParamOf } from '@/core/navigation';
 import type { TripTicket } from '@/domain/records';
-
-/** Whose history is asked for: tickets by their ids, or by their seats where the opener knows no more. */
-export interface HistoryParam {
-  ids: readonly string[];
-  codes: readonly string[];
-}
 
 /** A ticket that the screen offers. A seat that nobody has is offered too, but has no history. */
 export interface Subject {
@@ -18,7 +13,10 @@ interface Known {
 }
 
 /** What the opener asked for, then the selected tickets that are not among it. */
-export function subjectsOf({ codes = [], ids = [] }: Partial<HistoryParam>, { selected, cancelled }: Known): Subject[] {
+export function subjectsOf(
+  { codes = [], ids = [] }: ParamOf<'TicketHistory'>,
+  { selected, cancelled }: Known,
+): Subject[] {
   const known = [...selected, ...cancelled];
   const subjectOf = ({ id, seatInfo }: TripTicket): Subject => ({ ticketId: id, seat: seatInfo });
   const byId = known.filter(({ id }) => ids.includes(id)).map(subjectOf);

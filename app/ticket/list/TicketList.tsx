@@ -79,7 +79,7 @@ const keyOf = ({ ticket }: PassengerRow, index: number) => ticket.id || String(i
 
 /** Everybody who has one seat of the trip, each on a stretch of their own. */
 export default function TicketList({ navigation, route }: ScreenProps) {
-  const { defaultParam } = useScreen<{ seatInfo: string }>({ navigation, route });
+  const { defaultParam } = useScreen<'TicketList'>({ navigation, route });
   const [rows] = useState(() => {
     const onSeat = TicketStore.tickets.filter(({ seatInfo }) => seatInfo === defaultParam.seatInfo);
     return passengerRows(onSeat, SessionStore.trip);

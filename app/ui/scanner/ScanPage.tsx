@@ -30,7 +30,7 @@ export function ScanPage({ navigation, route, onSuccess, renderFooter }: ScanPag
     if (isDone.current) return;
     isDone.current = true;
     vibration.vibrate();
-    answer(result);
+    answer<'ScanQRCode'>(result);
   }
   const scanner = useScanner((result) => (onSuccess ? onSuccess(result, handBack) : handBack(result)));
   const { isOpen, hasTorch, turnTorch } = scanner;

@@ -28,7 +28,7 @@ export async function openScreen(Screen: ComponentType<ScreenProps>, defaultPara
   );
   const answers: unknown[] = [];
   await act(async () => {
-    void ask('TicketDetail', { defaultParam: JSON.stringify(defaultParam) }).then((answer) => answers.push(answer));
+    void ask('TicketDetail', defaultParam).then((answer) => answers.push(answer));
   });
   return () => answers;
 }

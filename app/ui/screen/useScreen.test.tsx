@@ -10,7 +10,7 @@ import { useScreen, type ScreenProps } from './useScreen';
 let heard: string[] = [];
 
 function Probe({ navigation, route }: ScreenProps) {
-  const { defaultParam, getParam } = useScreen<{ mode: string }>({
+  const { defaultParam, getParam } = useScreen<'TicketDetail'>({
     navigation,
     route,
     setOptions: () => heard.push(`${route.name} options`),

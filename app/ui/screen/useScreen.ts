@@ -2,7 +2,7 @@ import { StackActions, type NavigationProp, type ParamListBase, type RouteProp }
 import { useEffect, useEffectEvent, useLayoutEffect, useMemo, useRef } from 'react';
 import { DialogAlertHolder, DropdownAlertHolder } from '@/core/dialogs';
 import { JsonUtil } from '@/core/json';
-import { RootNavigation, type Navigator } from '@/core/navigation';
+import { RootNavigation, type Navigator, type ParamOf, type RouteName } from '@/core/navigation';
 
 export type Navigation = NavigationProp<ParamListBase>;
 
@@ -19,10 +19,10 @@ interface ScreenOptions extends ScreenProps {
   onBlur?: () => void;
 }
 
-export interface Screen<Param extends object> {
+export interface Screen<Name extends RouteName> {
   /** The record that the opener passed as text; empty when there is none or it cannot be read. */
-  defaultParam: Partial<Param>;
-  /** A route parameter, or the fallback when it is missing. */
+  defaultParam: ParamOf<Name>;
+  /** A parameter that may also stand beside that record, or the fallback when it is missing. */
   getParam<Value>(key: string, fallback: Value): Value;
   /** Header and tab options of this screen. */
   setParams: Navigation['setOptions'];
@@ -43,8 +43,11 @@ const navigatorOf = (navigation: Navigation): Navigator => ({
   },
 });
 
-/** What every screen has in common: it is the one that the app navigates from, and it reads its parameters. */
-export function useScreen<Param extends object = Record<string, unknown>>(options: ScreenOptions): Screen<Param> {
+/**
+ * What every screen has in common: it is the one that the app navigates from, and it reads its parameters. Its name gives
+ * them their types.
+ */
+export function useScreen<Name extends RouteName = 'Home'>(options: ScreenOptions): Screen<Name> {
   const { navigation, route } = options;
   const hasFocus = useRef(false);
   const register = useEffectEvent(() => {
@@ -87,10 +90,11 @@ export function useScreen<Param extends object = Record<string, unknown>>(option
 
   const params = route.params as Record<string, unknown> | undefined;
   const text = params?.defaultParam;
-  const defaultParam = useMemo(() => JsonUtil.recordIn(text) as Partial<Param>, [text]);
+  const defaultParam = useMemo(() => JsonUtil.recordIn(text) as ParamOf<Name>, [text]);
   return {
     defaultParam,
-    getParam: <Value>(key: string, fallback: Value) => (params?.[key] as Value | null | undefined) ?? fallback,
+    getParam: <Value>(key: string, fallback: Value) =>
+      ((params?.[key] ?? (defaultParam as Record<string, unknown>)[key]) as Value | null | undefined) ?? fallback,
     setParams: (shown) => navigation.setOptions(shown),
     alert: DialogAlertHolder.alert,
     dismiss: DialogAlertHolder.dismiss,

@@ -46,7 +46,7 @@ async function openPage(options: object, callbacks?: Record<string, (value: unkn
       </Stack.Navigator>
     </NavigationContainer>,
   );
-  await act(async () => RootNavigation.navigate('Web', { defaultParam: JSON.stringify(options) }, callbacks));
+  await act(async () => RootNavigation.openNamed('Web', { defaultParam: JSON.stringify(options) }, callbacks));
 }
 const show = (url: string) =>
   act(async () => page.onState?.({ url, title: '', canGoBack: false, canGoForward: false }));

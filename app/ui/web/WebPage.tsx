@@ -10,7 +10,7 @@ import { openLink } from '@/data/control';
 import { KWBContainer, KWBTouchableOpacity } from '../basics';
 import { renderHeaderBackImage, useScreen, type ScreenProps } from '../screen';
 import { colors, metrics } from '../theme';
-import { isClosing, isPdf, redirectOf, requestOf, type PageOptions } from './address';
+import { isClosing, isPdf, redirectOf, requestOf } from './address';
 import { readMessage } from './messages';
 import { PageFailed } from './PageFailed';
 import { PageMenu } from './PageMenu';
@@ -58,7 +58,7 @@ const openingOf = (asked?: PageRequest): Shown => ({
 /** A web page as a screen of the app: its header, its menu, and what the page has to say to the app. */
 export function WebPage({ ref, navigation, route, onReady, renderHeader, renderFooter }: WebPageProps) {
   const rotation = useRotation();
-  const { defaultParam, getParam } = useScreen<PageOptions>({ navigation, route, onBlur: rotation.turnBack });
+  const { defaultParam, getParam } = useScreen<'Web'>({ navigation, route, onBlur: rotation.turnBack });
   const view = useRef<WebViewHandle>(null);
   const frame = useRef<View>(null);
   const hasLeft = useRef(false);

@@ -1,20 +1,7 @@
 import type { PageRequest } from '@/platform/webview';
 import { mayCarryToken } from '@/core/http';
+import type { ParamOf } from '@/core/navigation';
 import { AppSession } from '@/core/session';
-
-/** How an opener wants a page shown. */
-export interface PageOptions {
-  uri: string;
-  /** Appends the user's access token, for pages of the configured services. */
-  isToken: boolean;
-  headers: Record<string, string>;
-  incognito: boolean;
-  /** Runs in every page once it has loaded. */
-  javascript: string;
-  /** Once a page's address holds this mark, `subdomain` takes the place of the mark and what follows it. */
-  suffix: string;
-  subdomain: string;
-}
 
 const DEFAULT_PAGE = process.env.EXPO_PUBLIC_HOME_PAGE ?? '';
 
@@ -27,7 +14,7 @@ function isWebPage(address: string): boolean {
 }
 
 /** What the web view is asked to load; nothing for an address that is no web page. */
-export function requestOf(options: Partial<PageOptions>): PageRequest | undefined {
+export function requestOf(options: ParamOf<'Web'>): PageRequest | undefined {
   const uri = options.uri || DEFAULT_PAGE;
   if (!isWebPage(uri)) return undefined;
   const token = options.isToken && mayCarryToken(uri) ? AppSession.userToken : '';
@@ -40,7 +27,7 @@ export const isPdf = (address: string) => address.endsWith('.pdf');
 export const isClosing = (address: string) => address.includes('/close');
 
 /** Where to go from the page that follows a sign-in. */
-export function redirectOf(address: string, { suffix, subdomain }: Partial<PageOptions>): string | undefined {
+export function redirectOf(address: string, { suffix, subdomain }: ParamOf<'Web'>): string | undefined {
   if (!suffix || !subdomain || !address.includes(suffix)) return undefined;
   return address.slice(0, address.indexOf(suffix)) + subdomain;
 }
