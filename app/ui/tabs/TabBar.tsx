@@ -1,0 +1,81 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet, type LayoutRectangle } from 'react-native';
+import { KWBRollView, KWBText, KWBTouchableOpacity, KWBView, type RollHandle } from '../basics';
+import { useFrame } from '../overlay';
+import { appStyles, fonts, helpers, useScheme } from '../theme';
+import { useStable } from '../useStable';
+
+export interface TabBarProps {
+  titles: readonly string[];
+  shown: number;
+  /** Another tab than the one shown was touched. */
+  onTurn: (index: number) => void;
+}
+
+/** Titles side by side. Few share the width; of many, the shown one is scrolled into view. */
+export function TabBar({ titles, shown, onTurn }: TabBarProps) {
+  const scroller = useRef<RollHandle>(null);
+  const places = useRef<(LayoutRectangle | undefined)[]>([]);
+  const { width } = useFrame();
+  const borderBottomColor = helpers('primary', useScheme());
+
+  const reveal = useStable(() => {
+    const tab = places.current[shown];
+    const last = places.current[titles.length - 1];
+    if (!tab || !last) return;
+    const centred = tab.x + (tab.width - width) / 2;
+    scroller.current?.scrollToOffset(Math.max(0, Math.min(centred, last.x + last.width - width)));
+  });
+  useEffect(reveal, [reveal, shown, width]);
+
+  return (
+    <KWBView define="divider" accessibilityRole="tablist" style={appStyles.divider}>
+      <KWBRollView
+        ref={scroller}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.tabs}
+      >
+        {titles.map((title, index) => {
+          const isShown = index === shown;
+          return (
+            <KWBTouchableOpacity
+              key={index}
+              accessibilityRole="tab"
+              aria-selected={isShown}
+              style={[styles.tab, isShown && { borderBottomColor }]}
+              onLayout={({ nativeEvent }) => {
+                places.current[index] = nativeEvent.layout;
+                reveal();
+              }}
+              onPress={() => !isShown && onTurn(index)}
+            >
+              <KWBText
+                allowFontScaling={false}
+                define={isShown ? 'label' : 'subtext'}
+                style={[appStyles.subtext, styles.title]}
+              >
+                {title}
+              </KWBText>
+            </KWBTouchableOpacity>
+          );
+        })}
+      </KWBRollView>
+    </KWBView>
+  );
+}
+
+const styles = StyleSheet.create({
+  tabs: { flexGrow: 1 },
+  tab: {
+    flexGrow: 1,
+    height: 44,
+    paddingHorizontal: 12,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderBottomWidth: 2,
+    borderBottomColor: 'transparent',
+  },
+  title: { fontFamily: fonts.medium },
+});
