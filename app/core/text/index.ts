@@ -1,5 +1,6 @@
 export { capitalizeFirstLetter, indexesOf, isAlias, isSecure } from './display';
 export { fold, removeAlias } from './folding';
+export { readKeyword, type Keyword } from './keyword';
 export { sortByName } from './order';
 export { listSearch } from './search';
 export { ValidateUtil } from './validation';

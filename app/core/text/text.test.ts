@@ -1,4 +1,4 @@
-import { capitalizeFirstLetter, indexesOf, isSecure, listSearch, removeAlias, ValidateUtil } from '.';
+import { capitalizeFirstLetter, indexesOf, isSecure, listSearch, readKeyword, removeAlias, ValidateUtil } from '.';
 
 test.each([
   ['Nguyễn Văn Đức', 'Nguyen Van Duc'],
@@ -51,6 +51,19 @@ describe('listSearch', () => {
     expect(byName('à'.normalize('NFD'))).toEqual(['Ân Thi']);
     expect(byName('đà'.normalize('NFD'))).toEqual(['Đà Nẵng']);
   });
+});
+
+test.each([
+  ['0903 123.456', 'phone', '0903123456'],
+  ['+84903123456 ', 'phone', '+84903123456'],
+  ['12E345', 'code', '12E345'],
+  [' v10001', 'code', 'v10001'],
+  ['Lan 2', 'name', 'Lan 2'],
+  ['Đức', 'name', 'Đức'],
+  ['+', 'name', '+'],
+  ['  ', undefined, undefined],
+])('the keyword "%s" is a %s', (typed, kind, text) => {
+  expect(readKeyword(typed)).toEqual(kind && { kind, text });
 });
 
 test.each<[keyof typeof ValidateUtil, string, boolean]>([

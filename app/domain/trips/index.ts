@@ -1,5 +1,6 @@
 export { isPastDeparture, minutesSinceDeparture, wallClock } from './clock';
 export { crewFields, TeamInfoUtil, type CrewMember } from './crew';
+export { departureTimes, type DepartureTime } from './departureTimes';
 export { buildDay, type Day, type DayRights } from './day';
 export { buildParamTrip, isSameTrip, tripKey, tripOfTicket, type TripIdentity } from './identity';
 export { buildFareInfo, type QuickDiscount } from './quickDiscounts';

@@ -5,6 +5,7 @@ import {
   buildParamTrip,
   convertTime,
   crewFields,
+  departureTimes,
   isBetween,
   isPastDeparture,
   isSameTrip,
@@ -142,4 +143,9 @@ test('quick discounts', () => {
   expect(write(1)).toBe('1~1|3|20|đ||VIP:30|STD:20~1|3|10|đ||');
   expect(write(2)).toBe('');
   expect(getFares(write(1))[0]?.groups).toHaveLength(2);
+});
+
+test('the times of several journeys stand once each, in the order of the day; a broken timetable has none', () => {
+  const times = ['["07:30","06:00"]', '[["07:30"],["22:15"]]', '[', ''].map((text) => ({ times: text }));
+  expect(departureTimes(times)).toEqual(['06:00', '07:30', '22:15'].map((time) => ({ id: time, name: time })));
 });

@@ -1,3 +1,4 @@
+export { ButtonFooter, type FooterButton } from './ButtonFooter';
 export { KWBAvatar } from './KWBAvatar';
 export { KWBBadge } from './KWBBadge';
 export { KWBButton } from './KWBButton';

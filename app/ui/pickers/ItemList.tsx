@@ -9,7 +9,7 @@ import { Separator } from '../sheets';
 import { appStyles } from '../theme';
 import { useStable } from '../useStable';
 
-type Field<Item> = keyof Item & string;
+export type Field<Item> = keyof Item & string;
 
 /** Which fields of the owner's records the list reads. */
 export interface ItemMap<Item> {
@@ -30,6 +30,8 @@ export interface ItemListProps<Item extends object> {
   renderText?: (item: Item) => ReactNode;
   renderSubtext?: (item: Item) => ReactNode;
   renderFooter?: ReactElement;
+  /** Stands below the others as long as there are any; the search does not test it. */
+  last?: Item;
 }
 
 const MOST_LETTERS = 128;
@@ -78,7 +80,7 @@ interface FoundItemsProps<Item extends object> extends Omit<
 const DRAWN_BEYOND = 250;
 
 function PlainItems<Item extends object>(props: FoundItemsProps<Item>) {
-  const { source, map = {}, picked, onPress, wanted, renderFooter } = props;
+  const { source, map = {}, picked, onPress, wanted, renderFooter, last } = props;
   const { value, text, subtext } = map;
   const list = useRef<FlashListRef<Item>>(null);
 
@@ -86,7 +88,10 @@ function PlainItems<Item extends object>(props: FoundItemsProps<Item>) {
     () => listSearch(source, text && ((item) => textIn(item, text)), subtext && ((item) => textIn(item, subtext))),
     [source, text, subtext],
   );
-  const found = useMemo(() => search(wanted), [search, wanted]);
+  const found = useMemo(() => {
+    const records = search(wanted);
+    return last && records.length > 0 ? [...records, last] : records;
+  }, [search, wanted, last]);
   const marked = useMemo(() => new Set(value && picked.map((item) => item[value])), [picked, value]);
   useEffect(() => {
     if (wanted) list.current?.scrollToOffset({ offset: 0, animated: true });

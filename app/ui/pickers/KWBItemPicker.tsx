@@ -1,6 +1,7 @@
 import { memo, useImperativeHandle, type ReactNode, type Ref } from 'react';
 import { DoneButton, longestSheet, Sheet, useSheet, type SheetHandle, type SheetOptions } from '../sheets';
 import { ItemList, type ItemListProps, type ItemMap } from './ItemList';
+import { togglePick } from './togglePick';
 
 interface One<Item> {
   count?: 1;
@@ -26,12 +27,6 @@ type Choice<Item> = One<Item> | Several<Item>;
 type ListProps<Item extends object> = Frame & Partial<Omit<ItemListProps<Item>, 'picked' | 'onPress'>>;
 
 const isSeveral = <Item,>(props: Choice<Item>): props is Several<Item> => (props.count ?? 1) > 1;
-
-/** The list after a tap on one of its records: taken out, or added at the end while there is room. */
-function togglePick<Item>(picked: readonly Item[], item: Item, key: keyof Item, count: number): Item[] {
-  const others = picked.filter((other) => other[key] !== item[key]);
-  return others.length === picked.length && picked.length < count ? [...picked, item] : others;
-}
 
 function ItemPicker<Item extends object>(props: ListProps<Item> & Choice<Item>) {
   const { ref, title, options, onDone, source = [], map = {} as ItemMap<Item>, ...list } = props;

@@ -9,3 +9,4 @@ export { KWBPhasePicker } from './KWBPhasePicker';
 export { KWBTimePicker } from './KWBTimePicker';
 export { MonthList } from './MonthList';
 export type { WheelConfig, WheelSheetHandle } from './WheelSheet';
+export { PickerScreen, type PickerButtons } from './PickerScreen';

@@ -1,0 +1,22 @@
+import { StyleSheet, View } from 'react-native';
+import { appStyles } from '../theme';
+import { KWBButton, type KWBButtonProps } from './KWBButton';
+import { KWBView } from './KWBView';
+
+export type FooterButton = Pick<KWBButtonProps, 'title' | 'onPress' | 'disabled' | 'loading' | 'buttonStyle'>;
+
+interface ButtonFooterProps {
+  /** The way to do without: it stands at the left, and is less marked. */
+  secondary?: FooterButton;
+  primary: FooterButton;
+}
+
+/** The bar below a form or list: what the user came for stands at the right. */
+export const ButtonFooter = ({ secondary, primary }: ButtonFooterProps) => (
+  <KWBView define="footer" style={[appStyles.footer, styles.bar]}>
+    {secondary ? <KWBButton type="clear" containerStyle={styles.button} {...secondary} /> : <View />}
+    <KWBButton containerStyle={styles.button} {...primary} />
+  </KWBView>
+);
+
+const styles = StyleSheet.create({ bar: { gap: 10 }, button: { flexShrink: 1 } });
