@@ -1,3 +1,4 @@
+import { Right } from '@/core/rights';
 import { getFares } from '@/domain/packed';
 import type { TemplateRecord, TripRecord, VehicleRecord } from '@/domain/records';
 import {
@@ -164,8 +165,8 @@ describe('what can be done with a trip', () => {
   const all = { infoStatus: 1, closeStatus: 0, isCustomerTrip: true };
   const everyRight = () => true;
   const oneOf =
-    (...rights: string[]) =>
-    (right: string) =>
+    (...rights: Right[]) =>
+    (right: Right) =>
       rights.includes(right);
 
   test.each([
@@ -183,8 +184,8 @@ describe('what can be done with a trip', () => {
     ],
     ['without rights', board, {}, oneOf(), 'book'],
     ['without rights, cancelled', board, { infoStatus: 3 }, oneOf(), 'restore'],
-    ['either right to depart', board, {}, oneOf('11056'), 'book export'],
-    ['either right to confirm', board, { closeStatus: 1 }, oneOf('11085'), 'book confirm'],
+    ['either right to depart', board, {}, oneOf(Right.DEPART_TRIP_AS_DISPATCHER), 'book export'],
+    ['either right to confirm', board, { closeStatus: 1 }, oneOf(Right.CONFIRM_TRIP), 'book confirm'],
   ])('%s', (_, offered, state, isGranted, expected) => {
     expect(allowedTripActions(offered, { ...all, ...state }, isGranted).join(' ')).toBe(expected);
   });
