@@ -1,6 +1,6 @@
 export { mayCarryToken } from './addresses';
 export { refreshSession, type RefreshOutcome } from './refresh';
-export { readReply, together } from './replies';
+export { isInDoubt, readReply, together } from './replies';
 export { send } from './send';
 export {
   dialogOnly,

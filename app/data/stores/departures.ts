@@ -1,7 +1,7 @@
 import { remembered } from '@/core/packed';
 import { RouteInfoUtil, type Area } from '@/domain/packed';
 import { InfoStatus, type StageRecord, type TripRecord } from '@/domain/records';
-import { wallClock, type Day } from '@/domain/trips';
+import { findAgain, wallClock, type Day } from '@/domain/trips';
 
 type Moment = Pick<TripRecord, 'date' | 'time'>;
 
@@ -13,13 +13,6 @@ export function nextFirst(trips: readonly TripRecord[], now: number): TripRecord
   const next = trips.findIndex((trip) => !isBefore(trip, clock));
   const isToday = trips[0]?.date === clock.date && trips.some((trip) => isBefore(clock, trip));
   return isToday ? [...trips.slice(next), ...trips.slice(0, next)] : [...trips];
-}
-
-/** The same trip in a fresh list. One that was moved to another time keeps its id; a planned one has none of its own. */
-export function findAgain(trips: readonly TripRecord[], { baseId, id, time, isVirtual }: TripRecord) {
-  const onRoute = trips.filter((trip) => trip.baseId === baseId);
-  const moved = isVirtual ? undefined : onRoute.find((trip) => !trip.isVirtual && trip.id === id && id !== '');
-  return moved ?? onRoute.find((trip) => trip.time === time);
 }
 
 /** Keeps the chosen trip; else the next one to leave, or the last when all have left. Cancelled trips are not chosen. */

@@ -1,4 +1,5 @@
 export { CompanyStore } from './companyStore';
+export { readDay } from './day';
 export { EmployeeStore } from './employeeStore';
 export { load, loadFlags, type LoadFlags, type Outcome } from './load';
 export { MarketingStore, type DealRegistration } from './marketingStore';

@@ -1,10 +1,7 @@
-import { overlayOnly, readReply, type Reply } from '@/core/http';
+import { isInDoubt, overlayOnly, readReply, type Reply } from '@/core/http';
 import { KWBOpx } from '@/core/services';
 import { SessionStore } from '@/data/stores';
 import { isWritten, tripQuery, type TicketEntry } from '@/domain/tickets';
-
-/** The service may have done what was asked, and only its answer got lost on the way. */
-export const isInDoubt = (reply: Reply<unknown>) => !reply.ok && ['network', 'timeout', 'server'].includes(reply.kind);
 
 interface ServerTicket {
   id?: unknown;

@@ -9,6 +9,13 @@ export const tripKey = ({ baseId, date, time }: TripIdentity) => `${baseId}|${da
 export const isSameTrip = (a: TripIdentity | null | undefined, b: TripIdentity | null | undefined) =>
   Boolean(a && b) && a?.baseId === b?.baseId && a?.date === b?.date && a?.time === b?.time;
 
+/** The same trip in a fresh list. One that was moved to another time keeps its id; a planned one has none of its own. */
+export function findAgain(trips: readonly TripRecord[], { baseId, id, time, isVirtual }: TripRecord) {
+  const onRoute = trips.filter((trip) => trip.baseId === baseId);
+  const moved = isVirtual ? undefined : onRoute.find((trip) => !trip.isVirtual && trip.id === id && id !== '');
+  return moved ?? onRoute.find((trip) => trip.time === time);
+}
+
 /** The trip that a ticket is on. */
 export const tripOfTicket = (ticket: Pick<TicketRecord, 'routeId' | 'tripDate' | 'tripTime'>): TripIdentity => ({
   baseId: ticket.routeId,

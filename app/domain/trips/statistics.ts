@@ -1,5 +1,5 @@
-import { SeatTemplateInfoUtil, VehicleInfoUtil } from '@/domain/packed';
 import { CloseStatus, InfoStatus, type TemplateRecord, type TripRecord, type VehicleRecord } from '@/domain/records';
+import { capacityOf } from './capacity';
 
 const counts = {
   exported: 0,
@@ -29,8 +29,6 @@ function stateOf({ closeStatus, infoStatus, isEnhanced }: TripRecord): TripState
   return infoStatus === InfoStatus.ENHANCED || isEnhanced ? 'enhanced' : undefined;
 }
 
-const byId = <R extends { id: string }>(records: readonly R[]) => new Map(records.map((record) => [record.id, record]));
-
 /** What a set of trips offers and has sold: one record, or none without trips. */
 export function toStatistic(
   trips: readonly TripRecord[] | null | undefined,
@@ -38,22 +36,10 @@ export function toStatistic(
   vehicles: readonly VehicleRecord[],
 ): OccupancyStatistic[] {
   if (!trips?.length) return [];
-  const templateOf = byId(templates);
-  const vehicleOf = byId(vehicles);
   const total = { sum: trips.length, ...counts };
 
   for (const trip of trips) {
-    const { templateInfo } = trip;
-    const template = templateOf.get(SeatTemplateInfoUtil.getId(templateInfo));
-    const vehicle = vehicleOf.get(VehicleInfoUtil.getId(trip.vehicleInfo));
-    const lockPositions = template?.lockPositions ?? '';
-    const unlockPositions = SeatTemplateInfoUtil.uniqUnlockPositions(
-      template?.unlockPositions,
-      vehicle?.unlockPositions,
-    );
-    const seats = SeatTemplateInfoUtil.getTotalSeats(templateInfo);
-    const locked = SeatTemplateInfoUtil.getTotalLockSeats(lockPositions, templateInfo);
-    const unlocked = SeatTemplateInfoUtil.getTotalUnlockSeats({ lockPositions, unlockPositions }, templateInfo);
+    const { seats, locked, unlocked, sellable } = capacityOf(trip, templates, vehicles);
     const sold = trip.totalBookedSeats + trip.totalPaidSeats;
     const state = stateOf(trip);
 
@@ -61,7 +47,7 @@ export function toStatistic(
     total.totalSeats += seats;
     total.totalLockSeats += locked;
     total.totalUnlockSeats += unlocked;
-    total.totalActualSeats += trip.infoStatus === InfoStatus.CANCELLED ? sold : seats - locked + unlocked;
+    total.totalActualSeats += trip.infoStatus === InfoStatus.CANCELLED ? sold : sellable;
     total.totalBookedSeats += trip.totalBookedSeats;
     total.totalPaidSeats += trip.totalPaidSeats;
   }

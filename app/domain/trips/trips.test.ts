@@ -1,6 +1,8 @@
+import { Right } from '@/core/rights';
 import { getFares } from '@/domain/packed';
 import type { TemplateRecord, TripRecord, VehicleRecord } from '@/domain/records';
 import {
+  allowedTripActions,
   buildFareInfo,
   buildParamTrip,
   convertTime,
@@ -11,10 +13,12 @@ import {
   isSameTrip,
   isStatus,
   minutesSinceDeparture,
+  missingForDeparture,
   parseStatus,
   TeamInfoUtil,
   toStatistic,
   toTime,
+  type TripAction,
 } from '.';
 
 test('a trip is known by route, date and time, and a planned one is written without its id', () => {
@@ -148,4 +152,60 @@ test('quick discounts', () => {
 test('the times of several journeys stand once each, in the order of the day; a broken timetable has none', () => {
   const times = ['["07:30","06:00"]', '[["07:30"],["22:15"]]', '[', ''].map((text) => ({ times: text }));
   expect(departureTimes(times)).toEqual(['06:00', '07:30', '22:15'].map((time) => ({ id: time, name: time })));
+});
+
+describe('what can be done with a trip', () => {
+  const board: readonly TripAction[] = [
+    ...(['update', 'restore', 'contract', 'book', 'updateTime', 'cancel', 'export'] as const),
+    ...(['import', 'confirm', 'refute'] as const),
+  ];
+  const sheet: readonly TripAction[] = [
+    'export',
+    'import',
+    'updateTime',
+    'confirm',
+    'refute',
+    'cancel',
+    'cancelDeparted',
+  ];
+  const all = { infoStatus: 1, closeStatus: 0, isCustomerTrip: true };
+  const everyRight = () => true;
+  const oneOf =
+    (...rights: Right[]) =>
+    (right: Right) =>
+      rights.includes(right);
+
+  test.each([
+    ['an open trip', board, {}, everyRight, 'update contract book updateTime cancel export'],
+    ['a departed one', board, { closeStatus: 1 }, everyRight, 'update contract book import confirm'],
+    ['a confirmed one', board, { closeStatus: 2 }, everyRight, 'update contract refute'],
+    ['a cancelled one that had left', board, { infoStatus: 3, closeStatus: 1 }, everyRight, 'update restore'],
+    ['a trip for goods', board, { isCustomerTrip: false }, everyRight, 'update updateTime cancel export'],
+    [
+      'another order, where a departed trip can be cancelled',
+      sheet,
+      { closeStatus: 1 },
+      everyRight,
+      'import confirm cancelDeparted',
+    ],
+    ['without rights', board, {}, oneOf(), 'book'],
+    ['without rights, cancelled', board, { infoStatus: 3 }, oneOf(), 'restore'],
+    ['either right to depart', board, {}, oneOf(Right.DEPART_TRIP_AS_DISPATCHER), 'book export'],
+    ['either right to confirm', board, { closeStatus: 1 }, oneOf(Right.CONFIRM_TRIP), 'book confirm'],
+  ])('%s', (_, offered, state, isGranted, expected) => {
+    expect(allowedTripActions(offered, { ...all, ...state }, isGranted).join(' ')).toBe(expected);
+  });
+});
+
+test.each([
+  ['', []],
+  ['1000', []],
+  ['0110', ['driver']],
+  ['0111', ['driver', 'assistant']],
+  ['01', []],
+])('with the marks "%s" a bus without crew lacks %j', (conditions, missing) => {
+  expect(missingForDeparture({ vehicleInfo: '1~5|1|51B-123.45', teamInfo: '' }, conditions)).toEqual(missing);
+  expect(missingForDeparture({ vehicleInfo: '', teamInfo: '1~2|1|Tư|09~4|3|Năm|' }, conditions)).toEqual(
+    conditions[1] === '1' ? ['vehicle'] : [],
+  );
 });

@@ -1,0 +1,58 @@
+import { control, openCompany, requests, signIn } from '../testing/company';
+import { SessionStore, TripStore } from '@/data/stores';
+import type { Backend } from '../../../backend/server';
+import { writeTrip } from './writeTrip';
+
+let backend: Backend;
+beforeAll(async () => {
+  backend = await openCompany();
+  await signIn('manager.demo');
+});
+afterAll(() => backend.close());
+
+/** Reads a list and starts to count what is written; `offset` takes another planned trip in each test. */
+async function plannedTrip(store: typeof TripStore | typeof SessionStore, offset: number) {
+  await (store === TripStore ? TripStore.fetchTrip() : SessionStore.fetchSession());
+  const planned = store.trips.filter(({ isVirtual }) => isVirtual)[offset];
+  if (!planned) throw new Error('no planned trip');
+  const before = await requests('/trip');
+  const writes = async () =>
+    (await requests('/trip'))
+      .slice(before.length)
+      .map(({ method }) => method)
+      .filter((method) => method !== 'GET');
+  return { planned, writes };
+}
+
+test.each([
+  ['the trip board', TripStore],
+  ['the seat map', SessionStore],
+])('quick changes of a planned trip of %s make one record', async (_, store) => {
+  const { planned, writes } = await plannedTrip(store, 0);
+  const outcomes = await Promise.all([
+    writeTrip(planned, { closed_status: 1 }),
+    writeTrip(planned, { closed_status: 1 }),
+    writeTrip(planned, { note: 'Đông khách' }),
+  ]);
+  expect(outcomes).toEqual(['written', 'joined', 'written']);
+  expect(await writes()).toEqual(['POST', 'PUT']);
+});
+
+test('a planned trip whose record was made unheard gets no second one', async () => {
+  SessionStore.clear();
+  const { planned, writes } = await plannedTrip(TripStore, 1);
+  await control('next', { path: '/opx/v1/trip/child', lose: true });
+  await control('next', { path: '/opx/v1/trip/get_trips', status: 500 });
+  expect(await writeTrip(planned, { note: 'Đông khách' })).toBe('unanswered');
+  expect(TripStore.failure).toBeDefined();
+  expect(await writeTrip(planned, { note: 'Đông khách' })).toBe('written');
+  expect(await writes()).toEqual(['POST', 'PUT']);
+});
+
+test('what no longer fits the trip is not sent', async () => {
+  const { planned, writes } = await plannedTrip(TripStore, 2);
+  const depart = writeTrip(planned, { closed_status: 1 });
+  const cancel = writeTrip(planned, { status_info: 3 }, ({ closeStatus }) => closeStatus === 0);
+  expect([await depart, await cancel]).toEqual(['written', 'outdated']);
+  expect(await writes()).toEqual(['POST']);
+});
