@@ -15,7 +15,7 @@ import { notificationService } from './notification';
 import { operatorService } from './operator';
 import { mountPages } from './pages';
 import { remoteServiceList } from './remote';
-import { mountScripts } from './scripts';
+import { mountScripts } from './companyScript';
 import { transitService } from './transit';
 import { sendFile } from './web/files';
 import { createWorld, type World, type WorldOptions } from './world';

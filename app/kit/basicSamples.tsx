@@ -38,11 +38,7 @@ const bars = [100, 80, 60].map((width) => (
   <View key={width} style={{ width: `${width}%`, height: 10, borderRadius: 5, marginBottom: 10 }} />
 ));
 
-const words = (text: string) => (
-  <KWBText define="text" style={appStyles.text}>
-    {text}
-  </KWBText>
-);
+const words = (text: string) => <KWBText as="text">{text}</KWBText>;
 
 export const basicSamples = {
   KWBAction: { plain: <KWBAction title="Chi tiết" />, disabled: <KWBAction disabled title="Chi tiết" /> },
@@ -181,22 +177,10 @@ export const basicSamples = {
   },
   KWBSkeleton: { bars: <KWBSkeleton>{bars}</KWBSkeleton> },
   KWBText: {
-    title: (
-      <KWBText define="title" style={appStyles.title}>
-        {LONG_NAME}
-      </KWBText>
-    ),
+    title: <KWBText as="title">{LONG_NAME}</KWBText>,
     text: words(LONG_NAME),
-    subtext: (
-      <KWBText define="subtext" style={appStyles.subtext}>
-        {LONG_NAME}
-      </KWBText>
-    ),
-    error: (
-      <KWBText define="error" style={appStyles.error}>
-        Vui lòng nhập mật khẩu
-      </KWBText>
-    ),
+    subtext: <KWBText as="subtext">{LONG_NAME}</KWBText>,
+    error: <KWBText as="error">Vui lòng nhập mật khẩu</KWBText>,
   },
   KWBTooltip: {
     help: (

@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { strings } from '@/core/texts';
 import { SessionStore } from '@/data/stores';
 import { KWBIcon, KWBText, KWBTouchableOpacity } from '@/ui';
-import { appStyles, colors, fonts, helpers, useScheme } from '@/ui/theme';
+import { appStyles, colors, fonts, useColors } from '@/ui/theme';
 import { openContract } from './session';
 
 /** Tells that the vehicle is chartered, and leads to the contract. */
 export const ContractBanner = observer(function ContractBanner() {
-  const { primary } = helpers('elements', useScheme()).colors;
+  const { primary } = useColors();
   if (!SessionStore.trip?.isContract) return null;
   return (
     <View style={[styles.banner, { borderLeftColor: primary }]}>

@@ -6,7 +6,7 @@ import { DialogAlertHolder } from '@/core/dialogs';
 import { RootNavigation } from '@/core/navigation';
 import { KWBCache } from '@/core/runtime';
 import { AppSession } from '@/core/session';
-import { strings } from '@/core/texts';
+import { alertText, strings } from '@/core/texts';
 import { calendarProps } from '@/data/control';
 import { events } from '@/data/events';
 import { reloadOn } from '@/data/live';
@@ -78,7 +78,7 @@ export function useMapLife() {
 }
 
 const askToLeave = () =>
-  DialogAlertHolder.alert(strings('title_alert_exit_app'), strings('message_alert_exit_app'), [
+  DialogAlertHolder.alert(...alertText('exit_app'), [
     { text: strings('button_cancel') },
     { text: strings('button_ok'), onPress: () => BackHandler.exitApp() },
   ]);

@@ -1,6 +1,6 @@
 import { DialogAlertHolder } from '@/core/dialogs';
 import { AppSession, endSession } from '@/core/session';
-import { strings } from '@/core/texts';
+import { alertText, strings } from '@/core/texts';
 
 let askedIn: number | undefined;
 
@@ -15,10 +15,7 @@ export function askForNewSignIn() {
   const leave = () => {
     if (AppSession.generation === generation) endSession();
   };
-  DialogAlertHolder.alert(
-    strings('title_alert_auth'),
-    strings('message_alert_auth'),
-    [{ text: strings('button_ok'), onPress: leave }],
-    { cancelable: false },
-  );
+  DialogAlertHolder.alert(...alertText('auth'), [{ text: strings('button_ok'), onPress: leave }], {
+    cancelable: false,
+  });
 }

@@ -67,3 +67,9 @@ export const emptySession = () =>
     Object.assign(AppSession, empty());
     AppSession.generation += 1;
   });
+
+/** Tells later whether the session is still the one of now. */
+export function sameSession(): () => boolean {
+  const { generation } = AppSession;
+  return () => generation === AppSession.generation;
+}

@@ -3,14 +3,16 @@ import { device } from '@/platform/device';
 import { links } from '@/platform/links';
 import { DialogAlertHolder, Toast } from '@/core/dialogs';
 import { AppConstants } from '@/core/settings';
-import { strings } from '@/core/texts';
+import { alertText, strings } from '@/core/texts';
 
 /** Hands addresses and phone numbers to the system. */
 export const KWBHandler = {
   async openUrl(url: string) {
     if (await links.open(url)) return;
-    DialogAlertHolder.alert(strings('title_alert_open_url'), strings('message_alert_open_url'));
+    DialogAlertHolder.alert(...alertText('open_url'));
   },
+  /** Numbers are typed with blanks and points, which no dialler takes. */
+  dial: (phone: string) => KWBHandler.openUrl(`tel:${phone.replace(/[^\d+]/g, '')}`),
   openAppIntoStore() {
     void links.open(device.os === 'ios' ? AppConstants.APP_STORE_LINK : AppConstants.PLAY_STORE_LINK);
   },

@@ -1,7 +1,7 @@
 import { push } from '@/platform/push';
 import { quiet } from '@/core/http';
 import { KWBAuth, KWBNotification } from '@/core/services';
-import { AppSession, keyStore } from '@/core/session';
+import { AppSession, keyStore, sameSession } from '@/core/session';
 
 const registration = (token: string) => ({
   owner_id: AppSession.userInfo.personId,
@@ -12,12 +12,12 @@ const registration = (token: string) => ({
 
 /** Tells the notification service where the user's device is, once for each token. */
 const register = (name: '@fcm_token' | '@os_token') => async () => {
-  const { generation } = AppSession;
+  const isCurrent = sameSession();
   const trigger = `${name}_trigger`;
   const { [name]: token, [trigger]: isDone } = keyStore.getMany([name, trigger]);
   if (!token || isDone === 'true') return;
   const reply = await KWBNotification.setToken(registration(token), quiet);
-  if (reply.ok && generation === AppSession.generation) keyStore.set({ [trigger]: 'true' });
+  if (reply.ok && isCurrent()) keyStore.set({ [trigger]: 'true' });
 };
 
 export const KWBPush = { pushFCMToken: register('@fcm_token'), pushOSToken: register('@os_token') };

@@ -3,7 +3,7 @@ import type { CallFlags } from '@/core/http';
 import { RootNavigation } from '@/core/navigation';
 import { KWBOpx } from '@/core/services';
 import { AppSession } from '@/core/session';
-import { strings } from '@/core/texts';
+import { alertText } from '@/core/texts';
 import { events } from '@/data/events';
 import { KWBConverter } from '@/data/records';
 import { SessionStore, TicketStore } from '@/data/stores';
@@ -16,8 +16,7 @@ import type { NoticeTicket, TripNotice } from './notice';
 const CANCELLED_TAB = 1;
 const aloud: CallFlags = { showLoading: true, alertOnError: true };
 
-const refuse = () =>
-  DialogAlertHolder.alert(strings('title_alert_permission_ticket'), strings('message_alert_permission_ticket'));
+const refuse = () => DialogAlertHolder.alert(...alertText('permission_ticket'));
 
 /** The two stops of a notice count only where stretches are sold. */
 const stopsOf =

@@ -1,6 +1,6 @@
 import { quiet } from '@/core/http';
 import { KWBAuth, type SubAccount } from '@/core/services';
-import { AppSession, keyStore, storeTokens } from '@/core/session';
+import { AppSession, keyStore, sameSession, storeTokens } from '@/core/session';
 import { KWBFetch } from '@/data/sync';
 import { ifSoon } from './patience';
 
@@ -9,13 +9,13 @@ import { ifSoon } from './patience';
  * answer and tells of a failure. Later ones go on with what the device knows.
  */
 export async function readAgents(): Promise<SubAccount[]> {
-  const { generation } = AppSession;
+  const isCurrent = sameSession();
   const hasWorkedBefore = AppSession.companyInfo.id !== undefined;
   const asked = KWBAuth.getSubAccount({}, hasWorkedBefore ? quiet : undefined);
   const reply = await (hasWorkedBefore ? ifSoon(asked) : asked);
   const agents = (reply?.ok && reply.data.data) || [];
   // Whoever has no choice sells for their own office. The next start need not wait for the question.
-  if (reply?.ok && agents.length === 0 && generation === AppSession.generation) {
+  if (reply?.ok && agents.length === 0 && isCurrent()) {
     keyStore.set({ '@agent_id': AppSession.userInfo.agentId ?? '' });
   }
   return agents;
@@ -23,10 +23,10 @@ export async function readAgents(): Promise<SubAccount[]> {
 
 /** Goes on with the token of the chosen office. A refused switch leaves the session as it was. */
 export async function switchAgent({ id, agent_id }: SubAccount) {
-  const { generation } = AppSession;
+  const isCurrent = sameSession();
   const reply = await KWBAuth.getSwitchOfficeToken({ subaccountId: id });
-  if (!reply.ok || generation !== AppSession.generation) return;
+  if (!reply.ok || !isCurrent()) return;
   storeTokens(reply.data);
   await KWBFetch.fetchProfile(AppSession.userToken);
-  if (generation === AppSession.generation) keyStore.set({ '@agent_id': String(agent_id ?? '') });
+  if (isCurrent()) keyStore.set({ '@agent_id': String(agent_id ?? '') });
 }

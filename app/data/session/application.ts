@@ -1,6 +1,14 @@
 import { refreshSession, type RefreshOutcome } from '@/core/http';
 import { abilitiesOf, appAbility } from '@/core/permissions';
-import { AppSession, clearCompanyData, endSession, isTokenExpired, keyStore, onSessionCleared } from '@/core/session';
+import {
+  AppSession,
+  clearCompanyData,
+  endSession,
+  isTokenExpired,
+  keyStore,
+  onSessionCleared,
+  sameSession,
+} from '@/core/session';
 import { EventTracker } from '@/core/tracking';
 import { KWBDatabase } from '@/data/database';
 import { events } from '@/data/events';
@@ -35,9 +43,9 @@ export const KWBHelper = {
 
   /** Signs the user out. */
   resetApplication() {
-    const { generation } = AppSession;
+    const isCurrent = sameSession();
     setTimeout(() => {
-      if (generation !== AppSession.generation) return;
+      if (!isCurrent()) return;
       EventTracker.removeUserId();
       void forgetPushToken();
       events.emit('RETARGET_APPLICATION');

@@ -1,5 +1,5 @@
 import { tracking } from '@/platform/tracking';
-import { AppSession, isAdmitted } from '@/core/session';
+import { AppSession, sameSession, isAdmitted } from '@/core/session';
 import { KWBDatabase } from '@/data/database';
 import { events } from '@/data/events';
 import { startLive } from '@/data/live';
@@ -32,8 +32,7 @@ async function ensureProfile(tryAgain: StartQuestions['tryAgain'], isCurrent: ()
 export async function startSession(ask: StartQuestions): Promise<'started' | 'refused' | 'ended'> {
   await KWBDatabase.open();
   restoreSession();
-  const { generation } = AppSession;
-  const isCurrent = () => generation === AppSession.generation;
+  const isCurrent = sameSession();
   CacheManager.cacheServices();
 
   if (!AppSession.agentId) {

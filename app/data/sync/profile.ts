@@ -1,7 +1,7 @@
 import { quiet, readReply, together } from '@/core/http';
 import { JsonUtil } from '@/core/json';
 import { KWBAuth, KWBOpx, type Params } from '@/core/services';
-import { AppSession, keyStore } from '@/core/session';
+import { AppSession, keyStore, sameSession } from '@/core/session';
 import { events } from '@/data/events';
 import { KWBConverter } from '@/data/records';
 import type { UserInfo } from '@/domain/records';
@@ -35,9 +35,9 @@ export function chosenCompany(): Partial<UserInfo> {
 
 /** Reads the user's profile into the session, or gives nothing when it cannot be read. */
 async function fetchProfile(accessToken: string): Promise<UserInfo | undefined> {
-  const { generation } = AppSession;
+  const isCurrent = sameSession();
   const reply = await KWBAuth.profile({ access_token: accessToken }, quiet);
-  if (!reply.ok || generation !== AppSession.generation) return undefined;
+  if (!reply.ok || !isCurrent()) return undefined;
 
   const record = reply.data.data ?? {};
   const profile = KWBConverter.convertManager(record);

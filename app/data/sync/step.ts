@@ -1,5 +1,5 @@
 import type { Reply } from '@/core/http';
-import { AppSession } from '@/core/session';
+import { AppSession, sameSession } from '@/core/session';
 import { KWBDatabase, type TableName, type Tables, type WriteOutcome } from '@/data/database';
 import { events, type AppEvents, type EventName } from '@/data/events';
 
@@ -10,8 +10,9 @@ export type Step = () => Promise<boolean>;
 
 /** Whatever a step brings belongs to the session and company in which it began. */
 export function sameCompany() {
-  const { generation, userInfo } = AppSession;
-  return () => generation === AppSession.generation && userInfo.companyId === AppSession.userInfo.companyId;
+  const isSameSession = sameSession();
+  const { companyId } = AppSession.userInfo;
+  return () => isSameSession() && companyId === AppSession.userInfo.companyId;
 }
 
 /** Lets the page answer a touch before the next heavy piece of work. */

@@ -5,7 +5,7 @@ import { KWBCache } from '@/core/runtime';
 import { KWBOpx } from '@/core/services';
 import { AppSession } from '@/core/session';
 import { ServiceCode } from '@/core/settings';
-import { strings } from '@/core/texts';
+import { alertText, strings } from '@/core/texts';
 import { calendarProps, KWBControl } from '@/data/control';
 import { KWBConverter } from '@/data/records';
 import { SessionStore } from '@/data/stores';
@@ -15,17 +15,14 @@ import { RouteInfoUtil } from '@/domain/packed';
 import { foundTickets, ticketQuery } from '@/domain/tickets';
 import { ticketUser } from './user';
 
-const unknown = () =>
-  DialogAlertHolder.alert(strings('title_alert_query_ticket'), strings('message_alert_query_ticket'));
-const cancelled = () =>
-  DialogAlertHolder.alert(strings('title_alert_canceled_ticket'), strings('message_alert_canceled_ticket'));
+const unknown = () => DialogAlertHolder.alert(...alertText('query_ticket'));
+const cancelled = () => DialogAlertHolder.alert(...alertText('canceled_ticket'));
 
-const unseen = () =>
-  DialogAlertHolder.alert(strings('title_alert_permission_ticket'), strings('message_alert_permission_ticket'));
+const unseen = () => DialogAlertHolder.alert(...alertText('permission_ticket'));
 
 /** Its tickets lie on several trips: the ticket search lists them all. */
 const several = (code: string) =>
-  DialogAlertHolder.alert(strings('title_alert_other_ticket'), strings('message_alert_other_ticket'), [
+  DialogAlertHolder.alert(...alertText('other_ticket'), [
     { text: strings('button_skip') },
     {
       text: strings('button_search'),

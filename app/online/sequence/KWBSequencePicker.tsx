@@ -3,7 +3,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { DateUtil } from '@/core/dates';
 import { strings, type TextKey } from '@/core/texts';
 import { KWBIcon, KWBShadow, KWBText, KWBTouchableOpacity, KWBView } from '@/ui';
-import { appStyles, fonts, helpers, useScheme } from '@/ui/theme';
+import { appStyles, fonts, useColors } from '@/ui/theme';
 
 type Named = { name: string };
 
@@ -38,7 +38,7 @@ function rangeText({ fromDate = '', toDate = '' }: OrderFilter) {
 
 /** Shows by what the online orders are filtered. Each part is a button for which the owner opens the choice. */
 export function KWBSequencePicker({ value, onFilter, onTimer, onClassifier, style }: KWBSequencePickerProps) {
-  const { background } = helpers('elements', useScheme()).colors;
+  const { background } = useColors();
   const { routes = [], trips = [] } = value.classifier ?? {};
   return (
     <KWBShadow style={[{ backgroundColor: background }, style]}>

@@ -23,7 +23,7 @@ const List = observer(function List({ seatType, view, columns }: ListProps) {
   const style = view === 'in' ? cardStyle : cellStyle(columns);
   return (
     <View>
-      <KWBText define="subtext" style={[appStyles.subtext, styles.title]}>
+      <KWBText as="subtext" style={styles.title}>
         {strings(titles[seatType])}
       </KWBText>
       <View style={[appStyles.wrap, view === 'out' && styles.grid]}>

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { strings } from '@/core/texts';
 import { trackerOf } from '@/core/tracking';
 import { KWBDateSinglePicker, KWBIcon, KWBItemPicker, KWBShadow, KWBView, type SheetHandle } from '@/ui';
-import { appStyles, fonts, helpers, useScheme } from '@/ui/theme';
+import { appStyles, fonts, useColors } from '@/ui/theme';
 import type { SessionPickerProps, SessionValue } from './types';
 import { Choice } from './Choice';
 import { DayStepper } from './DayStepper';
@@ -22,7 +22,7 @@ export function KWBSessionPicker(props: SessionPickerProps) {
   const { route, trip, date, fromArea, toArea, disabled = false } = value;
   const routeSheet = useRef<SheetHandle>(null);
   const calendar = useRef<SheetHandle>(null);
-  const { background } = helpers('elements', useScheme()).colors;
+  const { background } = useColors();
 
   const change = (part: Partial<SessionValue>) => onPicked({ ...value, ...part });
   const openRoutes = () => {

@@ -4,7 +4,7 @@ import { strings } from '@/core/texts';
 import { displayArea } from '@/data/stores';
 import type { Area } from '@/domain/packed';
 import { KWBIcon, KWBText, KWBTouchableOpacity } from '@/ui';
-import { appStyles, fonts, helpers, useScheme } from '@/ui/theme';
+import { appStyles, fonts, useColors } from '@/ui/theme';
 import type { SessionValue } from './types';
 
 interface StretchRowProps {
@@ -16,7 +16,7 @@ interface StretchRowProps {
 /** The two stops that seats are sold between, and whether the map shows the tickets of the whole way. */
 export const StretchRow = observer(function StretchRow({ value, onOpen, onChangeFullRoute }: StretchRowProps) {
   const { fromArea, toArea, isFromArea, isToArea, disabled } = value;
-  const { grey0 } = helpers('elements', useScheme()).colors;
+  const { grey0 } = useColors();
   const isFullRoute = !isFromArea && !isToArea;
   return (
     <View style={styles.row}>

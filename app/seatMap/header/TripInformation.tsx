@@ -63,11 +63,7 @@ const Strong = ({ children }: { children: ReactNode }) => (
 const Phone = ({ number }: { number: string }) => (
   <KWBText>
     {' '}
-    <KWBText
-      define="active"
-      accessibilityRole="link"
-      onPress={() => void KWBHandler.openUrl(`tel:${number.replace(/[^\d+]/g, '')}`)}
-    >
+    <KWBText define="active" accessibilityRole="link" onPress={() => void KWBHandler.dial(number)}>
       ({number})
     </KWBText>
   </KWBText>

@@ -34,7 +34,7 @@ export function NoticePopup({ popup, cancelable, picture, title, later, accept, 
       <ScrollView bounces={false} style={styles.content}>
         {picture !== '' && <KWBImage source={picture} style={styles.picture} />}
         {title !== '' && (
-          <KWBText define="title" style={[appStyles.title, styles.centred]}>
+          <KWBText as="title" style={styles.centred}>
             {title}
           </KWBText>
         )}

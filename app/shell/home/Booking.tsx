@@ -2,13 +2,13 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { DialogAlertHolder } from '@/core/dialogs';
 import type { SubAccount } from '@/core/services';
 import { AppSession } from '@/core/session';
-import { fill, strings } from '@/core/texts';
+import { alertText, fill, strings } from '@/core/texts';
 import { KWBRun } from '@/data/notifications';
 import { KWBHelper, startSession } from '@/data/session';
 import { KWBActionSheet, KWBContainer, type ActionSheetHandle } from '@/ui';
 import { Loading } from '@/ui/load';
 import { useScreen, type ScreenProps } from '@/ui/screen';
-import { helpers, useScheme } from '@/ui/theme';
+import { useColors } from '@/ui/theme';
 
 /** The sheet cannot be left without a choice: swiped away, it comes back. */
 function chooseFrom(sheet: ActionSheetHandle, agents: SubAccount[], color: string): Promise<SubAccount> {
@@ -39,25 +39,20 @@ function chooseFrom(sheet: ActionSheetHandle, agents: SubAccount[], color: strin
 
 const tryAgain = () =>
   new Promise<void>((resolve) => {
-    DialogAlertHolder.alert(
-      strings('title_alert_request'),
-      strings('message_alert_request'),
-      [{ text: strings('button_try_again'), onPress: resolve }],
-      { cancelable: false },
-    );
+    DialogAlertHolder.alert(...alertText('request'), [{ text: strings('button_try_again'), onPress: resolve }], {
+      cancelable: false,
+    });
   });
 
 const refuse = () =>
-  DialogAlertHolder.alert(
-    strings('title_alert_login_reject'),
-    strings('message_alert_login_reject'),
-    [{ text: strings('button_know') }],
-    { cancelable: false, onDismiss: KWBHelper.resetApplication },
-  );
+  DialogAlertHolder.alert(...alertText('login_reject'), [{ text: strings('button_know') }], {
+    cancelable: false,
+    onDismiss: KWBHelper.resetApplication,
+  });
 
 /** Stands in the first tab while the session starts. */
 export default function Booking({ navigation, route }: ScreenProps) {
-  const { grey0 } = helpers('elements', useScheme()).colors;
+  const { grey0 } = useColors();
   const sheet = useRef<ActionSheetHandle>(null);
   const [isAsking, setAsking] = useState(false);
   useScreen({ navigation, route });

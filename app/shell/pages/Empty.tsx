@@ -15,10 +15,10 @@ export default function Empty({ navigation, route }: ScreenProps) {
     <KWBContainer keyboardVerticalOffset={metrics.keyboardVerticalOffset}>
       <KWBScrollView autoFocus={false} contentContainerStyle={{ padding: 15 }} showsVerticalScrollIndicator={false}>
         <KWBScaleImage source="ic_not_found_2" width={metrics.widthScreen - 30} />
-        <KWBText define="title" style={[appStyles.title, below]}>
+        <KWBText as="title" style={below}>
           {strings('text_opps')}
         </KWBText>
-        <KWBText define="text" style={[appStyles.text, below]}>
+        <KWBText as="text" style={below}>
           {strings('text_not_found')}
         </KWBText>
       </KWBScrollView>

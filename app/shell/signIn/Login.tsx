@@ -15,7 +15,7 @@ import {
   type InputHandle,
 } from '@/ui';
 import { useScreen, type ScreenProps } from '@/ui/screen';
-import { appStyles, colors, helpers, metrics, useScheme } from '@/ui/theme';
+import { colors, helpers, metrics, useScheme } from '@/ui/theme';
 import { Banner } from './Banner';
 import { BiometricRow } from './BiometricRow';
 import { readRemembered, type Remembered } from './remembered';
@@ -70,10 +70,10 @@ export function Login({ navigation, route }: ScreenProps) {
     <KWBContainer keyboardVerticalOffset={metrics.keyboardVerticalOffset}>
       <KWBTouchableWithoutFeedback onPress={Keyboard.dismiss}>
         <KWBScrollView contentContainerStyle={{ padding: 15 }}>
-          <KWBText define="text" style={[appStyles.text, { textAlign: 'center' }]}>
+          <KWBText as="text" style={{ textAlign: 'center' }}>
             {strings('text_title_login')}
           </KWBText>
-          <KWBText define="h1" style={[appStyles.h1, { marginTop: 5, marginBottom: 25 }]}>
+          <KWBText as="h1" style={{ marginTop: 5, marginBottom: 25 }}>
             {strings('text_subtitle_login_manager').toUpperCase()}
           </KWBText>
 

@@ -1,16 +1,12 @@
 import { DialogAlertHolder } from '@/core/dialogs';
-import { strings } from '@/core/texts';
+import { alertText, strings } from '@/core/texts';
 import type { SignInOutcome } from './signIn';
 
 /** Says why there is no way in, and leads back to the user name where that may help. */
 export function showRefusal(outcome: Exclude<SignInOutcome, 'admitted'>, focusUsername: () => void) {
   const back = (button: 'button_ok' | 'button_know') => [{ text: strings(button), onPress: focusUsername }];
   if (outcome === 'refused') {
-    DialogAlertHolder.alert(
-      strings('title_alert_login_reject'),
-      strings('message_alert_login_reject'),
-      back('button_know'),
-    );
+    DialogAlertHolder.alert(...alertText('login_reject'), back('button_know'));
     return;
   }
   if (outcome !== 'no_profile' && outcome.status === 400) {

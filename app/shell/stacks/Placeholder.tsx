@@ -6,7 +6,6 @@ import type { TripTicket } from '@/domain/records';
 import { SeatKeyUtil } from '@/domain/seats';
 import { KWBContainer, KWBText } from '@/ui';
 import { useScreen, type ScreenProps } from '@/ui/screen';
-import { appStyles } from '@/ui/theme';
 
 const ticketLine = ({ seatInfo, code, customerInfo }: TripTicket) =>
   [SeatKeyUtil.getCode(seatInfo), code, CustomerInfoUtil.getName(customerInfo), CustomerInfoUtil.getPhone(customerInfo)]
@@ -21,7 +20,7 @@ export const Placeholder = observer(function Placeholder({ navigation, route }: 
     <KWBContainer>
       <ScrollView contentContainerStyle={{ padding: 15, gap: 10 }}>
         {[...TicketStore.selected.map(ticketLine), ...parameters].map((line, index) => (
-          <KWBText key={index} define="text" selectable style={appStyles.text}>
+          <KWBText key={index} as="text" selectable>
             {line}
           </KWBText>
         ))}

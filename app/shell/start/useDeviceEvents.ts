@@ -6,7 +6,7 @@ import { push } from '@/platform/push';
 import { DropdownAlertHolder } from '@/core/dialogs';
 import { KWBCache } from '@/core/runtime';
 import { AppSession, keyStore } from '@/core/session';
-import { strings } from '@/core/texts';
+import { alertText } from '@/core/texts';
 import { KWBDeeplinkHandler, KWBNotificationHandler } from '@/data/notifications';
 import { readIdentity } from './identity';
 
@@ -32,11 +32,7 @@ export function useDeviceEvents() {
       network.subscribe(({ connected, ipAddress }) => {
         KWBCache.ipAddress = ipAddress;
         if (connected || lifecycle.current() !== 'active') return;
-        DropdownAlertHolder.alertWithType(
-          'error',
-          strings('title_alert_no_internet'),
-          strings('message_alert_no_internet'),
-        );
+        DropdownAlertHolder.alertWithType('error', ...alertText('no_internet'));
       }),
       links.subscribe(KWBDeeplinkHandler.handleUrl),
       push.subscribe({

@@ -6,7 +6,6 @@ import { coversDebt, tellRefusal, updateTickets } from '@/data/tickets';
 import { CustomerInfoUtil } from '@/domain/packed';
 import type { FollowUp, Outcome, Selection, Write } from '@/domain/tickets';
 import { KWBText } from '@/ui';
-import { appStyles } from '@/ui/theme';
 import { alone } from './alone';
 import { seatSummary } from './summary';
 
@@ -41,7 +40,7 @@ async function send(write: Write, host: ActionHost) {
 function BoardingList({ tickets }: { tickets: Selection }) {
   const names = tickets.map(({ customerInfo }) => CustomerInfoUtil.getName(customerInfo)).join(', ');
   return (
-    <KWBText define="subtext" style={[appStyles.subtext, { marginTop: 24, textAlign: 'center' }]}>
+    <KWBText as="subtext" style={{ marginTop: 24, textAlign: 'center' }}>
       {`${strings('text_marked_boarding')}\n${names} - ${seatSummary(tickets.map(({ seatInfo }) => seatInfo))}`}
     </KWBText>
   );

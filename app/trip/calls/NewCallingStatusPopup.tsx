@@ -2,7 +2,7 @@ import { useImperativeHandle, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { strings } from '@/core/texts';
 import { KWBIcon, KWBText, KWBTouchableOpacity, KWBView, Sheet, useSheet } from '@/ui';
-import { appStyles, colors, fonts, helpers, metrics, useScheme } from '@/ui/theme';
+import { appStyles, colors, fonts, metrics, useColors } from '@/ui/theme';
 import type { CallingStatusProps, CallingStatusRow } from './types';
 
 /** What a row does may open the next popup, for which the sheet has to be gone. */
@@ -47,7 +47,7 @@ const markColour = ({ backgroundColor, textColor }: CallingStatusRow) =>
 
 function Row({ row, isFirst, onPress }: { row: CallingStatusRow; isFirst: boolean; onPress: () => void }) {
   const { text, status, selected, textColor, backgroundColor } = row;
-  const { primary, background } = helpers('elements', useScheme()).colors;
+  const { primary, background } = useColors();
   return (
     <KWBView style={[styles.frame, { marginTop: isFirst ? 11 : 2, borderColor: selected ? primary : background }]}>
       <KWBTouchableOpacity

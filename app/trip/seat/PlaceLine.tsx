@@ -28,7 +28,7 @@ const ShuttleLine = observer(function ShuttleLine({ ticketId, end, tones }: Shut
       accessibilityRole={crew.phone ? 'button' : undefined}
       disabled={!crew.phone}
       style={[appStyles.row, styles.crew]}
-      onPress={() => void KWBHandler.openUrl(`tel:${crew.phone}`)}
+      onPress={() => void KWBHandler.dial(crew.phone)}
     >
       <KWBIcon
         type="material-community"

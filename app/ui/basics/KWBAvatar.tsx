@@ -1,5 +1,5 @@
 import { StyleSheet, TouchableOpacity, View, type StyleProp, type ViewStyle } from 'react-native';
-import { colors, fonts, helpers, useScheme } from '../theme';
+import { colors, fonts, useColors } from '../theme';
 import { KWBIcon, type KWBIconProps } from './KWBIcon';
 import { KWBImage } from './KWBImage';
 import { KWBText } from './KWBText';
@@ -23,7 +23,7 @@ const MEDIUM = 50;
 export function KWBAvatar(props: KWBAvatarProps) {
   const { size = 'medium', rounded, title, icon, source, activeOpacity, overlayContainerStyle, onPress } = props;
   const { accessibilityLabel, testID } = props;
-  const { hide } = helpers('elements', useScheme()).colors;
+  const { hide } = useColors();
   const side = size === 'medium' ? MEDIUM : size;
   const frame = { width: side, height: side, borderRadius: rounded ? side / 2 : 0, backgroundColor: hide };
   const shared = { accessibilityLabel, testID, style: [styles.frame, frame, overlayContainerStyle] };

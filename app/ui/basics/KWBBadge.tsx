@@ -7,7 +7,7 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
-import { colors, fonts, helpers, metrics, useScheme } from '../theme';
+import { colors, fonts, metrics, useColors } from '../theme';
 import { KWBText } from './KWBText';
 
 interface KWBBadgeProps {
@@ -24,7 +24,7 @@ interface KWBBadgeProps {
 }
 
 export function KWBBadge({ value, status = 'primary', containerStyle, onPress, ...rest }: KWBBadgeProps) {
-  const { badge, primary } = helpers('elements', useScheme()).colors;
+  const { badge, primary } = useColors();
   const isDot = value === undefined || value === '';
   const { accessibilityLabel, testID } = rest;
   const mark = (

@@ -26,14 +26,12 @@ function Title({
 }: Pick<KWBHeaderProps, 'note' | 'subtitle' | 'style'> & { title: string }) {
   return (
     <View style={{ flex: 1, marginHorizontal: 15 }}>
-      <KWBText define="h1" {...oneLine} style={[appStyles.h1, style]}>
+      <KWBText as="h1" {...oneLine} style={style}>
         {title}
-        {Boolean(note) && (
-          <KWBText define="subtext" style={[appStyles.subtext, { fontFamily: fonts.regular }]}>{` ${note}`}</KWBText>
-        )}
+        {Boolean(note) && <KWBText as="subtext" style={{ fontFamily: fonts.regular }}>{` ${note}`}</KWBText>}
       </KWBText>
       {Boolean(subtitle) && (
-        <KWBText define="h2" {...oneLine} style={[appStyles.h2, style]}>
+        <KWBText as="h2" {...oneLine} style={style}>
           {subtitle}
         </KWBText>
       )}

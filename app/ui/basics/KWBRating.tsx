@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
-import { appStyles, colors } from '../theme';
+import { colors } from '../theme';
 import { KWBIcon } from './KWBIcon';
 import { KWBText } from './KWBText';
 
@@ -18,7 +18,7 @@ export function KWBRating({ defaultRating = 3, showRating = true, size = 40, ...
   const [rating, setRating] = useState(defaultRating);
   return (
     <View style={{ alignItems: 'center' }}>
-      {showRating && <KWBText define="text" style={appStyles.text}>{`${rating} / ${STARS.length}`}</KWBText>}
+      {showRating && <KWBText as="text">{`${rating} / ${STARS.length}`}</KWBText>}
       <View style={[{ flexDirection: 'row' }, rest.starContainerStyle]}>
         {STARS.map((star) => (
           <KWBIcon

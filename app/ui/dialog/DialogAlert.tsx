@@ -107,12 +107,12 @@ function Dialog({ content, ...closing }: Closing & { content: Content }) {
       <ScrollView bounces={false} contentContainerStyle={{ padding: 15 }}>
         {options.uri && <KWBImage source={options.uri} resizeMode="cover" style={appStyles.cover} />}
         {title !== '' && (
-          <KWBText define="title" style={[appStyles.title, styles.centred, above(0)]}>
+          <KWBText as="title" style={[styles.centred, above(0)]}>
             {title}
           </KWBText>
         )}
         {message !== '' && (
-          <KWBText define="text" style={[appStyles.text, styles.centred, title ? { marginTop: 10 } : above(0)]}>
+          <KWBText as="text" style={[styles.centred, title ? { marginTop: 10 } : above(0)]}>
             {message}
           </KWBText>
         )}

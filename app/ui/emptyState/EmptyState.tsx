@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import type { Failure } from '@/core/http';
 import { strings } from '@/core/texts';
 import { KWBButton, KWBImage, KWBText } from '../basics';
-import { appStyles } from '../theme';
 
 interface EmptyStateProps {
   /** Why there is nothing, when a load has failed. */
@@ -28,7 +27,7 @@ export function EmptyState({ failure, text, picture = 'ic_empty_information', ..
   return (
     <View role={failure && 'alert'} style={styles.frame}>
       <KWBImage source={picture} style={styles.picture} />
-      <KWBText define="subtext" style={[appStyles.subtext, styles.text]}>
+      <KWBText as="subtext" style={styles.text}>
         {shown}
       </KWBText>
       {onRetry && (

@@ -2,7 +2,7 @@ import type { RefObject } from 'react';
 import { Platform, type TextInput } from 'react-native';
 import { strings } from '@/core/texts';
 import { KWBIcon } from '../basics';
-import { helpers, useScheme } from '../theme';
+import { useColors } from '../theme';
 
 interface ClearButtonProps {
   field: RefObject<TextInput | null>;
@@ -22,7 +22,7 @@ export function ClearButton({
   width = 35,
   onChangeText,
 }: ClearButtonProps) {
-  const { hide } = helpers('elements', useScheme()).colors;
+  const { hide } = useColors();
   const clear = () => {
     onChangeText?.('');
     // A browser gives the focus to the button, and with it away to nothing.

@@ -36,7 +36,7 @@ export function Field(props: FrameProps) {
     <View style={props.style}>
       <View style={appStyles.row}>
         {title !== '' && (
-          <KWBText define="heading" style={[appStyles.heading, { flex: 1, minHeight: 18 }]}>
+          <KWBText as="heading" style={{ flex: 1, minHeight: 18 }}>
             {header || value !== '' ? title : ''}
             {isRequired && <KWBText style={{ color: badge }}> *</KWBText>}
           </KWBText>
@@ -55,7 +55,7 @@ export function Field(props: FrameProps) {
       >
         {icon}
         {Boolean(label) && (
-          <KWBText define="text" style={[appStyles.text, { marginRight: 10 }]}>
+          <KWBText as="text" style={{ marginRight: 10 }}>
             {label}
           </KWBText>
         )}
@@ -63,7 +63,7 @@ export function Field(props: FrameProps) {
         {props.renderPredicate}
       </Box>
       {Boolean(error) && (
-        <KWBText define="error" role="alert" style={[appStyles.error, { marginTop: 5 }]}>
+        <KWBText as="error" role="alert" style={{ marginTop: 5 }}>
           {error}
         </KWBText>
       )}

@@ -61,7 +61,7 @@ export function KWBCodeInput(props: KWBCodeInputProps) {
         ))}
       </Pressable>
       {Boolean(errorMessage) && (
-        <KWBText define="error" style={[appStyles.error, { margin: 5 }]}>
+        <KWBText as="error" style={{ margin: 5 }}>
           {errorMessage}
         </KWBText>
       )}

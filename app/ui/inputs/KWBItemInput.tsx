@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { Keyboard } from 'react-native';
 import { KWBText } from '../basics';
-import { appStyles, helpers, useScheme } from '../theme';
+import { appStyles, useColors } from '../theme';
 import { Field, type FieldProps } from './Field';
 
 interface KWBItemInputProps extends FieldProps {
@@ -15,7 +15,7 @@ interface KWBItemInputProps extends FieldProps {
 /** Looks like a field and opens a picker. */
 export const KWBItemInput = memo(function KWBItemInput(props: KWBItemInputProps) {
   const { value = '', placeholder, disabled, onOpen, testID, ...field } = props;
-  const { grey0, grey3 } = helpers('elements', useScheme()).colors;
+  const { grey0, grey3 } = useColors();
   const press = {
     accessibilityRole: 'button',
     accessibilityLabel: [field.title, value || placeholder].filter(Boolean).join(': '),

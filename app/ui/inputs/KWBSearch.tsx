@@ -2,7 +2,7 @@ import type { ReactNode, Ref } from 'react';
 import { StyleSheet, TextInput, View, type StyleProp, type TextInputProps, type ViewStyle } from 'react-native';
 import { strings } from '@/core/texts';
 import { KWBIcon, KWBView, MAX_TEXT_SCALE } from '../basics';
-import { appStyles, helpers, useScheme } from '../theme';
+import { appStyles, helpers, useColors, useScheme } from '../theme';
 import { ClearButton } from './ClearButton';
 import { useFocus, type InputHandle } from './useFocus';
 
@@ -46,7 +46,7 @@ function SearchRow({ ref, clearable, renderPredicate, look, ...own }: SearchRowP
 
 /** Stands above a list. */
 export function KWBSearchBox({ style, ...rest }: SearchProps & { style?: StyleProp<ViewStyle> }) {
-  const { primary, divider } = helpers('elements', useScheme()).colors;
+  const { primary, divider } = useColors();
   return (
     <SearchRow {...rest} look={(hasFocus) => [appStyles.case, { borderColor: hasFocus ? primary : divider }, style]} />
   );

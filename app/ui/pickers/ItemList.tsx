@@ -171,7 +171,7 @@ function Line({ content, role }: { content: ReactNode; role: 'text' | 'subtext' 
 const NothingFound = () => (
   <View style={styles.empty}>
     <KWBImage source="ic_empty_information" style={{ width: 150, height: 120 }} />
-    <KWBText define="subtext" style={[appStyles.subtext, { textAlign: 'center' }]}>
+    <KWBText as="subtext" style={{ textAlign: 'center' }}>
       {strings('text_empty_information')}
     </KWBText>
   </View>

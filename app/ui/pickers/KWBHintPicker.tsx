@@ -3,7 +3,7 @@ import { Animated, Platform, ScrollView, type View } from 'react-native';
 import { fold } from '@/core/text';
 import { KWBText, KWBTouchableOpacity } from '../basics';
 import { useSheet, type SheetHandle } from '../sheets';
-import { appStyles, helpers, metrics, useScheme } from '../theme';
+import { appStyles, metrics, useColors } from '../theme';
 import { textIn } from './ItemList';
 import { reveal } from './reveal';
 
@@ -53,7 +53,7 @@ interface HintsProps<Item extends object> {
 }
 
 function Hints<Item extends object>({ source, field, value, renderText, onPress }: HintsProps<Item>) {
-  const { hide } = helpers('elements', useScheme()).colors;
+  const { hide } = useColors();
   const panel = useRef<View>(null);
   const [height] = useState(() => new Animated.Value(0));
   useEffect(() => {
@@ -80,13 +80,7 @@ function Hints<Item extends object>({ source, field, value, renderText, onPress 
               style={[appStyles.item, appStyles.pack]}
               onPress={() => onPress(item)}
             >
-              {typeof text === 'string' ? (
-                <KWBText define="text" style={appStyles.text}>
-                  {text}
-                </KWBText>
-              ) : (
-                text
-              )}
+              {typeof text === 'string' ? <KWBText as="text">{text}</KWBText> : text}
             </KWBTouchableOpacity>
           );
         })}

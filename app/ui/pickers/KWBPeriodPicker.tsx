@@ -2,7 +2,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { DateUtil } from '@/core/dates';
 import { strings } from '@/core/texts';
 import { KWBBadge, KWBIcon, KWBShadow, KWBText, KWBTouchableOpacity, KWBView } from '../basics';
-import { appStyles, fonts, helpers, useScheme } from '../theme';
+import { appStyles, fonts, useColors } from '../theme';
 
 /** The filters of the trip board, as far as they are counted here. */
 interface Classifier {
@@ -36,7 +36,7 @@ export function countFilters(classifier: Classifier = {}): number {
 
 /** Shows the chosen period and how many filters are set. */
 export function KWBPeriodPicker({ value, onTimer, onClassifier, style }: KWBPeriodPickerProps) {
-  const { background } = helpers('elements', useScheme()).colors;
+  const { background } = useColors();
   const filters = countFilters(value.classifier);
   const period = [value.fromDate, value.toDate].map((date) => DateUtil.getHalfString(date ?? '')).filter(Boolean);
   return (

@@ -33,12 +33,7 @@ export function KWBPhasePicker({ value, calendarProps, title, options, onPicked,
     return (
       <>
         {/* Two dates and four arrows just fit: a larger text would lose the year. */}
-        <KWBText
-          define="text"
-          allowFontScaling={false}
-          numberOfLines={1}
-          style={[appStyles.text, { flex: 1, marginLeft: 8 }]}
-        >
+        <KWBText as="text" allowFontScaling={false} numberOfLines={1} style={{ flex: 1, marginLeft: 8 }}>
           {DateUtil.convertLocal(date)}
         </KWBText>
         {hasDate && isPreviousDate(date, calendarProps) && (

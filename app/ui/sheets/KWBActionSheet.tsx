@@ -115,11 +115,7 @@ function Row({ row, onPress }: { row: ActionRow; onPress: () => void }) {
         <KWBText define={isDestructive ? 'none' : 'text'} style={[appStyles.text, isDestructive && { color: badge }]}>
           {row.title}
         </KWBText>
-        {row.subtitle && (
-          <KWBText define="subtext" style={appStyles.subtext}>
-            {row.subtitle}
-          </KWBText>
-        )}
+        {row.subtitle && <KWBText as="subtext">{row.subtitle}</KWBText>}
       </View>
       {hasStatus && <Status {...row} />}
       {row.selected && <KWBIcon name="checkmark-circle" size={20} define="primary" />}

@@ -47,7 +47,7 @@ export function SheetHeader({ title, right, onClose, onSwipe, shift }: SheetHead
       ) : (
         <View style={appStyles.action} />
       )}
-      <KWBText define="label" numberOfLines={1} ellipsizeMode="tail" style={[appStyles.label, styles.title]}>
+      <KWBText as="label" numberOfLines={1} ellipsizeMode="tail" style={styles.title}>
         {title}
       </KWBText>
       {right ?? <View style={appStyles.action} />}

@@ -4,6 +4,7 @@ export { fonts } from './fonts';
 export { metrics } from './metrics';
 export { horizontalScale, moderateScale, verticalScale } from './scaling';
 export { SchemeContext, useScheme } from './scheme';
+export { useColors } from './useColors';
 export {
   darkTheme,
   helpers,

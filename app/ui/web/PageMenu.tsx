@@ -115,9 +115,7 @@ function Entries({ page, isDocument, view, track, close }: PageMenuProps & { clo
             act();
           }}
         >
-          <KWBText define="text" style={appStyles.text}>
-            {title}
-          </KWBText>
+          <KWBText as="text">{title}</KWBText>
         </KWBTouchableOpacity>
       ))}
     </>

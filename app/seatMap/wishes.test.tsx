@@ -7,7 +7,7 @@ import * as writes from '@/data/tickets';
 import { WaitingForMap } from '@/data/trips';
 import { templateInfo, ticket, trip } from '@/domain/seats/testing';
 import { tap } from './presses';
-import { followRequests } from './requests';
+import { followRequests } from './wishes';
 import { SeatMapStore } from './store';
 
 jest.mock('@/data/tickets', () => ({
