@@ -8,7 +8,7 @@ export {
   getPublishInvoiceFields,
   replaceTemplateName,
 } from './invoiceNames';
-export { toCurrency } from './moneyTyping';
+export { shownAmount, toCurrency, typedAmount } from './moneyTyping';
 export { NapasQR, type BankTransfer } from './napasQR';
 export { payerInfo, PaymentPayerUtil, PaymentTransferUtil, PaymentType, PaymentTypeUtil } from './paymentInfo';
 export {

@@ -1,10 +1,10 @@
 import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { strings } from '@/core/texts';
+import { shownAmount } from '@/domain/payments';
 import { KWBButton, KWBText, KWBView } from '@/ui';
 import { appStyles, fonts, helpers, useScheme } from '@/ui/theme';
 import { useView } from './desk';
-import { shownAmount } from './drafts/money';
 import { isShown } from './drafts/view';
 
 /** What the passengers pay altogether. */

@@ -4,7 +4,7 @@ import { KWBText } from '../basics';
 import { appStyles, useColors } from '../theme';
 import { Field, type FieldProps } from './Field';
 
-interface KWBItemInputProps extends FieldProps {
+export interface KWBItemInputProps extends FieldProps {
   value?: string;
   placeholder?: string;
   disabled?: boolean;

@@ -1,6 +1,6 @@
 export { KWBCodeInput } from './KWBCodeInput';
 export { KWBInputPicker } from './KWBInputPicker';
-export { KWBItemInput } from './KWBItemInput';
+export { KWBItemInput, type KWBItemInputProps } from './KWBItemInput';
 export { KWBSearchBar, KWBSearchBox } from './KWBSearch';
 export { KWBSpaceInput } from './KWBSpaceInput';
 export { KWBAreaInput, KWBTextInput, type KWBTextInputProps } from './KWBTextInput';

@@ -1,5 +1,4 @@
-import { FormatUtil } from '@/core/numbers';
-import { PaymentType, toCurrency } from '@/domain/payments';
+import { PaymentType, typedAmount } from '@/domain/payments';
 import type { FareTable } from '@/domain/fares';
 import { isHeld } from '@/domain/tickets';
 import { surcharges, type Amount, type TicketDraft } from './draft';
@@ -16,16 +15,6 @@ export const totalOf = (draft: TicketDraft) => rootFareOf(draft) + draft.eatingF
 
 /** What the agent takes from the passenger. */
 export const collectedByAgent = (draft: TicketDraft) => totalOf(draft) - draft.depositAmount;
-
-/** An amount in a field. A fraction would show a comma, and reading its digits back would multiply the amount. */
-export const shownAmount = (amount: number) => FormatUtil.formatNumberShortCurrency(Math.round(amount));
-
-/** The amount after a key press in a field that showed `previous`. */
-export const typedAmount = (text: string, previous: number) =>
-  toCurrency(
-    FormatUtil.formatShortCurrencyToNumber(text),
-    FormatUtil.formatShortCurrencyToNumber(shownAmount(previous)),
-  );
 
 const atLeastNothing = (amount: number | undefined) => (amount && amount > 0 ? amount : 0);
 

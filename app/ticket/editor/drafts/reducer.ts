@@ -1,4 +1,4 @@
-import { PaymentType } from '@/domain/payments';
+import { PaymentType, typedAmount } from '@/domain/payments';
 import type { JourneyEnd } from '@/domain/customers';
 import type { FareTable } from '@/domain/fares';
 import type { AgentRecord, CustomerRecord, PaymentRecord } from '@/domain/records';
@@ -12,7 +12,7 @@ import {
   type TicketDraft,
   type TicketTexts,
 } from './draft';
-import { collectedByAgent, couponOf, totalOf, typedAmount, typedIn, withFares } from './money';
+import { collectedByAgent, couponOf, totalOf, typedIn, withFares } from './money';
 import { noPoints, type KnownPlace, type TripPoints } from './places';
 
 export type ErrorField =

@@ -1,10 +1,10 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { strings, type TextKey } from '@/core/texts';
+import { shownAmount } from '@/domain/payments';
 import { KWBSpaceInput, KWBText } from '@/ui';
 import { appStyles } from '@/ui/theme';
 import { track, useDesk, useView } from '../desk';
-import { shownAmount } from '../drafts/money';
 import type { ErrorField, TypedAmount } from '../drafts/reducer';
 import type { EditorView } from '../drafts/view';
 import { above, type Row } from './fields';

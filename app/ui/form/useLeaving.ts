@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import type { Navigation } from '@/ui/screen';
+import type { Navigation } from '../screen';
 
 interface Removal {
   preventDefault: () => void;

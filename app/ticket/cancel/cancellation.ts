@@ -1,0 +1,66 @@
+import { isGranted } from '@/core/permissions';
+import { Right } from '@/core/rights';
+import { AppSession } from '@/core/session';
+import { strings } from '@/core/texts';
+import { trackerOf } from '@/core/tracking';
+import { SessionStore } from '@/data/stores';
+import { sendChanges, tellRefusal, ticketUser } from '@/data/tickets';
+import type { ReasonRecord, TripTicket } from '@/domain/records';
+import { cancelRefusal, refuse, type Refusal } from '@/domain/tickets';
+import type { FormOptions, Outcome } from '@/ui/form';
+import { cancelWrite } from '../editor/drafts/ticketWrites';
+import { AMOUNT, feeOf, isAboveFare, type Fee } from './fee';
+
+const USUAL_REASON = 2;
+
+export const track = trackerOf('screen_ticket_cancel');
+
+/** The terms on which tickets are cancelled, the same for all. */
+export interface Cancellation {
+  fee: Fee;
+  reason: ReasonRecord | undefined;
+  note: string;
+}
+
+export const openCancellation = (
+  tickets: readonly TripTicket[],
+  reasons: readonly ReasonRecord[],
+): FormOptions<Cancellation> => ({
+  values: {
+    fee: { unit: AMOUNT, value: 0 },
+    reason: reasons.find(({ type }) => type === USUAL_REASON),
+    note: '',
+  },
+  rules: {
+    fee: ({ fee }) => (isAboveFare(tickets, fee) ? strings('error_valid_fee_cancel') : undefined),
+    reason: ({ reason }) => (reason ? undefined : strings('error_empty_reason_cancel')),
+  },
+});
+
+/** Asked at the press: the trip may have left since the form was opened. */
+function refusalOf(tickets: readonly TripTicket[], fee: Fee): Refusal | undefined {
+  const closeStatus = SessionStore.trip?.closeStatus ?? 0;
+  const refusal = cancelRefusal(tickets, { closeStatus }, ticketUser());
+  if (refusal) return refusal;
+  return fee.value > 0 && !isGranted(Right.CANCEL_WITH_FEE) ? refuse('error_cancel_cancel_fee_ticket') : undefined;
+}
+
+/** Cancels the tickets as they were when the form opened. */
+export async function cancelTickets(
+  tickets: readonly TripTicket[],
+  { fee, reason, note }: Cancellation,
+): Promise<Outcome> {
+  const refusal = refusalOf(tickets, fee);
+  if (refusal) {
+    tellRefusal(refusal);
+    return 'refused';
+  }
+  track('click_button_cancel', true);
+  const canceller = { user: AppSession.userInfo, userName: AppSession.userUsername, now: Date.now() };
+  const reply = await sendChanges(
+    tickets.map((ticket) =>
+      cancelWrite(ticket, { fee: feeOf(ticket, fee), type: String(reason?.type), info: note }, canceller),
+    ),
+  );
+  return reply.ok ? 'saved' : 'failed';
+}

@@ -1,0 +1,95 @@
+import { useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { Toast } from '@/core/dialogs';
+import { isGranted } from '@/core/permissions';
+import type { Right } from '@/core/rights';
+import { strings, type TextKey } from '@/core/texts';
+import { KWBItemPicker, type ItemMap } from '../pickers';
+import type { SheetHandle } from '../sheets';
+
+/** Records to choose from. */
+export interface ChoiceList<Item> {
+  title: TextKey;
+  /** Read when the list opens. */
+  source: () => readonly Item[];
+  /** The field that names a record. */
+  text: keyof Item & string;
+  subtext?: keyof Item & string;
+  /** The name as it is shown, where that is another one. */
+  nameOf?: (item: Item) => string;
+  /** A list of a few needs no search. */
+  isShort?: boolean;
+  /** In the search, before anything is typed. */
+  placeholder?: TextKey;
+  /** The most that may be chosen, where the form holds several. */
+  count?: number;
+  /** Several are chosen with "done" alone; any other way of closing drops them. */
+  isConfirmed?: boolean;
+  /** Who may choose; asked at each press. Others read the refusal, and the list stays closed. */
+  needs?: { right: Right; refusal: TextKey };
+}
+
+/** Lists tell records apart by their ids. */
+export interface ListItem {
+  id: string | number;
+}
+
+/** The name of a record as its list shows it. */
+export const nameIn = <Item,>({ nameOf, text }: ChoiceList<Item>, item: Item): string =>
+  nameOf ? nameOf(item) : String(item[text]);
+
+interface Shown {
+  list: ChoiceList<ListItem>;
+  source: readonly ListItem[];
+  picked: readonly ListItem[];
+  onPicked: (picked: readonly ListItem[]) => void;
+}
+
+export interface ListHandle {
+  open<Item extends ListItem>(
+    list: ChoiceList<Item>,
+    picked: readonly Item[],
+    onPicked: (picked: readonly Item[]) => void,
+  ): void;
+}
+
+/** The one list sheet of a form. */
+export function ListSheet({ ref }: { ref: Ref<ListHandle> }) {
+  const sheet = useRef<SheetHandle>(null);
+  const [shown, setShown] = useState<Shown>();
+  useImperativeHandle(ref, () => ({
+    open(list, picked, onPicked) {
+      const { needs } = list;
+      if (needs && !isGranted(needs.right)) {
+        Toast.show(strings(needs.refusal));
+        return;
+      }
+      setShown({ list, source: list.source(), picked, onPicked } as unknown as Shown);
+      sheet.current?.show();
+    },
+  }));
+  if (!shown) return <KWBItemPicker ref={sheet} />;
+  const { list, source, picked, onPicked } = shown;
+  const { count = 1, nameOf, isConfirmed } = list;
+  const common = {
+    ref: sheet,
+    title: strings(list.title),
+    placeholder: list.placeholder && strings(list.placeholder),
+    source,
+    searching: !list.isShort,
+    map: { value: 'id', text: list.text, subtext: list.subtext } as ItemMap<ListItem>,
+    renderText: nameOf,
+  };
+  if (count === 1) return <KWBItemPicker {...common} value={picked[0]} onPicked={(item) => onPicked([item])} />;
+  return (
+    <KWBItemPicker
+      {...common}
+      count={count}
+      value={picked}
+      onPicked={(items) => {
+        setShown({ ...shown, picked: items });
+        if (!isConfirmed) onPicked(items);
+      }}
+      onDone={() => isConfirmed && onPicked(picked)}
+    />
+  );
+}

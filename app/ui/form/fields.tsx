@@ -1,0 +1,112 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { shownAmount } from '@/domain/payments';
+import { KWBIcon, KWBText } from '../basics';
+import {
+  KWBAreaInput,
+  KWBItemInput,
+  KWBSpaceInput,
+  KWBTextInput,
+  type KWBItemInputProps,
+  type KWBTextInputProps,
+} from '../inputs';
+import { appStyles } from '../theme';
+import { useFormFrame } from './frame';
+
+/** What a field of a form needs besides its looks. Whoever holds its value passes it in, as the rows do. */
+interface Standing {
+  /** Other fields and refusals find it by its name. */
+  name: string;
+  isLocked?: boolean;
+}
+
+export interface TextFieldProps extends Standing, KWBTextInputProps {
+  /** The field that the keyboard leads to. */
+  next?: string;
+  isLong?: boolean;
+}
+
+function useTyping({ name, next, isLocked = false }: Pick<TextFieldProps, 'name' | 'next' | 'isLocked'>) {
+  const frame = useFormFrame();
+  return {
+    ref: frame.inputOf(name),
+    disabled: isLocked,
+    editable: !isLocked,
+    clearable: !isLocked,
+    ...(next && ({ returnKeyType: 'next', submitBehavior: 'submit', action: next, onAction: frame.focus } as const)),
+  };
+}
+
+/** A typed text. */
+export function TextField({ name, next, isLocked, isLong, style, ...look }: TextFieldProps) {
+  const Input = isLong ? KWBAreaInput : KWBTextInput;
+  const typing = useTyping({ name, next, isLocked });
+  return (
+    <View ref={useFormFrame().rowOf(name)} style={style}>
+      <Input header {...typing} {...look} />
+    </View>
+  );
+}
+
+export interface MoneyFieldProps extends Omit<TextFieldProps, 'value' | 'isLong'> {
+  amount: number;
+  unit?: ReactNode;
+}
+
+/** The longest amount is 99.999.999. */
+const LONGEST = 10;
+
+/**
+ * An amount with its unit. Under a `title` it stands like any field; with a `label` on the left it is written from the
+ * right, like the line of a bill.
+ */
+export function MoneyField({ name, next, isLocked, style, amount, unit = 'đ', ...look }: MoneyFieldProps) {
+  const typing = useTyping({ name, next, isLocked });
+  const isLine = look.label !== undefined;
+  const Input = isLine ? KWBSpaceInput : KWBTextInput;
+  const clearable = !isLocked && amount !== 0;
+  return (
+    <View ref={useFormFrame().rowOf(name)} style={style}>
+      <Input
+        header
+        aria-label={look.label ?? look.title}
+        keyboardType="number-pad"
+        maxLength={LONGEST}
+        // Else a digit typed before the 0 counts as ten times as much.
+        selectTextOnFocus={!isLine && amount === 0}
+        {...typing}
+        {...look}
+        clearable={clearable}
+        value={shownAmount(amount)}
+        renderPredicate={
+          typeof unit === 'string' ? (
+            <KWBText define="text" style={[appStyles.text, styles.unit, isLine && !clearable && styles.room]}>
+              {unit}
+            </KWBText>
+          ) : (
+            unit
+          )
+        }
+      />
+    </View>
+  );
+}
+
+export const chevron = <KWBIcon name="chevron-down-outline" size={20} />;
+
+export interface ChoiceFieldProps extends Standing, Omit<KWBItemInputProps, 'disabled'> {}
+
+/** Looks like a field and opens a picker. */
+export function ChoiceField({ name, isLocked, style, ...look }: ChoiceFieldProps) {
+  return (
+    <View ref={useFormFrame().rowOf(name)} style={style}>
+      <KWBItemInput header disabled={isLocked} renderPredicate={chevron} {...look} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  unit: { marginLeft: 5 },
+  // As wide as the clear button, so that all amounts end on one line.
+  room: { marginRight: 35 },
+});

@@ -1,0 +1,112 @@
+import { action, observable } from 'mobx';
+import { useState } from 'react';
+import { createFormFrame, type FormFrame } from './frame';
+import { createSending, type Outcome } from './sending';
+
+/** One text for each field that cannot be sent as it is. */
+export type Errors<Values> = { readonly [Name in keyof Values]?: string };
+
+export interface FormOptions<Values> {
+  /** Every field as the form opens; those without a value too. */
+  values: Values;
+  /** What follows from a change, in the same step: a bus brings its crew. It may also correct the change itself. */
+  follow?: (change: Partial<Values>, before: Values) => Partial<Values>;
+  /** What is wrong with a field. All are asked, so that one press shows everything that is missing. */
+  rules?: { readonly [Name in keyof Values]?: (values: Values) => string | undefined };
+}
+
+export interface Form<Values> {
+  /** An observer that reads one of them draws again when that one changes. */
+  readonly values: Readonly<Values>;
+  readonly errors: Errors<Values>;
+  /** What the user has changed since the form opened or was saved. */
+  readonly changed: ReadonlySet<keyof Values>;
+  readonly isUnsaved: boolean;
+  /** A request of this form is under way. */
+  readonly isSending: boolean;
+  /** The user changed something. */
+  change(change: Partial<Values>): void;
+  /** A load brought values. What the user has changed stays. */
+  fill(loaded: Partial<Values>): void;
+  /** Shows what is wrong, the first of it in view. */
+  refuse(errors: Errors<Values>): void;
+  /** Checks the form and hands its values to `write`. Whether the screen then closes is its own business. */
+  save(write: (values: Values) => Promise<Outcome>): Promise<Outcome>;
+  /** Another request of the form, which asks no rule. */
+  send(work: () => Promise<Outcome>): Promise<Outcome>;
+  readonly frame: FormFrame;
+}
+
+const namesOf = <Values extends object>(fields: { readonly [Name in keyof Values]?: unknown }) =>
+  Object.keys(fields) as (keyof Values)[];
+
+export function createForm<Values extends object>({ values, follow, rules = {} }: FormOptions<Values>): Form<Values> {
+  const frame = createFormFrame();
+  const sending = createSending();
+  const now = observable(values, {}, { deep: false });
+  const errors = observable<{ [Name in keyof Values]?: string }>({}, {}, { deep: false });
+  const changed = observable.set<keyof Values>([], { deep: false });
+
+  const put = action((next: Partial<Values>) => {
+    Object.assign(now, next);
+    namesOf<Values>(next).forEach((name) => delete errors[name]);
+  });
+  const markSaved = action((sent: Values) => {
+    // What was typed while the answer was under way is not saved yet.
+    [...changed].filter((name) => now[name] === sent[name]).forEach((name) => changed.delete(name));
+  });
+  const setErrors = action((next: Errors<Values>) => {
+    namesOf<Values>(errors).forEach((name) => delete errors[name]);
+    Object.assign(errors, next);
+  });
+
+  function broken(sent: Values): Errors<Values> {
+    const found = namesOf<Values>(rules).map((name) => [name, rules[name]?.(sent)] as const);
+    return Object.fromEntries(found.filter(([, text]) => text)) as Errors<Values>;
+  }
+
+  const form: Form<Values> = {
+    frame,
+    values: now,
+    errors,
+    changed,
+    get isUnsaved() {
+      return changed.size > 0;
+    },
+    get isSending() {
+      return sending.isBusy;
+    },
+    change: action((change) => {
+      const all = { ...change, ...follow?.(change, { ...now }) };
+      put(all);
+      namesOf<Values>(all).forEach((name) => changed.add(name));
+    }),
+    fill(loaded) {
+      const open = Object.entries(loaded).filter(([name]) => !changed.has(name as keyof Values));
+      put(Object.fromEntries(open) as Partial<Values>);
+    },
+    refuse(refused) {
+      setErrors(refused);
+      void frame.showRefusal(refused);
+    },
+    save(send) {
+      return sending.send(async () => {
+        const sent = { ...now };
+        const refused = broken(sent);
+        form.refuse(refused);
+        if (namesOf<Values>(refused).length > 0) return 'invalid';
+        const outcome = await send(sent);
+        if (outcome === 'saved') markSaved(sent);
+        return outcome;
+      });
+    },
+    send: sending.send,
+  };
+  return form;
+}
+
+/** The form of a screen, opened once. */
+export function useForm<Values extends object>(open: () => FormOptions<Values>): Form<Values> {
+  const [form] = useState(() => createForm(open()));
+  return form;
+}
