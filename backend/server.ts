@@ -1,6 +1,7 @@
 import { join } from 'node:path';
 import { accountService } from './account';
 import { commissionService } from './comi';
+import { mountScripts } from './companyScript';
 import { mountControl } from './control';
 import { paymentGate } from './gate';
 import { pathOf } from './http/address';
@@ -15,7 +16,8 @@ import { notificationService } from './notification';
 import { operatorService } from './operator';
 import { mountPages } from './pages';
 import { remoteServiceList } from './remote';
-import { mountScripts } from './companyScript';
+import { searchService } from './search';
+import { trackingService } from './tracking';
 import { transitService } from './transit';
 import { sendFile } from './web/files';
 import { createWorld, type World, type WorldOptions } from './world';
@@ -43,10 +45,12 @@ const services: Service[] = [
   invoiceService,
   paymentGate,
   remoteServiceList,
+  searchService,
+  trackingService,
 ];
 
 /** Services of which nothing is needed yet: their calls are told apart from pages all the same. */
-const others = ['/search', '/tracking', '/report', '/profile', '/configuration', '/trips', '/files'];
+const others = ['/report', '/profile', '/configuration', '/trips', '/files'];
 
 const prefixes = [...services.map(({ prefix }) => prefix), ...others];
 const isServicePath = (url: string) => prefixes.some((prefix) => url.startsWith(`${prefix}/`));

@@ -20,7 +20,7 @@ const sellerOf = (world: World, asked: Fields): Seller => {
 };
 
 /** The trip that is meant: a case by its name, else route, date and time, each as on the case "today" unless given. */
-function departureFrom(world: World, asked: Fields): Departure {
+export function departureFrom(world: World, asked: Fields): Departure {
   const known = world.cases[text(asked.case) || 'today'] ?? notFound(`No case "${text(asked.case)}"`);
   return {
     routeId: number(asked.route) || known.routeId,
@@ -30,7 +30,7 @@ function departureFrom(world: World, asked: Fields): Departure {
 }
 
 /** The whole key of a seat that was named by its code. */
-function seatFrom(world: World, departure: Departure, code: string): string {
+export function seatFrom(world: World, departure: Departure, code: string): string {
   const route = routeOf(world, departure.routeId) ?? notFound(`No route ${departure.routeId}`);
   const plan = writtenTrip(world, departure)?.plan ?? planOfRoute(world, route, departure.time);
   const seat = plan
@@ -51,7 +51,7 @@ function ticketsOn(world: World, asked: Fields): Ticket[] {
   return found.length > 0 ? found : notFound('Nobody has these seats');
 }
 
-const shown = (tickets: readonly Ticket[]) =>
+export const shown = (tickets: readonly Ticket[]) =>
   tickets.map(({ id, code, bookingCode, status, seatCode, tripId, tripDate }) => ({
     id,
     code,

@@ -3,6 +3,7 @@ import { fields, number, text } from '../http/fields';
 import { accountSwitches } from './accounts';
 import { bookingSwitches } from './bookings';
 import { companySwitches } from './company';
+import { onlineSwitches } from './online';
 import { mountPictures } from './pictures';
 import { pushSwitches } from './push';
 import type { Steering, Switches } from './switches';
@@ -23,6 +24,7 @@ const switches: Switches = {
   ...startSwitches,
   ...accountSwitches,
   ...bookingSwitches,
+  ...onlineSwitches,
   ...companySwitches,
   ...pushSwitches,
   ...trafficSwitches,

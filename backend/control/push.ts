@@ -7,7 +7,7 @@ import type { Switches } from './switches';
 
 export const pushSwitches: Switches = {
   'GET push-samples': {
-    does: 'A ready push of each notice type, made from the tickets of the case "today"; send one by its name.',
+    does: 'A ready push of each notice type, made from the tickets of the case "today", and one about an online booking; send one by its name.',
     run: ({ world }) => pushSamples(world),
   },
   'POST push': {

@@ -5,6 +5,7 @@ import { agents, balance, companies, company, offices, officesAndAgents, seller 
 import { customers } from './customers';
 import { fares } from './fares';
 import { forms, serials } from './forms';
+import { bookings, refund, tripSeats } from './onlineBookings';
 import { areaGroups, areas, cities, journeys, points, routeGroups, routeRows, stops } from './places';
 import { cancellationReasons, members, payments, plans, seats, vehicles } from './resources';
 import { bookingForm, inspection, settingGroup, settings, writeSettingGroup } from './settings';
@@ -58,5 +59,8 @@ export const operatorService: Service = {
     'GET /v1/booking/history': history,
     'POST /v1/booking/offline': hold,
     'PUT /v1/booking': change,
+    'GET /v1/booking/bylistbookingcode': bookings,
+    'GET /v1/trip/seats_and_info': tripSeats,
+    'POST /v3/booking/:code/refund': refund,
   },
 };

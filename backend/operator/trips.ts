@@ -40,12 +40,15 @@ function routeRecord(world: World, route: Route, date: string): Fields {
   };
 }
 
+/** Names a departure of any day. */
+export const tripCodeOf = ({ code }: Route, time: string) => `${code}-${time.replace(':', '')}`;
+
 /** Written trips come in the spelling of a younger service than routes do. */
 export function tripRecord(route: Route, trip: Trip, tickets: readonly Ticket[]): Fields {
   const { fromId, toId, fromArea, toArea } = routeEnds(route);
   return {
     id: trip.id,
-    code: `${route.code}-${trip.time.replace(':', '')}`,
+    code: tripCodeOf(route, trip.time),
     type: '2',
     name: trip.name,
     note: trip.note,

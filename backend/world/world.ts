@@ -43,6 +43,8 @@ export interface World {
   trips: Trip[];
   tickets: Ticket[];
   histories: Map<number, Change[]>;
+  /** Seconds after which the search service hears of a change. */
+  searchDelay: number;
   documents: Document[];
   transfers: TransferRequest[];
   notices: Notice[];

@@ -1,3 +1,5 @@
+import type { DateRange } from '@/domain/dates';
+
 /** A screen: what it may be told when it opens, and what it hands back to whoever asked for it. */
 interface Screen<Param extends object = Nothing, Answer = undefined> {
   param: Param;
@@ -44,6 +46,17 @@ interface MapParam extends Record<string, unknown> {
   isMove: boolean;
   /** The trip board is open behind the map: its trips follow the tickets. */
   isTrip: boolean;
+}
+
+interface Named {
+  id: string;
+  name: string;
+}
+
+/** To which routes and times of departure the online bookings are narrowed. */
+interface ReceiptClassifier {
+  routes: readonly Named[];
+  trips: readonly Named[];
 }
 
 /** Screens of the stack. */
@@ -94,11 +107,11 @@ interface Screens {
   TripEir: Planned;
   TripStatistic: Planned;
   Boarding: Planned;
-  OnlineSearch: Planned;
-  OnlineTimer: Planned;
-  OnlineClassifier: Planned;
-  ReceiptChange: Planned;
-  ReceiptCancel: Planned;
+  OnlineSearch: Screen;
+  OnlineTimer: Screen<{ timer: DateRange }, DateRange>;
+  OnlineClassifier: Screen<{ mode: 'route' | 'trip'; classifier: ReceiptClassifier }, ReceiptClassifier>;
+  ReceiptChange: Screen;
+  ReceiptCancel: Screen;
   Dashboard: Planned;
   Report: Planned;
   Overview: Planned;
@@ -139,7 +152,8 @@ interface Screens {
 interface Tabs {
   Booking: Screen;
   TripDiagram: Screen<MapParam>;
-  Online: Planned;
+  /** A ticket code marks its booking. */
+  Online: Screen<{ code: string }>;
   Operator: Planned;
   Overall: Planned;
   Notification: Planned;

@@ -1,10 +1,20 @@
 import { account } from './account';
 import { goods } from './goods';
 import { histories } from './histories';
+import { onlineReceipts } from './onlineReceipts';
 import { reference } from './reference';
 import { staff } from './staff';
 import { tickets } from './tickets';
 import { trips } from './trips';
 
 /** Turns the services' records into the app's own. A reply that cannot be read gives nothing, never a part of it. */
-export const KWBConverter = { ...account, ...reference, ...trips, ...tickets, ...histories, ...staff, ...goods };
+export const KWBConverter = {
+  ...account,
+  ...reference,
+  ...trips,
+  ...tickets,
+  ...histories,
+  ...staff,
+  ...goods,
+  ...onlineReceipts,
+};

@@ -6,6 +6,7 @@ import {
   isNextDate,
   isPreviousDate,
   monthsBetween,
+  quickRanges,
   weeksIn,
   weeksOf,
   within,
@@ -80,4 +81,17 @@ test('months begin on the right weekday, whatever the time zone', () => {
   expect(weeksOf(centuries)).toEqual(centuries.map(weeksIn));
   expect(addMonths('2024-01', -1)).toBe('2023-12');
   expect(monthsBetween('2023-12', '2024-02')).toEqual(['2023-12', '2024-01', '2024-02']);
+});
+
+test.each([
+  [undefined, ['today', 'yesterday', 'week_ago', 'half_month_ago', 'month_ago', 'week_next']],
+  [{ minDate: '2024-01-01', maxDate: '2024-03-10' }, ['today', 'yesterday', 'week_ago', 'half_month_ago', 'month_ago']],
+  [{ minDate: '2024-01-01', maxDate: '2024-03-09' }, ['today']],
+])('quick ranges on 10/03/2024 within %j', (window, names) => {
+  const ranges = quickRanges('2024-03-10', window);
+  expect(ranges.map(({ title }) => title.replace('action_', ''))).toEqual(names);
+  expect(ranges[2] ?? { fromDate: '2024-03-03', toDate: '2024-03-09' }).toMatchObject({
+    fromDate: '2024-03-03',
+    toDate: '2024-03-09',
+  });
 });

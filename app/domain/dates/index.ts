@@ -1,3 +1,4 @@
 export { extendRange, stepRange, within, withPart, type DatePart, type DateRange } from './choice';
 export { addMonths, dayOf, daysBefore, daysIn, monthOf, monthsBetween, weeksIn, weeksOf } from './months';
+export { quickRanges, type QuickRange } from './quickRanges';
 export { isBetweenDate, isNextDate, isPreviousDate, type DateWindow } from './window';

@@ -8,6 +8,7 @@ export type * from './goods';
 export type * from './history';
 export type * from './member';
 export type * from './notification';
+export type * from './onlineReceipt';
 export type * from './payment';
 export type * from './seat';
 export type * from './service';

@@ -1,7 +1,7 @@
 import { PaymentTypeUtil } from '@/domain/payments';
 import { TicketStatus, type TicketRecord } from '@/domain/records';
 
-type SeatColour =
+export type SeatColour =
   | 'seatPaidColor'
   | 'seatInfoBookedColor'
   | 'seatNotInfoBookedColor'
@@ -29,7 +29,7 @@ export interface SeatStyle {
 }
 
 /** The fields that colour a seat. */
-type Coloured = Pick<
+export type Coloured = Pick<
   TicketRecord,
   | 'status'
   | 'code'
@@ -95,13 +95,21 @@ const deposited: Look = { seat: 'seatDepositedColor' };
 const noCharge: Look = { seat: 'seatNotPaidColor', text: WHITE };
 const atStore: Look = { seat: 'seatConveniencePaidColor' };
 
-/** The first row that fits decides. */
-const rows: readonly (readonly [Test, Look])[] = [
+type Row = readonly [Test, Look];
+
+const free: Look = { hasBorder: true };
+const infoBooked: Look = { seat: 'seatInfoBookedColor' };
+const notInfoBooked: Look = { seat: 'seatNotInfoBookedColor' };
+const hasInfo: Test = ({ code, customerInfo }) => Boolean(code || customerInfo);
+
+/** The first row that fits decides. A seat and the card of a booking differ where nobody was charged, and by transfer. */
+const lookTable = (uncharged: readonly Row[], transfers: readonly Row[]): readonly Row[] => [
   [both(isBookedOnDeposit, hasMakerSurcharge), paidToMaker],
   [isBookedOnDeposit, deposited],
-  [both(isBooked, ({ code, customerInfo }) => Boolean(code || customerInfo)), { seat: 'seatInfoBookedColor' }],
-  [isBooked, { seat: 'seatNotInfoBookedColor' }],
+  [both(isBooked, hasInfo), infoBooked],
+  [isBooked, notInfoBooked],
   [is(TicketStatus.NO_CHARGE), noCharge],
+  ...uncharged,
   [isUnpaid, { hasBorder: true }],
   [pays('1:', '2:'), paid],
   [both(pays('5:'), isPaidToMaker), paidToMaker],
@@ -111,7 +119,7 @@ const rows: readonly (readonly [Test, Look])[] = [
   [isPaidOnDeposit, deposited],
   [both(pays('7:ToLvAn:2', '7:ToLvAn:5'), isOwnClient), paid],
   [both(pays('7:'), isOwnClient), { seat: 'seatInternalPaidColor', internal: '#CCCCCC', phone: '#64FFFF' }],
-  [both(pays('7:'), isTransfer), paid],
+  ...transfers,
   [pays('7:'), paidToMaker],
   [both(pays('8:'), isPaidToMaker), paidToMaker],
   [pays('8:'), atStore],
@@ -123,12 +131,22 @@ const rows: readonly (readonly [Test, Look])[] = [
   [() => true, paid],
 ];
 
-const free: Look = { hasBorder: true };
+const seatRows = lookTable([], [[both(pays('7:'), isTransfer), paid]]);
+const cardRows = lookTable(
+  [
+    [both(isCancelled, isUnpaid, hasInfo), infoBooked],
+    [both(isCancelled, isUnpaid), notInfoBooked],
+  ],
+  [],
+);
+
+const lookIn = (rows: readonly Row[], ticket: Coloured) => rows.find(([fits]) => fits(ticket))?.[1] ?? free;
+
 const colour = (color?: string): Colour => (color ? { color } : {});
 
 /** How a seat looks by its ticket's status and payment. Each call gives a record of its own. */
 export function toColor(ticket: Coloured | null | undefined, scheme: Scheme, palette: SeatPalette): SeatStyle {
-  const look = (ticket && rows.find(([fits]) => fits(ticket))?.[1]) ?? free;
+  const look = ticket ? lookIn(seatRows, ticket) : free;
   const { seat, hasBorder, text, internal, phone } = look;
   const codeOfCancelled = scheme === 'dark' ? WHITE : '#000000';
   return {
@@ -141,4 +159,16 @@ export function toColor(ticket: Coloured | null | undefined, scheme: Scheme, pal
     eInternalStyle: colour(internal),
     ePhoneStyle: colour(phone),
   };
+}
+
+/** How the card of a whole booking looks. Without a ground it takes the theme's. */
+export interface CardLook {
+  ground?: SeatColour | 'white';
+  /** On dark grounds: the title alone, or all but the title. */
+  white?: 'title' | 'body';
+}
+
+export function cardLook(booking: Coloured): CardLook {
+  const { seat, text, phone } = lookIn(cardRows, booking);
+  return { ground: seat, white: text ? 'body' : phone ? 'title' : undefined };
 }

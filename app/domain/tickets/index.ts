@@ -10,7 +10,15 @@ export {
   recordCall,
   type CalledTicket,
 } from './calls';
-export { toColor, type Scheme, type SeatPalette, type SeatStyle } from './colours';
+export {
+  cardLook,
+  toColor,
+  type CardLook,
+  type Coloured,
+  type Scheme,
+  type SeatPalette,
+  type SeatStyle,
+} from './colours';
 export { eTicketAfterMove, eTicketAfterRestore, type InvoicedTicket } from './eTickets';
 export { calculatorFinalFare, type FareParts } from './finalFare';
 export {

@@ -1,4 +1,5 @@
 import type { World } from '../world';
+import { waitingBookings } from '../tickets/online';
 import { noticeOfTicket } from './noticeContents';
 import { isLive, isPaid, type Ticket } from '../tickets/tickets';
 import { departureOf, isSame } from '../trips/trips';
@@ -13,6 +14,9 @@ export interface PushSample {
   more?: Record<string, string>;
 }
 
+/** The place among the bookings that wait: a list has to scroll to it. */
+const FIFTH = 4;
+
 /** A ready push of each kind, made from the tickets that today's special trip has. */
 export function pushSamples(world: World): Record<string, PushSample> {
   const { today } = world.cases;
@@ -24,6 +28,7 @@ export function pushSamples(world: World): Record<string, PushSample> {
   const paid = about(isPaid);
   const booked = about((ticket) => isLive(ticket) && !isPaid(ticket));
   const cancelled = about((ticket) => !isLive(ticket));
+  const online = waitingBookings(world)[FIFTH];
   return {
     pay_at_operator: {
       type: 'pay_at_operator',
@@ -36,6 +41,12 @@ export function pushSamples(world: World): Record<string, PushSample> {
       title: 'Đã thanh toán',
       body: 'Khách vừa thanh toán vé',
       about: paid,
+    },
+    online_booking: {
+      type: 'payment_successful',
+      title: 'Đã thanh toán',
+      body: 'Khách vừa thanh toán vé đặt online',
+      about: online ? { content: noticeOfTicket(world, online) } : {},
     },
     virtual_account_matching: {
       type: 'virtual_account_matching',

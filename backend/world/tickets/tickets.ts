@@ -79,6 +79,16 @@ export const blankTicket = {
   ticketSource: 120,
 
   isOpxConfirmed: 0,
+  /** When the office last confirmed an online booking; it stays when the passenger changes the booking. */
+  soldDate: '',
+  /** The operator's own code for an online booking. */
+  partnerCode: '',
+  /** 1: nobody has reached the passenger yet. */
+  customerStatus: 0,
+  /** 1: the operator gives the seats later. */
+  busOperatorStatus: 0,
+  /** Until when an online booking has to be paid. */
+  expiredTime: '',
   boardingStatus: 0,
   callingStatus: 0,
   /** 0 reads as printed. */
@@ -147,6 +157,7 @@ export function customerText({ phone, name, email = '', birthday = '', idNumber 
 
 export const phoneOf = (packed: string) => packed.split('|')[4] ?? '';
 export const nameOf = (packed: string) => packed.split('|')[3] ?? '';
+export const emailOf = (packed: string) => packed.split('|')[6] ?? '';
 
 export const isLive = ({ status }: Ticket) => status !== CANCELLED;
 export const isPaid = ({ status }: Ticket) => status === PAID || status === NO_CHARGE;
