@@ -16,6 +16,8 @@ export interface LoadFlags {
   loaded: boolean;
   /** Why the last load failed, if it did. */
   failure?: Failure;
+  /** When the data were read, by the device's clock; 0 before. */
+  readAt: number;
 }
 
 export const loadFlags = (): LoadFlags => ({
@@ -23,6 +25,7 @@ export const loadFlags = (): LoadFlags => ({
   refreshing: false,
   loaded: false,
   failure: undefined,
+  readAt: 0,
 });
 
 interface Load<Data> {
@@ -56,6 +59,7 @@ export function load<Data>(
         refreshing: false,
         failure,
         loaded: main.loaded || outcome === 'loaded',
+        readAt: outcome === 'loaded' ? Date.now() : main.readAt,
       });
     return outcome;
   };

@@ -1,4 +1,5 @@
 export { coversDebt } from './balance';
+export { hidesCustomers } from './hidden';
 export { KWBUtil } from './KWBUtil';
 export { moveTicket } from './move';
 export { tellRefusal } from './refusal';

@@ -1,6 +1,8 @@
+import { DialogAlertHolder } from '@/core/dialogs';
 import type { CallFlags } from '@/core/http';
-import { SessionStore } from '@/data/stores';
-import type { Area } from '@/domain/packed';
+import { strings } from '@/core/texts';
+import { SessionStore, TicketStore } from '@/data/stores';
+import { RouteInfoUtil, type Area } from '@/domain/packed';
 import type { TripRecord } from '@/domain/records';
 
 export interface WantedTrip {
@@ -46,4 +48,20 @@ export async function openSessionTrip(wanted: WantedTrip, flags: CallFlags = {})
   if (!trip) return { reason: 'no_trip' };
   SessionStore.setTrip(trip);
   return { trip };
+}
+
+/** Tells the user that a trip is not theirs to see. One that failed to load has said so itself. */
+export function tellUnreachable(opened: SessionTrip) {
+  if (opened.trip || (opened.reason !== 'no_route' && opened.reason !== 'no_trip')) return;
+  DialogAlertHolder.alert(strings('title_alert_permission_ticket'), strings('message_alert_permission_ticket'));
+}
+
+/** Goes from a trip that another list shows to the sale of its seats, from end to end where stretches are sold. */
+export async function openForSale({ baseId: routeId, date, time, routeInfo }: TripRecord): Promise<boolean> {
+  TicketStore.reset();
+  const stops = RouteInfoUtil.getRoutes(routeInfo);
+  const ends = { from: stops[0], to: stops.at(-1) };
+  const opened = await openSessionTrip({ routeId, date, time, stopsOn: () => (SessionStore.isStageMode ? ends : {}) });
+  tellUnreachable(opened);
+  return opened.trip !== undefined;
 }

@@ -35,7 +35,8 @@ const listsWith = (trip: TripRecord) => lists.filter(({ store }) => recordIn(sto
 
 /** The newest record at hand of a trip that somebody opened, or was asked about, a while ago. */
 export function tripNow(trip: TripRecord): TripRecord {
-  const records = lists.flatMap(({ store }) => recordIn(store.trips, trip) ?? []);
+  const newestFirst = [...lists].sort((a, b) => b.store.readAt - a.store.readAt);
+  const records = newestFirst.flatMap(({ store }) => recordIn(store.trips, trip) ?? []);
   return records.find(({ isVirtual }) => !isVirtual) ?? records[0] ?? trip;
 }
 

@@ -1,9 +1,7 @@
 import { DateUtil } from '@/core/dates';
-import { AppSession } from '@/core/session';
 import { isSecure } from '@/core/text';
 import { displayArea } from '@/data/stores';
-import { ticketUser } from '@/data/tickets';
-import { areCustomersHidden } from '@/domain/customers';
+import { hidesCustomers, ticketUser } from '@/data/tickets';
 import { CustomerInfoUtil } from '@/domain/packed';
 import type { TripRecord, TripTicket } from '@/domain/records';
 import { maskedFor } from '@/domain/tickets';
@@ -23,8 +21,7 @@ export interface PassengerRow {
 
 /** What the list shows of the tickets of a trip. */
 export function passengerRows(tickets: readonly TripTicket[], trip: TripRecord | undefined): PassengerRow[] {
-  const areHidden = areCustomersHidden(trip, AppSession.companyInfo, Date.now());
-  const isMasked = maskedFor(ticketUser(), areHidden);
+  const isMasked = maskedFor(ticketUser(), hidesCustomers(trip));
   const arrival = arrivalOf({ routeInfo: trip?.routeInfo ?? '', fromId: trip?.fromId ?? '' });
   return tickets.map((ticket) => {
     const { date, time } = arrival(ticket);

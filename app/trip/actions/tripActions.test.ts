@@ -1,0 +1,79 @@
+import { DialogAlertHolder, Toast, type AlertButton } from '@/core/dialogs';
+import { Right } from '@/core/rights';
+import { KWBOpx } from '@/core/services';
+import { AppSession } from '@/core/session';
+import { vi } from '@/core/texts/vi';
+import { TripStore } from '@/data/stores';
+import type { TripRecord } from '@/domain/records';
+import { tripActions } from './tripActions';
+
+const trip = {
+  ...{ id: '5', baseId: '12', date: '2024-05-01', time: '07:00', isVirtual: false, isCustomerTrip: true },
+  ...{ closeStatus: 0, infoStatus: 1, vehicleInfo: '1~5|1|51B-123.45', teamInfo: '' },
+} as TripRecord;
+
+let heard: string[];
+let answer: () => void;
+
+/** A screen that only notes what it is asked for. */
+const act = tripActions({
+  update: () => heard.push('update'),
+  complete: () => heard.push('complete'),
+  onWritten: () => heard.push('written'),
+  track: (action, _, other) => heard.push(['track', action, other].filter(Boolean).join(' ')),
+});
+
+const putTrip = jest.spyOn(KWBOpx, 'putTrip');
+const fetchTrip = jest.spyOn(TripStore, 'fetchTrip');
+const settled = () => new Promise(setImmediate);
+
+beforeEach(() => {
+  heard = [];
+  Toast.setShowFunc((text) => heard.push(text));
+  DialogAlertHolder.setDialogAlert({
+    alert(_, message, buttons: AlertButton[] = [], { html } = {}) {
+      heard.push(message || html || '');
+      answer = () => buttons.at(-1)?.onPress?.();
+    },
+    hide: () => undefined,
+  });
+  putTrip.mockReset().mockImplementation(async (body) => {
+    heard.push(JSON.stringify(body).replace(/.*"time":"07:00",/, '{'));
+    return { ok: true, status: 200, data: {} };
+  });
+  fetchTrip.mockReset().mockResolvedValue('loaded');
+  AppSession.userInfo = { info: `1|${Right.DEPART_TRIP}|1~1|${Right.CANCEL_TRIP}|1` };
+  AppSession.companyInfo = {};
+  TripStore.setTrips([trip]);
+});
+
+test('a trip departs once it has what the company asks for, and the question is answered', async () => {
+  AppSession.companyInfo = { exportConditions: '0111' };
+  act('export', trip);
+  answer();
+  AppSession.companyInfo = { exportConditions: '0100' };
+  act('export', trip);
+  answer();
+  await settled();
+  expect(heard).toEqual([
+    ...[`${vi.error_empty_trip} tài xế, phụ xe`, 'track export update', 'complete'],
+    ...['track export', vi.message_alert_export_trip, 'track export confirm', '{"closed_status":1}', 'written'],
+  ]);
+});
+
+test('what a colleague has ruled out while the question was open is not sent, and the trip is read again', async () => {
+  act('export', trip);
+  TripStore.setTrips([{ ...trip, infoStatus: 3 }]);
+  answer();
+  act('cancel', trip);
+  await settled();
+  expect([putTrip.mock.calls.length, fetchTrip.mock.calls.length]).toEqual([0, 2]);
+});
+
+test('the right is asked for at the press, and of two quick ones the first counts', async () => {
+  act('import', trip);
+  act('cancel', trip);
+  act('cancel', trip);
+  await settled();
+  expect(heard).toEqual([vi.toast_not_permission, 'track cancel', 'track cancel', '{"status_info":3}', 'written']);
+});
