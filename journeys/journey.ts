@@ -66,6 +66,12 @@ export class Walker {
   reload = () => this.page.reload();
   leave = () => this.context.close();
 
+  /** Makes the processor so many times slower, as an old phone's. */
+  async slowDown(times: number) {
+    const session = await this.context.newCDPSession(this.page);
+    await session.send('Emulation.setCPUThrottlingRate', { rate: times });
+  }
+
   /** Holds a text as a QR code before the camera, from the next time that it is opened. */
   async holdCode(text: string) {
     const picture = await fetch(`${this.address}/control/qr.y4m?text=${encodeURIComponent(text)}`);

@@ -32,7 +32,7 @@ export default function BrowserCamera({ torch, onCode, onMissing }: CameraViewPr
     const picture = video.current;
     if (!stream || !picture) return undefined;
     picture.srcObject = stream;
-    return readCodes(picture, (text) => tellCode(text));
+    return readCodes(picture, (text, unseen) => tellCode(text, unseen));
   }, [stream]);
 
   useEffect(() => {

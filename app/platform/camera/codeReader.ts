@@ -7,16 +7,29 @@ prepareZXingModule({ overrides: { locateFile: () => Asset.fromModule(program).ur
 
 const PAUSE = 100;
 
-/** Reads what the picture shows, again and again, until it is stopped. */
-export function readCodes(picture: HTMLVideoElement, onCode: (text: string) => void): () => void {
+/**
+ * Reads what the picture shows, again and again, until it is stopped. However long a look takes, a code that the next one
+ * shows too has stayed: only looks that found nothing count as time without a code.
+ */
+export function readCodes(picture: HTMLVideoElement, onCode: (text: string, unseen: number) => void): () => void {
   const detector = new BarcodeDetector();
   let timer: ReturnType<typeof setTimeout> | undefined;
   let isStopped = false;
+  let emptySince: number | undefined = -Infinity;
+  let unseen = Infinity;
 
   async function read() {
-    const codes = await detector.detect(picture).catch(() => []);
+    const lookedAt = Date.now();
+    const [code] = await detector.detect(picture).catch(() => []);
     if (isStopped) return;
-    codes.forEach(({ rawValue }) => onCode(rawValue));
+    if (code) {
+      onCode(code.rawValue, unseen);
+      emptySince = undefined;
+      unseen = 0;
+    } else {
+      emptySince ??= lookedAt;
+      unseen = lookedAt - emptySince;
+    }
     timer = setTimeout(read, PAUSE);
   }
   void read();

@@ -17,8 +17,8 @@ export interface Scanner {
   noteMissing(): void;
   hasTorch: boolean;
   turnTorch(): void;
-  /** The text of a code in view, as often as it is read. */
-  read(text: string): void;
+  /** The text of a code in view, as often as it is read, and how long none was in view before. */
+  read(text: string, unseen?: number): void;
 }
 
 const SETTLE = 1000;
@@ -31,7 +31,7 @@ export function useScanner(onScanned: (result: ScanResult) => void): Scanner {
   const [isMissing, setMissing] = useState(false);
   const [hasTorch, setTorch] = useState(false);
   const take = useStable(onScanned);
-  const [read] = useState(() => untilQuiet(PAUSE, (value: string) => take({ value })));
+  const [read] = useState(() => untilQuiet(PAUSE, (value) => take({ value })));
 
   useEffect(() => {
     let isMounted = true;
