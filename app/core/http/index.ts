@@ -6,6 +6,7 @@ export {
   dialogOnly,
   overlayOnly,
   quiet,
+  unexpected,
   type CallFlags,
   type Failure,
   type FailureKind,

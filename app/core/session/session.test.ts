@@ -1,6 +1,6 @@
 import { AppSession, beginSession, keyStore } from '.';
 
-test('who signs in after a tab was closed finds the device settings, and nothing of the session in that tab', () => {
+test('who signs in finds the device settings, and nothing of whoever was refused before', () => {
   keyStore.set({ '@agent_id': '1103', '@app_company': '{"id":"102"}', '@fcm_token_trigger': 'true' });
   keyStore.set({ '@user_username': 'an', '@printer_address': 'printer' });
   beginSession({ access_token: 'new', refresh_token: 'r', expires_in: 60 });

@@ -32,6 +32,19 @@ test('a service opens its screen with both parameter texts, plain parameters, an
   expect(opened).toEqual(['Home', { screen: 'TripDiagram', params: { defaultParam: '{"c":3}' } }, undefined]);
 });
 
+test("a service's headers and script go to the address of its own record only", () => {
+  const record = { uri: 'https://a.example', headers: { key: '1' }, javascript: 'fill()', incognito: true };
+  const page = { code: 'app_config_page', refId: 'Web', defaultParam: JSON.stringify(record) } as ServiceRecord;
+  KWBCache.appServices = [page];
+  const openedWith = (param: object) => {
+    navigateWith(page.code, JSON.stringify(param));
+    return JSON.parse((opened[1] as { defaultParam: string }).defaultParam) as unknown;
+  };
+  expect(openedWith({ isToken: false })).toEqual({ ...record, isToken: false });
+  expect(openedWith({ uri: 'https://b.example' })).toEqual({ uri: 'https://b.example', incognito: true });
+  expect(openedWith({ suffix: '/', subdomain: '//b.example' })).not.toHaveProperty('headers');
+});
+
 test.each([
   ['FOCUS_TICKET|A01|1|1|1|2500', 2500, 'A01|1|1|1'],
   ['FOCUS_TICKET|A01', 600, 'A01'],

@@ -31,6 +31,19 @@ function emitLater(text: string) {
   setTimeout(() => events.emitNamed(name, fields.slice(1).join('|')), delay);
 }
 
+/** What leads a web page to an address, and what only the address of the service's own record may have. */
+const leading = ['uri', 'suffix', 'subdomain'];
+const confidential: ReadonlySet<string> = new Set(['headers', 'javascript', 'userscript']);
+
+/** What the service's record says and the caller adds. Sent to another address, the record's secrets stay behind. */
+function merge(record: Record<string, unknown>, given: Record<string, unknown>) {
+  const isElsewhere = leading.some((name) => name in given);
+  const kept = isElsewhere
+    ? Object.entries(record).filter(([name]) => !confidential.has(name))
+    : Object.entries(record);
+  return { ...Object.fromEntries(kept), ...given };
+}
+
 const isCallback = (entry: [string, unknown]): entry is [string, Callback] => typeof entry[1] === 'function';
 
 /** Opens the screen behind a service code or a route name, and may tell that screen something afterwards. */
@@ -39,7 +52,7 @@ export function navigateWith(code: string, defaultParam?: string, extra?: string
   const name = service?.refId || code;
   const given = typeof extra === 'object' ? Object.entries(extra) : [];
   const params = {
-    defaultParam: JSON.stringify({ ...JsonUtil.recordIn(service?.defaultParam), ...JsonUtil.recordIn(defaultParam) }),
+    defaultParam: JSON.stringify(merge(JsonUtil.recordIn(service?.defaultParam), JsonUtil.recordIn(defaultParam))),
     ...Object.fromEntries(given.filter((entry) => !isCallback(entry))),
   };
   const callbacks = given.filter(isCallback);

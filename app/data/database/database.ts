@@ -59,9 +59,20 @@ function recordOf<T>(columns: readonly string[], flags: readonly number[], row: 
   return record as T;
 }
 
-function empty(on: Sql, tables: readonly TableName[]) {
-  tables.forEach((table) => on.run(`DELETE FROM "${table}"`));
-  on.run('DELETE FROM owner');
+/** Names and phones must not stay behind in the file, where a deleted row stands until others take its place. */
+function wipe(tables: readonly TableName[], owner?: string) {
+  sql?.run('PRAGMA secure_delete = ON');
+  write((on) => {
+    tables.forEach((table) => on.run(`DELETE FROM "${table}"`));
+    on.run('DELETE FROM owner');
+    if (owner !== undefined) on.run('INSERT INTO owner (company) VALUES (?)', [owner]);
+  });
+  try {
+    // Also what was deleted before.
+    sql?.run('VACUUM');
+  } catch {
+    // A full device has no room for the copy that this makes.
+  }
 }
 
 /** The company's reference data on the device. */
@@ -107,7 +118,7 @@ export const KWBDatabase = {
 
   /** At the end of a session, and when another user signs in. */
   clear() {
-    if (sql) write((on) => empty(on, tableNames));
+    if (sql) wipe(tableNames);
     else if (opening) void opening.then(() => sql && KWBDatabase.clear());
     else database.remove(FILE);
   },
@@ -119,13 +130,10 @@ export const KWBDatabase = {
   claim(company: string): boolean {
     if (sql?.rows('SELECT company FROM owner')[0]?.[0] === company) return false;
     keyStore.remove(['@app_sync_trigger']);
-    write((on) => {
-      empty(
-        on,
-        tableNames.filter((table) => !sharedTables.has(table)),
-      );
-      on.run('INSERT INTO owner (company) VALUES (?)', [company]);
-    });
+    wipe(
+      tableNames.filter((table) => !sharedTables.has(table)),
+      company,
+    );
     return true;
   },
 };

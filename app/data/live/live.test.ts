@@ -1,4 +1,5 @@
 import { control, openCompany, signIn } from '../testing/company';
+import { push } from '@/platform/push';
 import { AppSession, endSession, keyStore, storeTokens } from '@/core/session';
 import { events } from '@/data/events';
 import type { Backend } from '../../../backend/server';
@@ -85,15 +86,26 @@ describe('with the services', () => {
 
   test('the address of the device is registered once for each token', async () => {
     await until(() => keyStore.get('@fcm_token_trigger') === 'true');
-    expect(backend.world.pushTokens).toMatchObject([{ token: keyStore.get('@fcm_token'), channel: 'OPX' }]);
+    const { token } = backend.world.pushTokens.at(-1) ?? {};
+    expect(token).toBe(keyStore.get('@fcm_token'));
+    expect(backend.world.pushTokens.filter((registered) => registered.token === token)).toHaveLength(1);
+  });
+
+  test('a session that the account service ended takes the address of the device with it', async () => {
+    await until(() => keyStore.get('@fcm_token_trigger') === 'true');
+    const former = await push.token();
+    endSession();
+    expect(await push.token()).not.toBe(former);
   });
 
   test('after the sign-out the device gets no messages any more, also when its token had run out', async () => {
-    await until(() => backend.world.pushTokens.length === 1);
+    const isKnown = (address?: string) => backend.world.pushTokens.some(({ token }) => token === address);
+    await until(() => isKnown(keyStore.get('@fcm_token')));
+    const address = keyStore.get('@fcm_token');
     await control('tokens', { life: 60, expire: true });
     void forgetPushToken();
     endSession();
-    await until(() => backend.world.pushTokens.length === 0);
+    await until(() => !isKnown(address));
     expect([AppSession.userToken, keyStore.get('@user_token')]).toEqual(['', undefined]);
   });
 

@@ -1,7 +1,7 @@
 import { push } from '@/platform/push';
 import { quiet } from '@/core/http';
 import { KWBAuth, KWBNotification } from '@/core/services';
-import { AppSession, keyStore, sameSession } from '@/core/session';
+import { AppSession, keyStore, onSessionCleared, sameSession } from '@/core/session';
 
 const registration = (token: string) => ({
   owner_id: AppSession.userInfo.personId,
@@ -37,9 +37,13 @@ export async function forgetPushToken() {
   if (renewal.ok) await KWBNotification.deleteToken(registered, { ...quiet, token: renewal.data.access_token });
 }
 
+// Whatever the services still believe, a device without a user hears of no passenger.
+onSessionCleared(() => void push.giveUp());
+
 function keep(token: string | undefined) {
   if (!token) return;
   if (token !== keyStore.get('@fcm_token')) keyStore.set({ '@fcm_token': token, '@fcm_token_trigger': '' });
+  keyStore.set({ '@os_token': token });
   void KWBPush.pushFCMToken();
 }
 

@@ -1,7 +1,7 @@
 import { quiet, readReply, together } from '@/core/http';
 import { JsonUtil } from '@/core/json';
 import { KWBAuth, KWBOpx, type Params } from '@/core/services';
-import { AppSession, keyStore, sameSession } from '@/core/session';
+import { AppSession, keyStore, lastUsername, sameSession } from '@/core/session';
 import { events } from '@/data/events';
 import { KWBConverter } from '@/data/records';
 import type { UserInfo } from '@/domain/records';
@@ -45,11 +45,13 @@ async function fetchProfile(accessToken: string): Promise<UserInfo | undefined> 
   const userInfo = { ...profile, ...chosenCompany() };
   const switches = keyStore.getMany(deviceSwitches);
   const userId = String(record.Id ?? '');
+  const username = String(record.PrimaryAccount || record.Username || '');
   keyStore.set({
     ...Object.fromEntries(deviceSwitches.map((key) => [key, switches[key] || 'true'])),
     '@user_id': userId,
-    '@user_username': String(record.PrimaryAccount || record.Username || ''),
+    '@user_username': username,
   });
+  lastUsername.save(username);
   storeUserInfo(userInfo);
   Object.assign(AppSession, { userId, userUsername: String(record.Username ?? '') });
   return userInfo;

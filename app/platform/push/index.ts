@@ -55,6 +55,17 @@ async function permission(): Promise<PushPermission> {
   return status === 'undetermined' && canAskAgain ? 'unasked' : 'denied';
 }
 
+async function giveUp(): Promise<boolean> {
+  await Notifications.dismissAllNotificationsAsync().catch(() => undefined);
+  return Notifications.unregisterForNotificationsAsync().then(
+    () => true,
+    () => false,
+  );
+}
+
+/** Whether the former user's address has ended. */
+let isGivenUp = Promise.resolve(true);
+
 export const push: Push = {
   ...identity,
   subscribe({ onMessage, onTap }) {
@@ -93,12 +104,15 @@ export const push: Push = {
   },
   async token() {
     if ((await permission()) !== 'granted') return undefined;
+    // Without a network it could not be given up.
+    if (!(await isGivenUp) && !(await push.giveUp())) return undefined;
     try {
       return String((await Notifications.getDevicePushTokenAsync()).data);
     } catch {
       return undefined;
     }
   },
+  giveUp: () => (isGivenUp = giveUp()),
   onTokenChange(handler) {
     const subscription = Notifications.addPushTokenListener(({ data }) => handler(String(data)));
     return () => subscription.remove();

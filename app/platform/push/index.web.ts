@@ -9,8 +9,6 @@ interface StreamedMessage extends PushMessage {
   how: 'message' | 'tap';
 }
 
-let tapped: PushHandlers['onTap'] | undefined;
-
 const LAUNCH = 'push-launch';
 const TOKEN = 'push-token';
 /** The page draws its notices itself and needs no leave. With this mark in its storage it is like a phone that refuses. */
@@ -24,16 +22,16 @@ function isRefused() {
   }
 }
 
-let token: string | undefined;
-
 const newToken = () => Array.from(crypto.getRandomValues(new Uint32Array(4)), (part) => part.toString(36)).join('-');
 
+let token: string | undefined;
+
 /** Stands for the device's address at a push service. Who knows it reads along, so nobody must guess it. */
-function browserToken() {
+function tokenOfTab() {
   if (token) return token;
   try {
-    token = localStorage.getItem(TOKEN) ?? newToken();
-    localStorage.setItem(TOKEN, token);
+    token = sessionStorage.getItem(TOKEN) ?? newToken();
+    sessionStorage.setItem(TOKEN, token);
   } catch {
     // Where nothing can be stored it lasts as long as the page.
     token ??= newToken();
@@ -41,18 +39,32 @@ function browserToken() {
   return token;
 }
 
+let handlers: PushHandlers | undefined;
+let stream: EventSource | undefined;
+
+function listen() {
+  if (stream || typeof EventSource === 'undefined') return;
+  stream = new EventSource(`/push/stream?token=${tokenOfTab()}`);
+  stream.onmessage = ({ data }) => {
+    const { how, ...message } = JSON.parse(String(data)) as StreamedMessage;
+    if (how === 'tap') handlers?.onTap(message.data);
+    else handlers?.onMessage(message);
+  };
+}
+
+function hangUp() {
+  stream?.close();
+  stream = undefined;
+}
+
 export const push: Push = {
   ...identity,
-  subscribe({ onMessage, onTap }) {
-    tapped = onTap;
-    if (typeof EventSource === 'undefined') return () => undefined;
-    const stream = new EventSource(`/push/stream?token=${browserToken()}`);
-    stream.onmessage = ({ data }) => {
-      const { how, ...message } = JSON.parse(String(data)) as StreamedMessage;
-      if (how === 'tap') onTap(message.data);
-      else onMessage(message);
+  subscribe(given) {
+    handlers = given;
+    return () => {
+      handlers = undefined;
+      hangUp();
     };
-    return () => stream.close();
   },
   async launching() {
     const text = sessionStorage.getItem(LAUNCH);
@@ -61,11 +73,22 @@ export const push: Push = {
   },
   async show(notice) {
     recordAsked('notice', JSON.stringify(notice));
-    drawNotice(notice, () => tapped?.(notice.data));
+    drawNotice(notice, () => handlers?.onTap(notice.data));
   },
   setBadge: (count) => recordAsked('badge', String(count)),
   permission: async () => (isRefused() ? 'denied' : 'granted'),
   requestPermission: async () => !isRefused(),
-  token: async () => browserToken(),
+  /** Whoever wants the address wants to hear what comes to it. */
+  async token() {
+    listen();
+    return tokenOfTab();
+  },
+  async giveUp() {
+    hangUp();
+    token = undefined;
+    sessionStorage.removeItem(TOKEN);
+    drawNotice(undefined);
+    return true;
+  },
   onTokenChange: () => () => undefined,
 };

@@ -2,7 +2,8 @@ import type { PushMessage } from './types';
 
 export type Notice = Pick<PushMessage, 'title' | 'body' | 'data'>;
 
-type ShowCard = (notice: Notice, onTap: () => void) => void;
+/** Without a notice the one that is shown goes. */
+type ShowCard = (notice?: Notice, onTap?: () => void) => void;
 
 let showCard: ShowCard | undefined;
 

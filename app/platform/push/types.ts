@@ -26,8 +26,10 @@ export interface Push {
 
   permission(): Promise<PushPermission>;
   requestPermission(): Promise<boolean>;
-  /** The address of this device for messages; nothing when it has none. */
+  /** The address of this device for messages; nothing when it has none. One that was given up is not given again. */
   token(): Promise<string | undefined>;
+  /** Ends the device's address and takes its notices off the screen. Nobody has to be signed in. False: it may still hold. */
+  giveUp(): Promise<boolean>;
   onTokenChange(handler: (token: string) => void): () => void;
 
   /** The push service learns who uses the device, in which language, and what its own notices depend on. */

@@ -34,6 +34,9 @@ function openSecrets(): MMKV {
 }
 
 export const plainStore = storeOver(() => createMMKV({ id: 'settings' }));
+
+/** For what belongs to one session: a browser keeps one for each tab, a phone has one at a time. */
+export const sessionStore = plainStore;
 export const secretStore = storeOver(openSecrets);
 
 /** For what must not outlive the process in a browser; a phone keeps it enciphered. */

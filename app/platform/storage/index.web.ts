@@ -32,8 +32,11 @@ function memoryStore(): KeyValueStore {
 
 export const plainStore = storeOver(() => localStorage);
 
+/** Each tab may have a user of its own. */
+export const sessionStore = storeOver(() => sessionStorage);
+
 /** A browser offers no enciphered storage: secrets last as long as the tab. */
-export const secretStore = storeOver(() => sessionStorage);
+export const secretStore = sessionStore;
 
 /** A password is never written where another script could read it later. */
 export const passwordStore = memoryStore();

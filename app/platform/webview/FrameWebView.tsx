@@ -40,6 +40,22 @@ async function failureOf(address: string): Promise<PageFailure | undefined> {
   }
 }
 
+/** All that a page may do outside a frame, but put another page in the place of the app. */
+const allowed = [
+  'allow-downloads',
+  'allow-forms',
+  'allow-modals',
+  'allow-orientation-lock',
+  'allow-pointer-lock',
+  'allow-popups',
+  'allow-popups-to-escape-sandbox',
+  'allow-presentation',
+  'allow-same-origin',
+  'allow-scripts',
+  'allow-storage-access-by-user-activation',
+  'allow-top-navigation-to-custom-protocols',
+].join(' ');
+
 /** A frame in the app's page. Extra headers and private pages exist on phones only. */
 export default function FrameWebView(props: WebViewProps) {
   const { ref, source, javascript = '', onState, onMessage, renderFailure } = props;
@@ -106,6 +122,7 @@ export default function FrameWebView(props: WebViewProps) {
           key={opened.number}
           ref={frame}
           src={opened.address}
+          sandbox={allowed}
           title={whole(opened.address).host}
           style={{ flex: 1, border: 0, background: 'white' }}
           onLoad={({ currentTarget }) => void onLoad(currentTarget)}

@@ -1,5 +1,5 @@
 import { biometrics, type BiometricSensor } from '@/platform/biometrics';
-import { keyStore, lastSignIn, type Credential } from '@/core/session';
+import { keyStore, lastSignIn, lastUsername, type Credential } from '@/core/session';
 
 /** What the device knows of whoever signed in last. */
 export interface Remembered {
@@ -11,9 +11,6 @@ export interface Remembered {
 
 export async function readRemembered(): Promise<Remembered> {
   const sensor = await biometrics.sensor();
-  const { '@user_username': username = '', '@biometric_trigger': trigger } = keyStore.getMany([
-    '@user_username',
-    '@biometric_trigger',
-  ]);
-  return { username, credential: lastSignIn.read(), sensor: trigger === 'true' ? sensor : undefined };
+  const isWanted = keyStore.get('@biometric_trigger') === 'true';
+  return { username: lastUsername.read(), credential: lastSignIn.read(), sensor: isWanted ? sensor : undefined };
 }

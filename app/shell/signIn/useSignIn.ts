@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { unexpected } from '@/core/http';
 import type { Credential } from '@/core/session';
 import { strings } from '@/core/texts';
 import { metrics } from '@/ui/theme';
@@ -39,7 +40,8 @@ export function useSignIn(formerUser: string, focusUsername: () => void) {
       setLoading(true);
       fetchApp();
     };
-    const outcome = await signIn({ ...credential, formerUser, windowSize, onAccepted });
+    // A device whose storage is full can keep no session.
+    const outcome = await signIn({ ...credential, formerUser, windowSize, onAccepted }).catch(() => unexpected(0));
     isBusy.current = false;
     if (outcome === 'admitted') return;
     setLoading(false);

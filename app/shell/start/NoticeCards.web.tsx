@@ -11,9 +11,9 @@ const STAYS = 8000;
 /** In a browser a notice appears as a small card that can be tapped or closed. */
 export function NoticeCards() {
   const outline = helpers('outline', useScheme());
-  const [card, setCard] = useState<{ notice: Notice; onTap: () => void }>();
+  const [card, setCard] = useState<{ notice: Notice; onTap?: () => void }>();
   useEffect(() => {
-    setNoticeCard((notice, onTap) => setCard({ notice, onTap }));
+    setNoticeCard((notice, onTap) => setCard(notice && { notice, onTap }));
     return () => setNoticeCard(undefined);
   }, []);
   useEffect(() => {
@@ -32,7 +32,7 @@ export function NoticeCards() {
           style={styles.notice}
           onPress={() => {
             close();
-            card.onTap();
+            card.onTap?.();
           }}
         >
           <KWBText define="title" style={appStyles.label}>

@@ -12,6 +12,13 @@ const modeOfRole: ReadonlyMap<string, AppMode> = new Map([
   ['cargo', 'Cargo'],
 ]);
 
+/** Nobody is signed in: no notice is for whoever comes next, also none that came while the last one could not be ended. */
+function awaitSignIn() {
+  AppSession.appNotification = undefined;
+  void push.giveUp();
+  AppStore.setMode('Auth');
+}
+
 /** The first step of every start: Vietnamese, and the stack of whoever is still signed in. */
 export function restoreMode() {
   const stored = keyStore.getMany(['@user_token', '@user_role', '@user_id']);
@@ -22,7 +29,7 @@ export function restoreMode() {
   const userToken = stored['@user_token'] ?? '';
   const userRole = stored['@user_role'] ?? '';
   if (!userToken || !userRole) {
-    AppStore.setMode('Auth');
+    awaitSignIn();
     return;
   }
   Object.assign(AppSession, { userToken, userRole, userId: stored['@user_id'] ?? '' });

@@ -5,7 +5,6 @@ import { network } from '@/platform/network';
 import { push } from '@/platform/push';
 import { DropdownAlertHolder } from '@/core/dialogs';
 import { KWBCache } from '@/core/runtime';
-import { AppSession, keyStore } from '@/core/session';
 import { alertText } from '@/core/texts';
 import { KWBDeeplinkHandler, KWBNotificationHandler } from '@/data/notifications';
 import { readIdentity } from './identity';
@@ -17,14 +16,8 @@ export function useDeviceEvents() {
   useEffect(() => {
     void readIdentity();
     push
-      .token()
-      .then((token) => token && keyStore.set({ '@os_token': token }))
-      .catch(ignore);
-    push
       .launching()
-      .then((data) => {
-        if (data) AppSession.appNotification = data;
-      })
+      .then((data) => data && KWBNotificationHandler.onClick(data))
       .catch(ignore);
     links.initial().then(KWBDeeplinkHandler.handleUrl).catch(ignore);
 

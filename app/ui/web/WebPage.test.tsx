@@ -56,7 +56,7 @@ const isOpen = () => screen.queryByText('home') === null;
 test('after the sign-in the page gives way to the wanted part of the site, once', async () => {
   await openPage({ uri: 'https://admin.example', suffix: '/?t=', subdomain: '/reports', headers: { lang: 'vi' } });
   await show('https://admin.example/login');
-  expect(page.source.uri).toBe('https://admin.example');
+  expect(page.source.uri).toBe('https://admin.example/');
   await show('https://admin.example/?t=7f3a');
   expect(page.source).toEqual({ uri: 'https://admin.example/reports', headers: { lang: 'vi' } });
   await show('https://other.example/?t=1');

@@ -7,16 +7,18 @@ const DEFAULT_PAGE = process.env.EXPO_PUBLIC_HOME_PAGE ?? '';
 
 const origin = () => (typeof location === 'undefined' ? undefined : location.href);
 
-function isWebPage(address: string): boolean {
+/** The address as it was understood. Written otherwise, a web view might read another one out of it. */
+function webPage(address: string): string | undefined {
   const base = origin();
-  if (!URL.canParse(address, base)) return false;
-  return ['http:', 'https:'].includes(new URL(address, base).protocol);
+  if (!URL.canParse(address, base)) return undefined;
+  const { protocol, href } = new URL(address, base);
+  return ['http:', 'https:'].includes(protocol) ? href : undefined;
 }
 
 /** What the web view is asked to load; nothing for an address that is no web page. */
 export function requestOf(options: ParamOf<'Web'>): PageRequest | undefined {
-  const uri = options.uri || DEFAULT_PAGE;
-  if (!isWebPage(uri)) return undefined;
+  const uri = webPage(options.uri || DEFAULT_PAGE);
+  if (!uri) return undefined;
   const token = options.isToken && mayCarryToken(uri) ? AppSession.userToken : '';
   return { uri: token ? `${uri}?token=${token}` : uri, headers: options.headers ?? {} };
 }
