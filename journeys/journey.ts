@@ -63,6 +63,12 @@ export class Walker {
   }
 
   open = () => this.page.goto(this.address);
+  /** Another tab of the same browser. */
+  async openTab(): Promise<Walker> {
+    const tab = new Walker(await this.context.newPage(), this.context, this.address);
+    await tab.open();
+    return tab;
+  }
   reload = () => this.page.reload();
   leave = () => this.context.close();
 

@@ -112,7 +112,8 @@ journey('a notice that starts the app opens its place once; after signing out no
   await walker.tap(vi.action_logout);
   await walker.tap(vi.button_ok.toUpperCase());
   await page.getByTestId('username').waitFor();
-  await notice(walker).click();
+  await notice(walker).waitFor({ state: 'detached' });
+  await page.goto(backend.url + open);
   await walker.signIn('manager.demo');
   await seesMap(walker);
   await page.waitForTimeout(1500); // A parked notice would open by now.

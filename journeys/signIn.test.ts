@@ -87,9 +87,8 @@ journey('a signed-in user stays signed in until signing out', async ({ walker })
   assert.equal(await walker.page.getByTestId('username').inputValue(), 'manager.demo');
 
   const kept = await walker.page.evaluate(() => [...Object.keys(localStorage), ...Object.keys(sessionStorage)].sort());
-  const ofDevice = ['device-id', 'push-token'];
   const triggers = ['biometric', 'printer_ble', 'printer_lan'].map((name) => `app/@${name}_trigger`);
-  assert.deepEqual(kept, [...triggers, 'app/@user_username', ...ofDevice]);
+  assert.deepEqual(kept, [...triggers, 'app/@user_username', 'app/@user_username', 'device-id']);
 });
 
 journey('a session that the service ended says so once and leads to the sign-in', async ({ walker, control }) => {

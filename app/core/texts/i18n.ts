@@ -1,5 +1,5 @@
 import { device } from '@/platform/device';
-import { plainStore } from '@/platform/storage';
+import { sessionStore } from '@/platform/storage';
 import { selectTable } from './strings';
 
 const KEY = '@user_language';
@@ -9,7 +9,7 @@ const languageOf = (identifier: string) => identifier.split('_')[0] || identifie
 
 const stored = () => {
   try {
-    return plainStore.get(KEY);
+    return sessionStore.get(KEY);
   } catch {
     return undefined;
   }
@@ -22,7 +22,7 @@ export const I18n = {
     I18n.language = code;
     selectTable(code);
     try {
-      plainStore.set({ [KEY]: code });
+      sessionStore.set({ [KEY]: code });
     } catch {
       // The language holds until the app ends.
     }

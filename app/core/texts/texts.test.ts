@@ -1,4 +1,4 @@
-import { plainStore } from '@/platform/storage';
+import { sessionStore } from '@/platform/storage';
 import { en } from './en';
 import { fill, I18n, remoteText, strings } from '.';
 import { vi } from './vi';
@@ -12,7 +12,7 @@ describe('strings', () => {
   ])('in the language %s', (language, text) => {
     I18n.changeLanguage(language);
     expect(strings('button_ok')).toBe(text);
-    expect(plainStore.get('@user_language')).toBe(language);
+    expect(sessionStore.get('@user_language')).toBe(language);
   });
 
   test('an empty text stays empty, an unknown key is shown itself', () => {
@@ -42,8 +42,8 @@ test.each([
   ['', undefined, 'vi'],
   ['fr_FR', 'en', 'en'],
 ])('a device in "%s" that remembers %s starts in %s', (locale, stored, language) => {
-  plainStore.remove(['@user_language']);
-  if (stored) plainStore.set({ '@user_language': stored });
+  sessionStore.remove(['@user_language']);
+  if (stored) sessionStore.set({ '@user_language': stored });
   jest.resetModules();
   jest.doMock('@/platform/device', () => ({ device: { locale: () => locale } }));
   const fresh = jest.requireActual<{ I18n: typeof I18n }>('./i18n');
