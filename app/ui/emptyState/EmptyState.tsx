@@ -4,7 +4,7 @@ import { strings } from '@/core/texts';
 import { KWBButton, KWBImage, KWBText } from '../basics';
 import { appStyles } from '../theme';
 
-interface EmptyStateProps {
+export interface EmptyStateProps {
   /** Why there is nothing, when a load has failed. */
   failure?: Failure;
   text?: string;
