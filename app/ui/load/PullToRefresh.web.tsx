@@ -13,6 +13,8 @@ interface PullToRefreshProps {
 }
 
 const SIDE = 40;
+/** Out of sight, with its shadow. */
+const AWAY = -SIDE - 5;
 /** How far below the top the sign stands while the list is read. */
 const REST = 15;
 const FARTHEST = 80;
@@ -22,15 +24,15 @@ const FAR_ENOUGH = 45;
 /** Browsers draw no control of their own around a scroller. The sign comes down with the finger, the list stays. */
 export function PullToRefresh({ refreshing, onRefresh, style, children }: PullToRefreshProps) {
   const frame = useRef<View>(null);
-  const [top] = useState(() => new Animated.Value(-SIDE));
+  const [top] = useState(() => new Animated.Value(AWAY));
   const { background, primary } = helpers('elements', useScheme()).colors;
 
   const settle = useStable(() =>
-    Animated.timing(top, { toValue: refreshing ? REST : -SIDE, duration: 200, useNativeDriver: false }).start(),
+    Animated.timing(top, { toValue: refreshing ? REST : AWAY, duration: 200, useNativeDriver: false }).start(),
   );
   useEffect(settle, [settle, refreshing]);
 
-  const pull = useStable((travel: number) => top.setValue(Math.min(travel / 2, FARTHEST) - SIDE));
+  const pull = useStable((travel: number) => top.setValue(Math.min(travel / 2, FARTHEST) + AWAY));
   const release = useStable((travel: number) => {
     if (travel / 2 >= FAR_ENOUGH) onRefresh?.();
     settle();
