@@ -94,6 +94,18 @@ export class Walker {
       .click({ timeout: 3000 })
       .catch(() => undefined);
 
+  /** Moves a finger over the page: from a point, so far to the right and down. */
+  async drag([x, y]: [number, number], [right, down]: [number, number]) {
+    const hand = await this.context.newCDPSession(this.page);
+    const touch = (type: 'touchStart' | 'touchMove', part: number) =>
+      hand.send('Input.dispatchTouchEvent', { type, touchPoints: [{ x: x + right * part, y: y + down * part }] });
+    const steps = Math.max(Math.abs(right), Math.abs(down)) / 20;
+    await touch('touchStart', 0);
+    for (let step = 1; step <= steps; step += 1) await touch('touchMove', step / steps);
+    await hand.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+    await hand.detach();
+  }
+
   async signIn(username: string, password = 'demo1234') {
     await this.page.getByTestId('username').fill(username);
     await this.page.getByTestId('password').fill(password);

@@ -1,13 +1,13 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { answer } from '@/core/navigation';
 import { strings } from '@/core/texts';
 import { SessionStore, TicketStore } from '@/data/stores';
 import { InfoStatus, type TripRecord } from '@/domain/records';
 import { tripKey } from '@/domain/trips';
-import { EmptyState, ItemList, KWBContainer } from '@/ui';
-import { Loading } from '@/ui/load';
+import { ItemList, KWBContainer } from '@/ui';
+import { LoadedList, loadedOf } from '@/ui/load';
 import { renderHeaderBackImage, useScreen, type ScreenProps } from '@/ui/screen';
 
 const tripMap = { value: 'id', text: 'time', subtext: 'name' } as const;
@@ -22,11 +22,6 @@ function choose(trip: TripRecord) {
   answer<'TripPicker'>(true);
 }
 
-function load() {
-  if (SessionStore.trips.length === 0) SessionStore.setRefreshing(true);
-  void SessionStore.fetchSession();
-}
-
 /** The trips of the chosen day and route. A tap sells the seats of one. */
 export default observer(function TripPicker({ navigation, route }: ScreenProps) {
   useScreen({
@@ -34,32 +29,27 @@ export default observer(function TripPicker({ navigation, route }: ScreenProps) 
     route,
     setOptions: () => navigation.setOptions({ headerLeft: renderHeaderBackImage }),
   });
-  useEffect(load, []);
-  const { trip, failure, refreshing } = SessionStore;
-  const trips = SessionStore.trips.filter(({ infoStatus }) => infoStatus !== InfoStatus.CANCELLED);
-  if (trips.length === 0) {
-    return (
-      <KWBContainer>
-        {refreshing ? (
-          <Loading />
-        ) : (
-          <View style={styles.empty}>
-            <EmptyState failure={failure} text={strings('text_no_departure')} onRetry={load} />
-          </View>
-        )}
-      </KWBContainer>
-    );
-  }
+  useEffect(() => void (SessionStore.trips.length > 0 ? SessionStore.fetchSession() : SessionStore.reload()), []);
+  const { trip, trips } = SessionStore;
+  const open = trips.filter(({ infoStatus }) => infoStatus !== InfoStatus.CANCELLED);
   return (
-    <KWBContainer style={{ paddingTop: 10 }}>
-      <ItemList
-        source={trips.map(rowOf)}
-        map={tripMap}
-        picked={trip ? [rowOf(trip)] : []}
-        onPress={(row) => choose(row.trip)}
-      />
+    <KWBContainer style={styles.list}>
+      <LoadedList
+        loaded={loadedOf(SessionStore, open)}
+        empty={{ text: strings('text_no_departure'), onRetry: () => void SessionStore.reload() }}
+      >
+        {({ data, refreshControl }) => (
+          <ItemList
+            source={data.map(rowOf)}
+            map={tripMap}
+            picked={trip ? [rowOf(trip)] : []}
+            refreshControl={refreshControl}
+            onPress={(row) => choose(row.trip)}
+          />
+        )}
+      </LoadedList>
     </KWBContainer>
   );
 });
 
-const styles = StyleSheet.create({ empty: { flex: 1, justifyContent: 'center' } });
+const styles = StyleSheet.create({ list: { paddingTop: 10 } });

@@ -165,6 +165,11 @@ export const SessionStore = createStore(fields, {
       main: this,
     });
   },
+  /** Reads the departures again for somebody who waits for them. */
+  reload() {
+    this.refreshing = true;
+    return this.fetchSession();
+  },
   takeOffer({ isStageMode, day, groups, fromArea, toArea, stages }: Offer) {
     const { routes } = day;
     const again = routes.find(({ id }) => id === this.route?.id);

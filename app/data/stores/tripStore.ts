@@ -63,6 +63,11 @@ export const TripStore = createStore(fields, {
       main: this,
     });
   },
+  /** Reads the day again for somebody who waits for it. */
+  reload() {
+    this.refreshing = true;
+    return this.fetchTrip();
+  },
   /** The target after a reload. Users who do not see departed trips go on with the next one of the route. */
   followTarget(target: TripRecord): TripRecord {
     const next = seesDepartedTrips() ? undefined : nextOnRoute(this.trips, target.baseId, Date.now());

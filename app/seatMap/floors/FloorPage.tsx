@@ -10,7 +10,7 @@ import { Grid } from './Grid';
 import { MapSeat } from './MapSeat';
 import { cardStyle, cellSide, GUTTER } from './measures';
 import { MisplacedSeats } from './MisplacedSeats';
-import { PullToRefresh } from './PullToRefresh';
+import { PullMap } from './PullMap';
 
 export interface FloorPageProps {
   floor: PlannedFloor;
@@ -56,7 +56,7 @@ export function GridPage({ floor, floating }: FloorPageProps) {
       autoFocus={false}
       showsVerticalScrollIndicator={false}
       contentContainerStyle={styles.content}
-      refreshControl={<PullToRefresh />}
+      refreshControl={<PullMap />}
       onLayout={({ nativeEvent }) => {
         view.current.height = nativeEvent.layout.height;
       }}
@@ -102,7 +102,7 @@ export function CardPage({ floor, floating }: FloorPageProps) {
       contentContainerStyle={styles.cards}
       ListHeaderComponent={<MisplacedSeats view="in" columns={floor.nColumn} />}
       ListFooterComponent={Foot}
-      refreshControl={<PullToRefresh />}
+      refreshControl={<PullMap />}
       onScroll={(event) => floating.current?.onScroll(event)}
     />
   );

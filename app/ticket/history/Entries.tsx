@@ -1,20 +1,14 @@
 import { FlashList } from '@shopify/flash-list';
-import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DateUtil } from '@/core/dates';
 import { quiet, readReply } from '@/core/http';
 import { KWBOpx } from '@/core/services';
 import { KWBConverter } from '@/data/records';
 import type { ReasonRecord, TicketHistoryEntry } from '@/domain/records';
-import { EmptyState, failureText, KWBSkeleton, KWBText, Separator } from '@/ui';
-import { useLoad } from '@/ui/load';
+import { KWBSkeleton, KWBText, Separator } from '@/ui';
+import { LoadedList, useLoad } from '@/ui/load';
 import { appStyles } from '@/ui/theme';
 import { changesIn, type Change } from './changes';
-
-const readHistory = async (id: string) =>
-  readReply(await KWBOpx.getTicketHistory({ id }, quiet), ({ data }) =>
-    data?.history === '' ? [] : KWBConverter.convertTicketHistory(data?.history),
-  );
 
 interface Entry {
   heading: string;
@@ -22,6 +16,15 @@ interface Entry {
 }
 
 const headingOf = ({ time, date, user }: TicketHistoryEntry) => [time, DateUtil.convertLocal(date), user].join(' | ');
+
+const readEntries = async (id: string, reasons: readonly ReasonRecord[]) =>
+  readReply(await KWBOpx.getTicketHistory({ id }, quiet), ({ data }) => {
+    const history = data?.history === '' ? [] : KWBConverter.convertTicketHistory(data?.history);
+    return history?.map((entry, index): Entry => ({
+      heading: headingOf(entry),
+      changes: changesIn(entry, history[index + 1], reasons),
+    }));
+  });
 
 const EntryRow = ({ entry }: { entry: Entry }) => (
   <View style={styles.entry}>
@@ -54,37 +57,13 @@ interface EntriesProps {
 
 /** A ticket's history, the newest entry first. */
 export function Entries({ ticketId, reasons }: EntriesProps) {
-  const history = useLoad(ticketId, () => readHistory(ticketId));
-  const found = history.state === 'ready' ? history.data : undefined;
-  const entries = useMemo(
-    () =>
-      found?.map((entry, index): Entry => ({
-        heading: headingOf(entry),
-        changes: changesIn(entry, found[index + 1], reasons),
-      })),
-    [found, reasons],
-  );
-  if (history.state === 'loading') return <Waiting />;
-  if (history.state === 'failed')
-    return (
-      <EmptyState failure={history.failure} onRetry={() => void history.reload()} isRetrying={history.isReloading} />
-    );
+  const entries = useLoad(ticketId, () => readEntries(ticketId, reasons));
   return (
-    <FlashList
-      data={entries}
-      renderItem={({ item }) => <EntryRow entry={item} />}
-      ItemSeparatorComponent={Separator}
-      ListHeaderComponent={
-        history.failure && (
-          <KWBText define="error" role="alert" style={[appStyles.error, styles.failure]}>
-            {failureText(history.failure)}
-          </KWBText>
-        )
-      }
-      ListEmptyComponent={<EmptyState picture="ic_empty_history" />}
-      refreshing={history.isReloading}
-      onRefresh={() => void history.reload()}
-    />
+    <LoadedList loaded={entries} skeleton={<Waiting />} empty={{ picture: 'ic_empty_history' }}>
+      {(list) => (
+        <FlashList {...list} renderItem={({ item }) => <EntryRow entry={item} />} ItemSeparatorComponent={Separator} />
+      )}
+    </LoadedList>
   );
 }
 
@@ -93,5 +72,4 @@ const styles = StyleSheet.create({
   change: { flexDirection: 'row', gap: 10 },
   label: { width: '40%' },
   value: { flex: 1 },
-  failure: { padding: 15 },
 });

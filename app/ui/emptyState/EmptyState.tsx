@@ -3,7 +3,7 @@ import type { Failure } from '@/core/http';
 import { strings } from '@/core/texts';
 import { KWBButton, KWBImage, KWBText } from '../basics';
 
-interface EmptyStateProps {
+export interface EmptyStateProps {
   /** Why there is nothing, when a load has failed. */
   failure?: Failure;
   text?: string;

@@ -1,1 +1,1 @@
-export { EmptyState, failureText } from './EmptyState';
+export { EmptyState, failureText, type EmptyStateProps } from './EmptyState';

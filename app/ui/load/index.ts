@@ -1,2 +1,6 @@
+export { LoadedList } from './LoadedList';
+export { loadedOf } from './loadedOf';
 export { Loading } from './Loading';
+export { PullToRefresh } from './PullToRefresh';
+export { StaleNotice } from './StaleNotice';
 export { useLoad, type Loaded } from './useLoad';

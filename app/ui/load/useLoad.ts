@@ -6,7 +6,7 @@ import { useStable } from '../useStable';
 /** A failed load is never an empty one. What was there before a reload stays, also when the reload fails. */
 export type Loaded<T> = {
   /** Reads again; resolves when the newest answer is there. */
-  reload: () => Promise<void>;
+  reload: () => Promise<unknown>;
   isReloading: boolean;
 } & ({ state: 'loading' } | { state: 'failed'; failure: Failure } | { state: 'ready'; data: T; failure?: Failure });
 

@@ -1,6 +1,6 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { memo, useDeferredValue, useEffect, useMemo, useRef, useState, type ReactElement, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type RefreshControlProps } from 'react-native';
 import { listSearch } from '@/core/text';
 import { strings } from '@/core/texts';
 import { KWBIcon, KWBImage, KWBText, KWBTouchableOpacity, whenDragged } from '../basics';
@@ -32,6 +32,8 @@ export interface ItemListProps<Item extends object> {
   renderFooter?: ReactElement;
   /** Stands below the others as long as there are any; the search does not test it. */
   last?: Item;
+  /** Where the records can be read again by pulling the list down. */
+  refreshControl?: ReactElement<RefreshControlProps>;
 }
 
 const MOST_LETTERS = 128;
@@ -80,7 +82,7 @@ interface FoundItemsProps<Item extends object> extends Omit<
 const DRAWN_BEYOND = 250;
 
 function PlainItems<Item extends object>(props: FoundItemsProps<Item>) {
-  const { source, map = {}, picked, onPress, wanted, renderFooter, last } = props;
+  const { source, map = {}, picked, onPress, wanted, renderFooter, last, refreshControl } = props;
   const { value, text, subtext } = map;
   const list = useRef<FlashListRef<Item>>(null);
 
@@ -111,6 +113,7 @@ function PlainItems<Item extends object>(props: FoundItemsProps<Item>) {
       keyboardDismissMode={whenDragged}
       showsVerticalScrollIndicator={false}
       maintainVisibleContentPosition={{ disabled: true }}
+      refreshControl={refreshControl}
       ItemSeparatorComponent={Separator}
       ListFooterComponent={wanted && found.length === 0 ? undefined : renderFooter}
       ListEmptyComponent={wanted ? NothingFound : undefined}

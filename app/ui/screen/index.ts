@@ -1,3 +1,6 @@
+export { Failed } from './Failed';
 export { HeaderAction } from './HeaderAction';
 export { HeaderBack, renderHeaderBackImage } from './HeaderBackImage';
+export { later } from './later';
+export { useReturn } from './useReturn';
 export { useScreen, type Navigation, type Screen, type ScreenProps } from './useScreen';

@@ -1,0 +1,50 @@
+import type { ReactElement, ReactNode } from 'react';
+import { StyleSheet, View, type RefreshControlProps } from 'react-native';
+import { KWBScrollView } from '../basics';
+import { EmptyState, failureText, type EmptyStateProps } from '../emptyState';
+import { Loading } from './Loading';
+import { PullToRefresh } from './PullToRefresh';
+import { StaleNotice } from './StaleNotice';
+import type { Loaded } from './useLoad';
+
+interface LoadedListProps<Item> {
+  /** What `useLoad` gives, or `loadedOf` a store. */
+  loaded: Loaded<readonly Item[]>;
+  /** Stands in the list's place until it is there. */
+  skeleton?: ReactNode;
+  /** What to say where there is nothing to list. */
+  empty?: Omit<EmptyStateProps, 'failure'>;
+  /** Draws the list: a `FlashList` takes these properties as they are. */
+  children: (list: { data: readonly Item[]; refreshControl: ReactElement<RefreshControlProps> }) => ReactNode;
+}
+
+/** Around a list: what stands there while it loads, when that fails and when it is empty. Pulled down, it reads again. */
+export function LoadedList<Item>({ loaded, skeleton = <Loading />, empty, children }: LoadedListProps<Item>) {
+  if (loaded.state === 'loading') return skeleton;
+  const { failure, isReloading } = loaded;
+  const reload = () => void loaded.reload();
+  if (loaded.state === 'failed') {
+    return (
+      <View style={styles.empty}>
+        <EmptyState failure={failure} isRetrying={isReloading} onRetry={reload} />
+      </View>
+    );
+  }
+  const { data } = loaded;
+  const refreshControl = <PullToRefresh refreshing={isReloading} onRefresh={reload} />;
+  return (
+    <View style={styles.frame}>
+      {data.length > 0 ? (
+        children({ data, refreshControl })
+      ) : (
+        <KWBScrollView autoFocus={false} refreshControl={refreshControl} contentContainerStyle={styles.empty}>
+          <EmptyState {...empty} />
+        </KWBScrollView>
+      )}
+      {/* Below the list, where it pushes no row away from the finger. */}
+      {failure && !isReloading && <StaleNotice text={failureText(failure)} onPress={reload} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ frame: { flex: 1 }, empty: { flexGrow: 1, justifyContent: 'center' } });

@@ -1,0 +1,31 @@
+import { StyleSheet } from 'react-native';
+import { KWBIcon, KWBText, KWBTouchableOpacity } from '../basics';
+import { appStyles, colors } from '../theme';
+
+interface StaleNoticeProps {
+  text: string;
+  onPress: () => void;
+}
+
+/** The last reload failed: what is shown may be older than what the service has. A tap reads it again. */
+export const StaleNotice = ({ text, onPress }: StaleNoticeProps) => (
+  <KWBTouchableOpacity accessibilityRole="button" style={styles.notice} onPress={onPress}>
+    <KWBText style={[appStyles.subtext, styles.text]}>{text}</KWBText>
+    <KWBIcon name="refresh" size={18} color={colors.primaryTextColor} />
+  </KWBTouchableOpacity>
+);
+
+const styles = StyleSheet.create({
+  notice: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    marginHorizontal: 15,
+    marginBottom: 5,
+    paddingVertical: 8,
+    paddingHorizontal: 12,
+    borderRadius: 4,
+    backgroundColor: colors.yellowHint,
+  },
+  text: { flex: 1, color: colors.primaryTextColor },
+});
