@@ -7,6 +7,8 @@ export { MarketingStore, type DealRegistration } from './marketingStore';
 export { NewsStore, type NewsFilter } from './newsStore';
 export { AreaStore, displayArea, displayTransit, MemberStore, TemplateStore, VehicleStore } from './references';
 export { readFares } from './readFares';
+export { countReceipts, readReceipts } from './readReceipts';
+export { SequenceStore } from './sequenceStore';
 export { SessionStore, type SessionChoice } from './sessionStore';
 export { stopPointsIn, type StopPoint } from './stopPoints';
 export { createStore } from './store';

@@ -3,17 +3,18 @@ import { isUnchanged } from '@/domain/records';
 
 /**
  * A fresh list in which every record that did not change is the object of before, so that only the others redraw.
- * A list without any change is the list of before.
+ * A list without any change is the list of before. Nested records need a deeper look than `isUnchanged`.
  */
 export function keepUnchanged<T extends object>(
   fresh: readonly T[],
   before: readonly T[],
   keyOf: (record: T) => string,
+  isSame: (old: T, record: T) => boolean = isUnchanged,
 ): readonly T[] {
   const known = new Map(before.map((record) => [keyOf(record), record]));
   const kept = fresh.map((record) => {
     const old = known.get(keyOf(record));
-    return old && isUnchanged(old, record) ? old : record;
+    return old && isSame(old, record) ? old : record;
   });
   return kept.length === before.length && kept.every((record, index) => record === before[index]) ? before : kept;
 }

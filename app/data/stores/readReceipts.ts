@@ -1,0 +1,65 @@
+import { quiet, readReply, together, type CallFlags, type Reply } from '@/core/http';
+import { KWBOpx, KWBSearch } from '@/core/services';
+import { AppSession } from '@/core/session';
+import { KWBConverter } from '@/data/records';
+import { searchParameters, type ReceiptQuery } from '@/domain/onlineBookings';
+import type { OnlineReceipt } from '@/domain/records';
+
+export const PAGE = 10;
+
+/** Online bookings as they are now, by their codes; those that the service does not know are missing. */
+export async function readReceipts(
+  codes: readonly string[],
+  flags: CallFlags = quiet,
+): Promise<Reply<OnlineReceipt[]>> {
+  if (codes.length === 0) return { ok: true, status: 200, data: [] };
+  const reply = await KWBOpx.getBookingCode({ list_booking_code: codes }, flags);
+  return readReply(reply, ({ data }) =>
+    KWBConverter.convertOnlineReceipt(data)?.sort((a, b) => codes.indexOf(a.code) - codes.indexOf(b.code)),
+  );
+}
+
+/** How many online bookings there are. */
+export async function countReceipts(query: ReceiptQuery): Promise<Reply<number>> {
+  const asked = { ...searchParameters(query, AppSession.userInfo.companyId), num_of_row: 1 };
+  return readReply(await KWBSearch.getStatus(asked, quiet), ({ data }) => Number(data?.total_count) || 0);
+}
+
+async function readPage(
+  query: ReceiptQuery,
+  page: number,
+): Promise<Reply<{ receipts: OnlineReceipt[]; isFull: boolean }>> {
+  const asked = { ...searchParameters(query, AppSession.userInfo.companyId), page, num_of_row: PAGE };
+  const found = readReply(await KWBSearch.getBookingCode(asked, quiet), ({ data }) =>
+    (data?.booking as { booking_code: unknown }[]).map(({ booking_code }) => String(booking_code)),
+  );
+  if (!found.ok) return found;
+  return readReply(await readReceipts(found.data), (receipts) => ({ receipts, isFull: found.data.length >= PAGE }));
+}
+
+export interface ReceiptPages {
+  receipts: readonly OnlineReceipt[];
+  /** The last page that was read, from 1 on. */
+  last: number;
+  hasMore: boolean;
+  /** How many the search has in all, and how many of these nobody has called yet. */
+  total: number;
+  uncalled: number;
+}
+
+/** Some pages that follow each other, with the counts that stand beside them. */
+export async function readPages(query: ReceiptQuery, first: number, last: number): Promise<Reply<ReceiptPages>> {
+  const numbers = Array.from({ length: last - first + 1 }, (_, index) => first + index);
+  const replies = await together(
+    countReceipts(query),
+    countReceipts({ ...query, isUncalled: true }),
+    together(...numbers.map((page) => readPage(query, page))),
+  );
+  return readReply(replies, ([total, uncalled, pages]) => ({
+    receipts: pages.flatMap(({ receipts }) => receipts),
+    hasMore: pages.at(-1)?.isFull ?? false,
+    last,
+    total,
+    uncalled,
+  }));
+}

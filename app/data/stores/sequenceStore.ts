@@ -1,0 +1,175 @@
+import { compareStructural } from 'mobx';
+import { DateUtil } from '@/core/dates';
+import { readReply, type Reply } from '@/core/http';
+import { onCompanyCleared } from '@/core/session';
+import { calendarProps } from '@/data/control';
+import type { DateRange } from '@/domain/dates';
+import {
+  defaultRange,
+  isToConfirm,
+  narrowReceipt,
+  queryOf,
+  receiptStatuses,
+  type Counter,
+  type ReceiptQuery,
+} from '@/domain/onlineBookings';
+import type { OnlineReceipt } from '@/domain/records';
+import { load, loadFlags } from './load';
+import { readPages, type ReceiptPages } from './readReceipts';
+import { createStore } from './store';
+import { keepUnchanged } from './unchanged';
+
+/** What the service has said to a query. */
+interface Answer extends ReceiptPages {
+  query: ReceiptQuery;
+}
+
+type Counts = Partial<Record<Counter | 'CUSTOMER_STATUS', number>>;
+
+const fields = () => ({
+  ...loadFlags(),
+  /** Which bookings are listed; nothing until somebody wants to see them. */
+  asked: undefined as ReceiptQuery | undefined,
+  /** The day on which they were asked for. */
+  day: '',
+  answer: undefined as Answer | undefined,
+  /** What each tab counted when it was last read. */
+  counts: {} as Counts,
+  /** Bookings that were confirmed since their tab was opened. The search may not know it yet. */
+  codes: [] as readonly string[],
+  /** The next page is being read. */
+  extending: false,
+  /** The booking that another screen works on. */
+  target: undefined as OnlineReceipt | undefined,
+});
+
+/** So long a tab waits for the next tap before it is read. */
+const PAUSE = 600;
+let pause: ReturnType<typeof setTimeout> | undefined;
+function endPause() {
+  clearTimeout(pause);
+  pause = undefined;
+}
+onCompanyCleared(endPause);
+
+const codeOf = ({ code }: OnlineReceipt) => code;
+const firstQuery = (index: number, before?: ReceiptQuery) =>
+  queryOf(index, DateUtil.getCurrent(), calendarProps(), before);
+
+/**
+ * The list with one page more. One that has become shorter meanwhile moved up, and what stood first on the next page is
+ * on the last one now: then all pages are read again.
+ */
+async function readMore(query: ReceiptQuery, { last, total, receipts }: Answer): Promise<Reply<ReceiptPages>> {
+  const next = await readPages(query, last + 1, last + 1);
+  if (next.ok && next.data.total < total) return readPages(query, 1, last + 1);
+  return readReply(next, (pages) => ({ ...pages, receipts: [...receipts, ...pages.receipts] }));
+}
+
+/** The usual dates of a tab move on with the days, also while the app stays open. */
+function upToDate(query: ReceiptQuery, day: string, today: string): ReceiptQuery {
+  const isUsual = compareStructural(
+    { fromDate: query.fromDate, toDate: query.toDate },
+    defaultRange(query.index, day, calendarProps(day)),
+  );
+  return day !== today && isUsual ? { ...query, ...defaultRange(query.index, today, calendarProps()) } : query;
+}
+
+/** The bookings that passengers made online, as the office goes through them. */
+export const SequenceStore = createStore(fields, {
+  get query(): ReceiptQuery {
+    return this.asked ?? firstQuery(0);
+  },
+  /** Whether the bookings at hand are those that were asked for. */
+  get isAnswered(): boolean {
+    return this.answer !== undefined && this.answer.query === this.asked;
+  },
+  /** What is left to do: a confirmed booking is gone at once. */
+  get receipts(): readonly OnlineReceipt[] {
+    const { answer, codes, isAnswered } = this;
+    if (!answer || !isAnswered) return [];
+    const isLeft = ({ code }: OnlineReceipt) => !codes.includes(code);
+    return answer.receipts.every(isLeft) ? answer.receipts : answer.receipts.filter(isLeft);
+  },
+  /** The number beside each tab, without what the search still counts though it is confirmed. */
+  get statuses(): Counts {
+    const { answer, counts, receipts, query, isAnswered } = this;
+    const counter = receiptStatuses[query.index]?.counter;
+    const confirmed = answer && isAnswered ? answer.receipts.length - receipts.length : 0;
+    return counter && confirmed ? { ...counts, [counter]: Math.max(0, (counts[counter] ?? 0) - confirmed) } : counts;
+  },
+
+  /** Shows the bookings of one status. Only the last of quick taps is read. */
+  openTab(index: number, range?: DateRange) {
+    if (index === this.asked?.index && !range) return;
+    const isFirst = !this.asked;
+    this.ask({ ...firstQuery(index, this.asked), ...range });
+    if (isFirst) void this.fetchSequence();
+    else pause = setTimeout(() => void this.fetchSequence(), PAUSE);
+  },
+  /** Narrows the list, or widens it. */
+  setSequence(changes: Partial<ReceiptQuery>) {
+    this.ask({ ...this.query, ...changes });
+    void this.fetchSequence();
+  },
+  ask(query: ReceiptQuery) {
+    endPause();
+    if (compareStructural(query, this.asked)) return;
+    this.assign({
+      counts: this.statuses,
+      codes: query.index === this.asked?.index ? this.codes : [],
+      asked: query,
+      day: DateUtil.getCurrent(),
+      failure: undefined,
+      extending: false,
+    });
+  },
+  /** The booking left the list, whether the search knows it or not. */
+  setConfirmed(code: string) {
+    if (isToConfirm(this.query.index)) this.codes = [...this.codes, code];
+  },
+
+  /** Reads the list from its beginning. */
+  fetchSequence() {
+    endPause();
+    const today = DateUtil.getCurrent();
+    this.ask(this.asked ? upToDate(this.asked, this.day, today) : firstQuery(0));
+    this.assign({ day: today, extending: false });
+    return load('online bookings', {
+      // Between quick taps there is nothing to read yet.
+      subject: () => (pause ? undefined : JSON.stringify(this.query)),
+      read: () => readPages(this.query, 1, 1),
+      write: (pages) => this.take(pages),
+      main: this,
+    });
+  },
+  reload() {
+    this.refreshing = true;
+    return this.fetchSequence();
+  },
+  /** Reads the next page, unless the list itself is being read: that would be dropped. */
+  async extend() {
+    const { answer, asked, isAnswered, refreshing, extending } = this;
+    if (!answer?.hasMore || !asked || !isAnswered || refreshing || extending) return;
+    this.extending = true;
+    await load('online bookings', {
+      subject: () => (pause ? undefined : JSON.stringify(asked)),
+      read: () => readMore(asked, answer),
+      write: (pages) => this.take(pages),
+    });
+    this.setExtending(false);
+  },
+  take(pages: ReceiptPages) {
+    const { query, answer, isAnswered } = this;
+    const known = answer && isAnswered ? answer.receipts : [];
+    const narrowed = pages.receipts.map((receipt) => narrowReceipt(receipt, query.index));
+    const seen = new Set<string>();
+    const once = narrowed.filter(({ code }) => !seen.has(code) && seen.add(code));
+    const receipts = keepUnchanged(once, known, codeOf, compareStructural);
+    const counter = receiptStatuses[query.index]?.counter;
+    this.assign({
+      answer: { ...pages, query, receipts },
+      counts: { ...this.counts, ...(counter && { [counter]: pages.total }), CUSTOMER_STATUS: pages.uncalled },
+    });
+  },
+});
