@@ -3,8 +3,7 @@ import { isGranted } from '@/core/permissions';
 import { Right } from '@/core/rights';
 import type { TextKey } from '@/core/texts';
 import { KWBIcon } from '@/ui';
-import type { ScreenProps } from '@/ui/screen';
-import { later } from '../stacks/later';
+import { later, type ScreenProps } from '@/ui/screen';
 import { Placeholder } from '../stacks/Placeholder';
 
 export interface TabIconProps {

@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import type { ComponentType } from 'react';
 import { AppStore, type AppMode } from '@/core/runtime';
+import { later } from '@/ui/screen';
 import { AuthLoading } from '../start/AuthLoading';
-import { later } from './later';
 
 /** Each stack is a part of the program of its own; before sign-in nothing of the manager's app is loaded. */
 const stacks: Record<AppMode, ComponentType> = {

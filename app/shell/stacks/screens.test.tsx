@@ -6,7 +6,7 @@ import ManagerStack from './ManagerStack';
 import { screens, type ScreenRow } from './screens';
 
 // What a screen shows is its own matter: here each one is an empty page.
-jest.mock('./later', () => ({ later: () => jest.requireActual('./Placeholder').Placeholder }));
+jest.mock('@/ui/screen/later', () => ({ later: () => jest.requireActual('./Placeholder').Placeholder }));
 
 let current: () => string | undefined;
 

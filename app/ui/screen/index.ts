@@ -1,3 +1,5 @@
 export { HeaderAction } from './HeaderAction';
 export { HeaderBack, renderHeaderBackImage } from './HeaderBackImage';
+export { Failed } from './Failed';
+export { later } from './later';
 export { useScreen, type Navigation, type Screen, type ScreenProps } from './useScreen';

@@ -1,6 +1,7 @@
 import { strings } from '@/core/texts';
-import { EmptyState, KWBContainer } from '@/ui';
-import { appStyles } from '@/ui/theme';
+import { KWBContainer } from '../basics';
+import { EmptyState } from '../emptyState';
+import { appStyles } from '../theme';
 
 /** Stands in the place of a screen that cannot be shown. */
 export const Failed = ({ onRetry }: { onRetry: () => void }) => (
