@@ -3,4 +3,6 @@ export { HeaderAction } from './HeaderAction';
 export { HeaderBack, renderHeaderBackImage } from './HeaderBackImage';
 export { later } from './later';
 export { useReturn } from './useReturn';
+export { Failed } from './Failed';
+export { later } from './later';
 export { useScreen, type Navigation, type Screen, type ScreenProps } from './useScreen';
