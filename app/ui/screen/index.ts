@@ -3,6 +3,4 @@ export { HeaderAction } from './HeaderAction';
 export { HeaderBack, renderHeaderBackImage } from './HeaderBackImage';
 export { later } from './later';
 export { useReturn } from './useReturn';
-export { Failed } from './Failed';
-export { later } from './later';
 export { useScreen, type Navigation, type Screen, type ScreenProps } from './useScreen';
