@@ -24,6 +24,8 @@ export interface AppEvents {
   SOCKET_CHANNEL_TRIP: void;
   SOCKET_CHANNEL_BOOKING_POST: void;
   SOCKET_CHANNEL_BOOKING_PUT: void;
+  /** the live connection is back after a gap: the services can be reached again */
+  SOCKET_RECONNECTED: void;
 
   TAB_HOME: void;
   RETARGET_APPLICATION: void;
@@ -83,6 +85,7 @@ const names: Record<EventName, true> = {
   SOCKET_CHANNEL_TRIP: true,
   SOCKET_CHANNEL_BOOKING_POST: true,
   SOCKET_CHANNEL_BOOKING_PUT: true,
+  SOCKET_RECONNECTED: true,
   TAB_HOME: true,
   RETARGET_APPLICATION: true,
   TAB_HOME_MENU: true,

@@ -19,8 +19,8 @@ const channels = [
   { topic: 'booking:put', counts: isList, event: 'SOCKET_CHANNEL_BOOKING_PUT' },
 ] as const;
 
-/** Listened to by whoever shows trips and tickets: after a gap they load again, whatever was missed. */
-const reloads = ['SOCKET_CHANNEL_TRIP', 'SOCKET_CHANNEL_BOOKING_PUT'] as const;
+/** After a gap whoever shows trips and tickets loads again, whatever was missed. */
+const afterGap = ['SOCKET_CHANNEL_TRIP', 'SOCKET_CHANNEL_BOOKING_PUT', 'SOCKET_RECONNECTED'] as const;
 
 function listenToCompany(companyId: string, isAgain: boolean): () => void {
   const socket = connect({ url: AppEnvironment.SOCKET_URL, token: () => AppSession.userToken });
@@ -33,7 +33,7 @@ function listenToCompany(companyId: string, isAgain: boolean): () => void {
   });
   let wasLost = isAgain;
   socket.onState((state) => {
-    if (state === 'connected' && wasLost) reloads.forEach((event) => events.emit(event));
+    if (state === 'connected' && wasLost) afterGap.forEach((event) => events.emit(event));
     wasLost = state === 'lost';
   });
   // After a long gap the next try would be half a minute away, and the seats shown are old.

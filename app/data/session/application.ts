@@ -1,19 +1,10 @@
 import { refreshSession, type RefreshOutcome } from '@/core/http';
 import { abilitiesOf, appAbility } from '@/core/permissions';
-import {
-  AppSession,
-  clearCompanyData,
-  endSession,
-  isTokenExpired,
-  keyStore,
-  onSessionCleared,
-  sameSession,
-} from '@/core/session';
+import { AppSession, endSession, isTokenExpired, keyStore, onSessionCleared, sameSession } from '@/core/session';
 import { EventTracker } from '@/core/tracking';
-import { KWBDatabase } from '@/data/database';
 import { events } from '@/data/events';
 import { forgetPushToken, startLive } from '@/data/live';
-import { chosenCompany, KWBSyncHandler, storeUserInfo, type CompanyChoice } from '@/data/sync';
+import { chosenCompany, enterCompany, KWBSyncHandler, type CompanyChoice } from '@/data/sync';
 import { CacheManager } from './remoteSwitches';
 
 const SIGN_OUT_DELAY = 100;
@@ -22,20 +13,10 @@ onSessionCleared(() => appAbility.update([]));
 
 /** Operations on the whole app that screens ask for. */
 export const KWBHelper = {
-  /** After a change of company: the former company's data goes, and what is on screen loads anew. */
-  retargetApplication() {
-    events.emit('RETARGET_APPLICATION');
-    clearCompanyData();
-  },
-
-  /** Staff of the maker go on in another company: all that belongs to the former one goes, and everything is read anew. */
+  /** Staff of the maker go on in another company, and everything is read anew. */
   async switchCompany({ id, name, fullName, companyCode }: CompanyChoice) {
     keyStore.set({ '@app_company': JSON.stringify({ id, name, fullName, companyCode }) });
-    keyStore.remove(['@company_info', '@app_system_config', '@app_js_config']);
-    Object.assign(AppSession, { companyInfo: {}, systemConfig: {}, jsConfig: {}, stopPoints: [], dataPoints: [] });
-    storeUserInfo({ ...AppSession.userInfo, ...chosenCompany() });
-    KWBDatabase.claim(id);
-    KWBHelper.retargetApplication();
+    enterCompany({ ...AppSession.userInfo, ...chosenCompany() });
     if ((await KWBHelper.refreshApplication()) === 'refused') return;
     startLive();
     await KWBSyncHandler.sync();

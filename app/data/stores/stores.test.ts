@@ -70,6 +70,21 @@ test('a day that cannot be read has no trips on offer, least of all those of the
   expect([SessionStore.trips, TripStore.trips, TripStore.loaded]).toEqual([[], [], false]);
 });
 
+test('the fares of the trip acted on go with it', async () => {
+  await signIn('manager.demo');
+  TripStore.setTrip(false, '2030-01-01');
+  await TripStore.fetchTrip();
+  const [first, second] = TripStore.trips;
+  TripStore.setTarget(first);
+  await TripStore.fetchFare();
+  const { fares } = TripStore;
+  expect(fares.length).toBeGreaterThan(0);
+  TripStore.setTarget(first && { ...first });
+  expect(TripStore.fares).toBe(fares);
+  TripStore.setTarget(second);
+  expect([TripStore.fares, TripStore.seatFares, TripStore.seatTemplateId]).toEqual([[], [], undefined]);
+});
+
 test('quick changes of the trip end on the tickets of the last one', async () => {
   await signIn('manager.demo');
   const first = await open('colours');

@@ -1,3 +1,4 @@
+import { observe } from 'mobx';
 import { DateUtil } from '@/core/dates';
 import { quiet, readReply, type CallFlags, type Reply } from '@/core/http';
 import { KWBOpx } from '@/core/services';
@@ -5,7 +6,7 @@ import { AppSession } from '@/core/session';
 import { fareTable, seatFares, type FareConfig, type SeatFare } from '@/domain/fares';
 import { RouteInfoUtil, type Fare } from '@/domain/packed';
 import type { TripRecord } from '@/domain/records';
-import { findAgain, tripKey } from '@/domain/trips';
+import { findAgain, isSameTrip, tripKey } from '@/domain/trips';
 import { readDay, seesAllRoutes, seesDepartedTrips } from './day';
 import { nextOnRoute } from './departures';
 import { load, loadFlags } from './load';
@@ -20,6 +21,13 @@ export interface RouteGroup extends Record<string, unknown> {
   status?: number;
 }
 
+const ofTarget = () => ({
+  seatTemplateId: undefined as FareConfig['seat_template'],
+  fares: [] as readonly Fare[],
+  /** Fares by stretch, after the promotion in force. */
+  seatFares: [] as readonly SeatFare[],
+});
+
 const fields = () => ({
   ...loadFlags(),
   /** The date of the trip board. */
@@ -30,10 +38,7 @@ const fields = () => ({
   trips: [] as readonly TripRecord[],
   /** The trip acted on. */
   target: undefined as TripRecord | undefined,
-  seatTemplateId: undefined as FareConfig['seat_template'],
-  fares: [] as readonly Fare[],
-  /** Fares by stretch, after the promotion in force. */
-  seatFares: [] as readonly SeatFare[],
+  ...ofTarget(),
   groupRoutes: [] as readonly RouteGroup[],
 });
 
@@ -105,4 +110,9 @@ export const TripStore = createStore(fields, {
       },
     });
   },
+});
+
+// In the same action as the change: no screen sees the fares of one trip under the name of another.
+observe(TripStore, 'target', ({ oldValue, newValue }) => {
+  if (!isSameTrip(oldValue, newValue)) TripStore.assign(ofTarget());
 });

@@ -1,3 +1,4 @@
+export { enterCompany, storeUserInfo } from './company';
 export { LocationUtil } from './location';
-export { chosenCompany, KWBFetch, storeUserInfo, type CompanyChoice } from './profile';
+export { chosenCompany, KWBFetch, type CompanyChoice } from './profile';
 export { KWBSync, KWBSyncHandler } from './schedule';

@@ -5,17 +5,11 @@ import { AppSession, keyStore, lastUsername, sameSession } from '@/core/session'
 import { events } from '@/data/events';
 import { KWBConverter } from '@/data/records';
 import type { UserInfo } from '@/domain/records';
+import { enterCompany, storeUserInfo } from './company';
 import { sameCompany } from './step';
 
 /** On unless the user has switched them off. */
 const deviceSwitches = ['@biometric_trigger', '@printer_ble_trigger', '@printer_lan_trigger'];
-
-/** The passwords of the call centres stay in memory. */
-export function storeUserInfo(userInfo: Partial<UserInfo>) {
-  const { vhPassword: _vh, cctPassword: _cct, ...stored } = userInfo;
-  keyStore.set({ '@user_info': JSON.stringify(stored) });
-  AppSession.userInfo = userInfo;
-}
 
 /** What staff of the maker choose in place of the company that they belong to. */
 export interface CompanyChoice {
@@ -83,7 +77,9 @@ export async function syncConfig(): Promise<boolean> {
     return profile && { ...profile, ...sellerOf(seller.data ?? {}, profile), ...chosenCompany() };
   });
   if (!reply.ok || !isCurrent()) return false;
-  storeUserInfo(reply.data);
+  const isSameCompany = reply.data.companyId === AppSession.userInfo.companyId;
+  if (isSameCompany) storeUserInfo(reply.data);
+  else enterCompany(reply.data);
   events.emit('SYNC_CONFIG');
   events.emit('TAB_HOME');
   return true;

@@ -1,9 +1,9 @@
-import { AppSession, keyStore, onSessionCleared } from '@/core/session';
+import { AppSession, keyStore, onSessionCleared, sameSession } from '@/core/session';
 import { AppEnvironment } from '@/core/settings';
 import { worksForMaker } from '@/data/control';
 import { KWBDatabase } from '@/data/database';
 import { events } from '@/data/events';
-import { KWBPush } from '@/data/live';
+import { KWBPush, startLive } from '@/data/live';
 import { AreaStore, MemberStore, TemplateStore, VehicleStore } from '@/data/stores';
 import { syncArea } from './areas';
 import { syncConfig } from './profile';
@@ -87,23 +87,49 @@ function showStoredLists() {
   AreaStore.fetchArea();
 }
 
-let nextTry: ReturnType<typeof setTimeout> | undefined;
-onSessionCleared(() => clearTimeout(nextTry));
+/** What failed and is tried again after a while. */
+let nextTry: { timer: ReturnType<typeof setTimeout>; start: () => void } | undefined;
+
+function callOffNextTry() {
+  clearTimeout(nextTry?.timer);
+  nextTry = undefined;
+}
+onSessionCleared(callOffNextTry);
+events.on('SOCKET_RECONNECTED', () => nextTry?.start());
+
+let begun = 0;
+
+/** Runs steps and gives those that failed; nothing when the session or its company is another one by then. */
+async function runHere(steps: readonly Step[]): Promise<ReadonlySet<Step> | undefined> {
+  const isSameSession = sameSession();
+  const isCurrent = sameCompany();
+  const own = begun;
+  const failed = await runAll(steps);
+  if (isCurrent()) return failed;
+  // Some steps brought records of one company, some those of the other. Whoever changed it may have seen to that.
+  if (isSameSession() && own === begun) {
+    startLive();
+    await sync();
+  }
+  return undefined;
+}
 
 /**
  * After a round of steps. Without the list of reasons no ticket can be cancelled, and phones keep an app open for days:
- * steps that failed are tried again, each time after a longer wait. `whenReady` runs once those in `due` succeeded.
+ * steps that failed are tried again, each time after a longer wait, or as soon as the connection is back. `whenReady`
+ * runs once those in `due` succeeded.
  */
 function settle(failed: ReadonlySet<Step>, due: readonly Step[], whenReady?: () => void, wait = FIRST_WAIT) {
   const isReady = due.every((step) => !failed.has(step));
   if (isReady) whenReady?.();
   void KWBPush.pushFCMToken();
   if (failed.size === 0) return;
-  const isCurrent = sameCompany();
-  nextTry = setTimeout(async () => {
-    const stillFailed = await runAll([...failed]);
-    if (isCurrent()) settle(stillFailed, due, isReady ? undefined : whenReady, Math.min(2 * wait, LONGEST_WAIT));
-  }, wait);
+  const start = async () => {
+    callOffNextTry();
+    const stillFailed = await runHere([...failed]);
+    if (stillFailed) settle(stillFailed, due, isReady ? undefined : whenReady, Math.min(2 * wait, LONGEST_WAIT));
+  };
+  nextTry = { timer: setTimeout(start, wait), start };
 }
 
 /**
@@ -111,8 +137,8 @@ function settle(failed: ReadonlySet<Step>, due: readonly Step[], whenReady?: () 
  * company's data, else only what changes often.
  */
 async function sync(): Promise<void> {
-  clearTimeout(nextTry);
-  const isCurrent = sameCompany();
+  callOffNextTry();
+  begun += 1;
   KWBDatabase.claim(AppSession.userInfo.companyId ?? '');
   const isFull = isFullListDue();
   showStoredLists();
@@ -121,7 +147,7 @@ async function sync(): Promise<void> {
   const { reference = [], always = [] } = lists[AppEnvironment.ROLE_APP] ?? {};
   const ofStaff = worksForMaker() ? [KWBSync.syncCompany] : [];
   const due = isFull ? reference : [];
-  const failed = await runAll([
+  const failed = await runHere([
     ...ofStaff,
     KWBSync.syncConfig,
     KWBSync.syncService,
@@ -129,7 +155,7 @@ async function sync(): Promise<void> {
     ...always,
     KWBSync.syncCompanyInfo,
   ]);
-  if (!isCurrent()) return;
+  if (!failed) return;
 
   AppSession.appComplete = true;
   settle(failed, due, () => {

@@ -92,6 +92,36 @@ test('a list that failed comes as soon as its service answers, without another s
   expect([heard, Boolean(keyStore.get('@app_sync_trigger'))]).toEqual([['vehicles', 'complete'], true]);
 });
 
+test('steps that failed wait no longer once the connection is back', async () => {
+  await control('next', { path: '/opx/v1/cancellation_reason', status: 500 });
+  await KWBSyncHandler.sync();
+  const completed = new Promise<void>((resolve) => {
+    const stop = events.on('SYNC_COMPLETE', () => {
+      stop();
+      resolve();
+    });
+  });
+  events.emit('SOCKET_RECONNECTED');
+  await completed;
+  expect(ReasonHandler.getReason()).not.toEqual([]);
+});
+
+test('a user who works for another company from now on gets the data of that one alone', async () => {
+  await KWBSyncHandler.sync();
+  const former = [AppSession.userInfo.companyId, ...VehicleHandler.getVehicle().map(({ license }) => license)];
+  const user = backend.world.users.find(({ username }) => username === 'manager.demo');
+  const [, other] = backend.world.companies;
+  if (!user || !other) throw new Error('There are two companies');
+  const { companyId } = user;
+  user.companyId = other.id;
+  await KWBSyncHandler.sync();
+  user.companyId = companyId;
+  const now = VehicleHandler.getVehicle().map(({ license }) => license);
+  expect(now.length).toBeGreaterThan(0);
+  expect(now.filter((license) => former.includes(license))).toEqual([]);
+  expect([AppSession.userInfo.companyId, AppSession.companyInfo.id]).toEqual([String(other.id), String(other.id)]);
+});
+
 test('a company script that never comes is given up after a while', async () => {
   jest.useFakeTimers();
   jest
