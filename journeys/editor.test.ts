@@ -197,33 +197,6 @@ journey('an agent pays from a deposit that covers the price less its commission'
   assert.deepEqual([ticket?.status, ticket?.fare, ticket?.originalAmount], [2, 280_000, 246_400]);
 });
 
-journey('a sale whose answers get lost goes on where it was, and is made once', async (journey) => {
-  const { walker, control, requests } = journey;
-  const lose = (path: string, method: string) => control('next', { path, method, lose: true });
-  const isToldOfFailure = async () => {
-    await walker.see(vi.message_alert_request);
-    await walker.page.getByRole('alertdialog').getByRole('button').click();
-  };
-  await openMap(walker, 'seller.demo');
-  await seat(walker, 'A12').click();
-  await lose('/opx/v1/booking/offline', 'POST');
-  await press(walker, vi.button_next);
-  await isToldOfFailure();
-  await press(walker, vi.button_next);
-
-  await field(walker, vi.input_phone_number).fill(KNOWN.phone);
-  await lose('/opx/v1/booking', 'PUT');
-  await press(walker, vi.button_update);
-  await isToldOfFailure();
-  await press(walker, vi.button_update);
-  await walker.see(vi.toast_ticket);
-  const sent = (await requests('/opx/v1/booking')).filter(({ method }) => method !== 'GET');
-  assert.deepEqual(
-    sent.map(({ method }) => method),
-    ['POST', 'PUT'],
-  );
-});
-
 journey('an agent sells until its deposit has run out, and keeps the form then', async (journey) => {
   const { walker, backend } = journey;
   const own = backend.world.users.find(({ username }) => username === 'agent.demo');

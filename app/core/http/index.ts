@@ -1,7 +1,7 @@
 export { mayCarryToken } from './addresses';
 export { refreshSession, type RefreshOutcome } from './refresh';
 export { isInDoubt, readReply, together } from './replies';
-export { send } from './send';
+export { send, tellFailure } from './send';
 export {
   dialogOnly,
   overlayOnly,

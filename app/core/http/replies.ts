@@ -12,7 +12,8 @@ export function readReply<Sent, Read>(reply: Reply<Sent>, read: (data: Sent) => 
 }
 
 /** The service may have done what was asked, and only its answer got lost on the way. */
-export const isInDoubt = (reply: Reply<unknown>) => !reply.ok && ['network', 'timeout', 'server'].includes(reply.kind);
+export const isInDoubt = (reply: Reply<unknown>) =>
+  !reply.ok && reply.kind !== 'refused' && reply.kind !== 'unauthorised';
 
 type Answers<Replies extends readonly Reply<unknown>[]> = {
   -readonly [Index in keyof Replies]: Replies[Index] extends Reply<infer Data> ? Data : never;

@@ -16,7 +16,12 @@ const unanswered: Partial<Record<FailureKind, 'timeout' | 'network_error'>> = {
   network: 'network_error',
 };
 
-function showFailure({ kind, code, message }: Failure) {
+/**
+ * Tells the user why a request failed. A session that ended has its own dialog; an answer without content is no failure
+ * to tell anybody about.
+ */
+export function tellFailure({ kind, code, message }: Failure) {
+  if (kind === 'unexpected' || kind === 'unauthorised') return;
   const name = unanswered[kind] ?? (code === COUPON_FOR_NEW_USERS ? 'apply_coupon_new_user' : 'request');
   const said = name === 'request' ? message : '';
   DialogAlertHolder.alert(strings(`title_alert_${name}`), said || strings(`message_alert_${name}`));
@@ -51,9 +56,6 @@ export async function send<T>(request: Request): Promise<Reply<T>> {
     ? await transmit<T>(request, `Basic ${request.basicCredential}`)
     : await sendInSession<T>(request);
   KWBNative.hideLoading();
-  // A session that ended has its own dialog; an answer without content is no failure to tell the user about.
-  if (!reply.ok && request.alertOnError && reply.kind !== 'unexpected' && reply.kind !== 'unauthorised') {
-    showFailure(reply);
-  }
+  if (!reply.ok && request.alertOnError) tellFailure(reply);
   return reply;
 }

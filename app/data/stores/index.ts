@@ -9,6 +9,7 @@ export { AreaStore, displayArea, displayTransit, MemberStore, TemplateStore, Veh
 export { readFares } from './readFares';
 export { countReceipts, readReceipts } from './readReceipts';
 export { SequenceStore } from './sequenceStore';
+export { readTickets, type ServerTicket } from './readTickets';
 export { SessionStore, type SessionChoice } from './sessionStore';
 export { stopPointsIn, type StopPoint } from './stopPoints';
 export { createStore } from './store';

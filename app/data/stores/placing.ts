@@ -17,7 +17,7 @@ function ranks(times: readonly string[]): ReadonlyMap<string, number> {
  * The tickets of a trip's answer: those that hold a seat, and the cancelled ones that the seat map still shows.
  * The records are completed where they are, since copying such long ones costs more than reading them.
  */
-export function placeTickets(records: readonly TripTicket[], trip: TripRecord) {
+export function placeTickets(records: readonly TripTicket[], trip: Pick<TripRecord, 'routeInfo' | 'fromId' | 'time'>) {
   const points = RouteInfoUtil.getPoints(trip.routeInfo, trip.fromId, trip.time);
   const times = new Map(points.map(({ id, time }) => [id, time]));
   const boarding = ranks(records.map(({ onBoardingTime }) => onBoardingTime));

@@ -1,15 +1,14 @@
 import { observe } from 'mobx';
-import { quiet, readReply, type CallFlags, type Reply } from '@/core/http';
-import { KWBOpx } from '@/core/services';
+import { overlayOnly, quiet, readReply, type CallFlags, type Reply } from '@/core/http';
 import { KWBConverter } from '@/data/records';
 import { applicableFares, type FareConfig } from '@/domain/fares';
-import type { TripRecord, TripTicket } from '@/domain/records';
-import type { SelectionMode } from '@/domain/seats';
-import { tripQuery } from '@/domain/tickets';
-import { isSameTrip, tripKey } from '@/domain/trips';
+import { TicketStatus, type TripRecord, type TripTicket } from '@/domain/records';
+import { withoutTickets, type SelectionMode } from '@/domain/seats';
+import { isSameTrip, tripKey, type TripIdentity } from '@/domain/trips';
 import { load, loadFlags, type Outcome } from './load';
 import { placeTickets } from './placing';
 import { readFares } from './readFares';
+import { readTickets } from './readTickets';
 import { SessionStore } from './sessionStore';
 import { createStore } from './store';
 import { noPapers, paperReaders, type TicketPapers } from './ticketPapers';
@@ -55,6 +54,7 @@ const loadOfTrip = <Data>(
   });
 
 const idOf = ({ id }: TripTicket) => id;
+const isCancelled = ({ status }: TripTicket) => status === TicketStatus.CANCELLED;
 
 /** The tickets of the session trip, and what is being done with them. */
 export const TicketStore = createStore(fields, {
@@ -89,16 +89,15 @@ export const TicketStore = createStore(fields, {
   fetchTicket(flags: CallFlags = quiet) {
     return loadOfTrip(
       'tickets',
-      async (trip) => {
-        return readReply(await KWBOpx.getTicket(tripQuery(trip), flags), ({ data }) => {
-          const records = KWBConverter.convertTicket(data?.tickets);
+      async (trip) =>
+        readReply(await readTickets(trip, flags), (tickets) => {
+          const records = KWBConverter.convertTicket(tickets);
           return records && placeTickets(records, trip);
-        });
-      },
+        }),
       ({ tickets, drafts }) => {
         this.tickets = keepUnchanged(tickets, this.tickets, idOf);
         this.drafts = keepUnchanged(drafts, this.drafts, idOf);
-        if (this.mode === 'none') this.refreshSelection();
+        this.refreshSelection([...this.tickets, ...this.drafts]);
         this.fetchPapers();
       },
       this,
@@ -114,12 +113,32 @@ export const TicketStore = createStore(fields, {
     void this.fetchFare();
     return this.reloadTicket();
   },
-  /** Selected tickets follow a reload; those that are gone stay selected as they were. */
-  refreshSelection() {
-    const chosen = new Set(this.references.map(idOf));
-    const references = this.tickets.filter(({ id }) => chosen.has(id));
-    this.target = this.tickets.find(({ id }) => id === this.target?.id) ?? this.target;
-    if (references.length > 0) this.references = references;
+  /**
+   * Which tickets are selected stays; what they hold follows each reload, so that nobody undoes a colleague's change.
+   * One that has left its trip keeps the record of before.
+   */
+  refreshSelection(fresh: readonly TripTicket[]) {
+    const byId = new Map(fresh.map((ticket) => [ticket.id, ticket]));
+    const asItIsNow = (ticket: TripTicket) => {
+      const now = byId.get(ticket.id);
+      return now && isCancelled(now) === isCancelled(ticket) ? now : ticket;
+    };
+    this.references = keepUnchanged(this.references.map(asItIsNow), this.references, idOf);
+    this.target = this.target && asItIsNow(this.target);
+  },
+  /** Selected tickets of another trip as they are there now; resolves to all that travel on it. */
+  async followTrip(trip: TripIdentity): Promise<readonly TripTicket[] | undefined> {
+    const reply = readReply(await readTickets(trip, overlayOnly), KWBConverter.convertTicket);
+    if (!reply.ok) return undefined;
+    const { tickets, drafts } = placeTickets(reply.data, { routeInfo: '', fromId: '', time: trip.time });
+    this.refreshSelection([...tickets, ...drafts]);
+    return tickets;
+  },
+  /** These tickets are selected no longer. */
+  letGo(ids: ReadonlySet<string>) {
+    const { mode, target, references } = this;
+    const left = withoutTickets({ mode, target, references, codes: [] }, ids);
+    Object.assign(this, { mode: left.mode, target: left.target, references: left.references });
   },
 
   /** Each service answers for itself, so a slow one holds up no other. */

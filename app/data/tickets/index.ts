@@ -4,6 +4,6 @@ export { KWBUtil } from './KWBUtil';
 export { moveTicket } from './move';
 export { tellRefusal } from './refusal';
 export { restoreTicket, type HalfRestored } from './restore';
-export { findWritten, sendChanges } from './send';
+export { sendChanges } from './send';
 export { ticketUser } from './user';
 export { chosenStretch, holdSeats, updateTickets, type WriteOutcome } from './writes';

@@ -30,10 +30,9 @@ export async function restoreTicket(
   before?: HalfRestored,
 ): Promise<'restored' | 'refused' | HalfRestored> {
   // The seat may be gone: given up by hand, or held on another trip.
-  const isHeld = TicketStore.tickets.some(({ id }) => id === before?.held.id);
-  const isBegun = isHeld && before?.cancelledId === cancelled.id;
-  const hold = isBegun ? undefined : await holdSeats(trip, [seat], cancelled);
-  const held = isBegun ? before?.held : hold?.kind === 'written' ? hold.tickets[0] : undefined;
+  const begun = TicketStore.tickets.find(({ id }) => id === before?.held.id && before.cancelledId === cancelled.id);
+  const hold = begun ? undefined : await holdSeats(trip, [seat], cancelled);
+  const held = begun ?? (hold?.kind === 'written' ? hold.tickets[0] : undefined);
   if (!held) return 'refused';
   const destination = destinationOf(cancelled, trip, held.seatInfo);
   const outcome = await updateTickets(restoreEntries(cancelled, held, destination));

@@ -1,45 +1,83 @@
-import { isInDoubt, overlayOnly, readReply, type Reply } from '@/core/http';
+import { isInDoubt, overlayOnly, readReply, tellFailure, type Reply } from '@/core/http';
 import { KWBOpx } from '@/core/services';
-import { SessionStore } from '@/data/stores';
-import { isWritten, tripQuery, type TicketEntry } from '@/domain/tickets';
+import { AppSession } from '@/core/session';
+import { readTickets, SessionStore, TicketStore, type ServerTicket } from '@/data/stores';
+import { TicketStatus } from '@/domain/records';
+import { isWritten, type TicketEntry } from '@/domain/tickets';
+import type { TripIdentity } from '@/domain/trips';
+import { askForReload } from './ask';
 
-interface ServerTicket {
-  id?: unknown;
-  status?: unknown;
+interface TicketWrite<Written> {
+  /** Where the tickets are once it is done. */
+  trip: TripIdentity | undefined;
+  /** Shows no dialog: what a failure means may be known only when the tickets have been read. */
+  send: () => Promise<Reply<Written>>;
+  /** What the write has made of the trip's tickets; nothing when it was not carried out. */
+  find: (tickets: readonly ServerTicket[]) => Written | undefined;
 }
 
-/** The status of each changed ticket, in the order of the changes. */
-type Written = readonly number[];
+type Finding<Written> = { written?: Written } | 'unknown';
 
-/** Tickets whose last change is in doubt. */
-let doubted: ReadonlySet<string> = new Set();
-
-/** What an earlier press has written, though its answer got lost. */
-export async function findWritten(changes: readonly TicketEntry[]): Promise<Written | undefined> {
-  const { trip } = SessionStore;
-  if (!trip || !changes.some(({ id }) => doubted.has(id))) return undefined;
-  const reply = await KWBOpx.getTicket(tripQuery(trip), overlayOnly);
-  const found = readReply(reply, ({ data }) => {
-    const tickets = new Map((data?.tickets as ServerTicket[]).map((ticket) => [String(ticket.id), ticket]));
-    return changes.map((change) => ({ change, ticket: tickets.get(change.id) }));
-  });
-  if (!found.ok || !found.data.every(({ change, ticket }) => ticket && isWritten(change, { ...ticket })))
-    return undefined;
-  return found.data.map(({ ticket }) => Number(ticket?.status));
+async function lookFor<Written>(write: Pick<TicketWrite<Written>, 'trip' | 'find'>): Promise<Finding<Written>> {
+  if (!write.trip) return {};
+  const { generation } = AppSession;
+  const found = readReply(await readTickets(write.trip, overlayOnly), (tickets) => ({ written: write.find(tickets) }));
+  if (found.ok) return found.data;
+  const isAsked = generation === AppSession.generation && found.kind !== 'unauthorised';
+  return isAsked && (await askForReload('message_alert_unknown_outcome', 'button_look_again'))
+    ? lookFor(write)
+    : 'unknown';
 }
 
 /**
- * Sends changes of tickets: all of them or none. Pressed again after an answer that got lost, a change that was made
- * counts as done, and is not taken for a colleague's.
+ * Every write of tickets. One without an answer is neither done nor refused: the tickets tell which, and it is never
+ * sent again by itself. A failure is told here.
  */
-export async function sendChanges(changes: readonly TicketEntry[]): Promise<Reply<Written>> {
-  const written = await findWritten(changes);
-  doubted = new Set();
-  if (written) return { ok: true, status: 200, data: written };
-  const reply = await KWBOpx.putTicket({ tickets: changes });
-  if (isInDoubt(reply)) doubted = new Set(changes.map(({ id }) => id));
-  return readReply(reply, ({ data }) => {
-    const tickets = data?.ticket_detail;
-    return Array.isArray(tickets) ? tickets.map(({ Status }: { Status?: unknown }) => Number(Status)) : [];
+export async function sendTickets<Written>(write: TicketWrite<Written>): Promise<Reply<Written>> {
+  const reply = await write.send();
+  if (reply.ok) return reply;
+  const finding = isInDoubt(reply) ? await lookFor(write) : {};
+  if (finding === 'unknown') return reply;
+  if (finding.written !== undefined) return { ok: true, status: 200, data: finding.written };
+  tellFailure(reply);
+  // A colleague's change may be the reason: the next press works with what the tickets say now.
+  if (reply.kind !== 'unauthorised') void TicketStore.reloadTicket();
+  return reply;
+}
+
+/** The status of each changed ticket. */
+type Statuses = readonly number[];
+
+/** All or none are written, so the tickets that are still on the trip speak for the others. */
+function findChanges(changes: readonly TicketEntry[], tickets: readonly ServerTicket[]): Statuses | undefined {
+  const byId = new Map(tickets.map((ticket) => [String(ticket.id), ticket]));
+  const found = changes.flatMap((change) => {
+    const ticket = byId.get(change.id);
+    return ticket ? [{ change, ticket }] : [];
   });
+  const isDone =
+    found.length > 0 && found.every(({ change, ticket }) => isWritten(change, ticket, AppSession.userUsername));
+  return isDone ? found.map(({ ticket }) => Number(ticket.status)) : undefined;
+}
+
+const cancelledBy = (changes: readonly TicketEntry[]) =>
+  new Set(changes.filter(({ status }) => status === TicketStatus.CANCELLED).map(({ id }) => id));
+
+/** Changes tickets: all of them or none. `trip` is the one that they are on afterwards. */
+export async function sendChanges(
+  changes: readonly TicketEntry[],
+  trip: TripIdentity | undefined = SessionStore.trip,
+): Promise<Reply<Statuses>> {
+  const reply = await sendTickets<Statuses>({
+    trip,
+    send: async () =>
+      readReply(await KWBOpx.putTicket({ tickets: changes }, overlayOnly), ({ data }) => {
+        const tickets = data?.ticket_detail;
+        return Array.isArray(tickets) ? tickets.map(({ Status }: { Status?: unknown }) => Number(Status)) : [];
+      }),
+    find: (tickets) => findChanges(changes, tickets),
+  });
+  // Whoever cancels a ticket need not be told that it is gone.
+  if (reply.ok) TicketStore.letGo(cancelledBy(changes));
+  return reply;
 }

@@ -12,16 +12,16 @@ export { scanTicket, type ScanStep } from './scan';
 export { compareSeats, SeatKeyUtil, type Seat } from './seatKey';
 export {
   cellKey,
+  goneTickets,
   heldSelection,
   isSelected,
-  movedSelection,
   movingTicket,
   nothingSelected,
-  presentSelection,
   seatMapBar,
   seatsToHold,
   selectedCells,
   selectedTickets,
+  withoutTickets,
   type SeatMapBar,
   type SeatSelection,
   type SelectionMode,

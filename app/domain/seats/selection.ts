@@ -1,4 +1,5 @@
 import { TicketStatus, type TripTicket } from '@/domain/records';
+import { isSameTrip, tripOfTicket, type TripIdentity } from '@/domain/trips';
 import type { GroupBy, Occupancy, SeatType } from './occupancy';
 
 /** At most one is on: adding seats to a booking, moving its tickets, or picking the seats of a return trip. */
@@ -55,20 +56,24 @@ export function heldSelection(selection: SeatSelection, held: readonly TripTicke
   return { ...selection, codes, target: first, references: others, seatType: undefined };
 }
 
-/** One ticket has moved: it leaves the selection, and with the last one the mode ends. */
-export const movedSelection = (selection: SeatSelection): SeatSelection =>
-  selection.references.length > 0 ? { ...selection, references: selection.references.slice(0, -1) } : nothingSelected;
+/** Without these tickets the others stay selected. With the last one a mode ends that is about tickets. */
+export function withoutTickets(selection: SeatSelection, ids: ReadonlySet<string>): SeatSelection {
+  const [target, ...references] = selectedTickets(selection).filter(({ id }) => !ids.has(id));
+  const seatType = target === selection.target ? selection.seatType : undefined;
+  if (target || selection.mode === 'rounding') return { ...selection, target, references, seatType };
+  return nothingSelected;
+}
 
-/** Tickets that a colleague has cancelled or moved away leave the selection, so that nothing is done with them. */
-export function presentSelection(selection: SeatSelection, onTrip: readonly TripTicket[]): SeatSelection {
+/**
+ * The selected tickets that a colleague has cancelled or taken to another trip. Whoever selects a cancelled ticket, or
+ * brings one along from another trip, knows that it is not on this one.
+ */
+export function goneTickets(selected: readonly TripTicket[], onTrip: readonly TripTicket[], trip: TripIdentity) {
   const known = new Set(onTrip.map(({ id }) => id));
-  // A cancelled ticket was selected as such, to be looked at or restored.
-  const isThere = ({ id, status }: TripTicket) => known.has(id) || status === TicketStatus.CANCELLED;
-  const selected = selectedTickets(selection);
-  const present = selected.filter(isThere);
-  if (selection.mode !== 'none' || present.length === selected.length) return selection;
-  const [target, ...references] = present;
-  return target ? { ...selection, target, references } : nothingSelected;
+  return selected.filter(
+    (ticket) =>
+      !known.has(ticket.id) && ticket.status !== TicketStatus.CANCELLED && isSameTrip(tripOfTicket(ticket), trip),
+  );
 }
 
 /**

@@ -1,19 +1,21 @@
 import type { TripTicket } from '@/domain/records';
 import { userWith } from '@/domain/tickets/testing';
 import {
+  goneTickets,
   heldSelection,
   longPressSeat,
-  movedSelection,
   nothingSelected,
-  presentSelection,
   pressEmpty,
   scanTicket,
   seatMapBar,
   seatsToHold,
+  selectedTickets,
   tapSeat,
+  withoutTickets,
   type SeatMap,
   type SeatSelection,
   type SeatType,
+  type SelectionMode,
   type Step,
 } from '.';
 import { mapOf, sold, ticket, trip } from './testing';
@@ -116,15 +118,13 @@ test('tickets move from the last picked to the target, and the mode ends with it
   const moved: string[] = [];
   for (const seatKey of [A4, B3, A4]) {
     const { effect } = tap(selection, seatKey);
-    if (effect?.kind === 'move') moved.push(`${effect.ticket.id} to ${effect.seat}`);
-    selection = movedSelection(selection);
+    if (effect?.kind !== 'move') break;
+    moved.push(`${effect.ticket.id} to ${effect.seat}`);
+    selection = withoutTickets(selection, new Set([effect.ticket.id]));
   }
   expect(moved).toEqual([`2 to ${A4}`, `3 to ${B3}`, `1 to ${A4}`]);
   expect(selection).toEqual(nothingSelected);
 
-  // Its answer got lost, but the ticket came to the seat.
-  const before = { ...second, seatInfo: B3 };
-  expect(ids(tap(select({ mode: 'moving', target: first, references: [before] }), B1))).toBe('1');
   expect(told(tap(select({ mode: 'moving', target: first }), A1))).toBe('error_valid_ticket');
 
   const cancelled = select({ mode: 'moving', target: { ...first, status: 3 } });
@@ -192,11 +192,17 @@ test.each<[string, string, TripTicket | undefined, object, string, string | unde
   if (step.kind === 'press') expect(step.selection.groupBy).toBe('code');
 });
 
-test.each<[string, SeatSelection, string]>([
-  ['the others of a booking stay', select({ target: second, references: [first] }), '1'],
-  ['the last one takes the selection along', select({ target: second }), ''],
-  ['a cancelled one was selected as such', select({ target: { ...second, status: 3 } }), '2'],
-  ['in a mode nothing is let go of', select({ mode: 'moving', target: second }), '2'],
-])('of tickets that have left the trip: %s', (_name, selection, expected) => {
-  expect(ids({ selection: presentSelection(selection, [first, other]) })).toBe(expected);
+const elsewhereToo = { ...second, tripDate: '2024-05-02' };
+
+test.each<[string, SeatSelection, string, SelectionMode]>([
+  ['the others of a booking stay', select({ target: second, references: [first] }), '1', 'none'],
+  ['the last one ends the mode', select({ mode: 'moving', target: second }), '', 'none'],
+  ['the others go on moving', select({ mode: 'moving', target: second, references: [first] }), '1', 'moving'],
+  ['a return trip goes on without', select({ mode: 'rounding', target: second, codes: [A4] }), '', 'rounding'],
+  ['a cancelled one was selected as such', select({ target: { ...second, status: 3 } }), '2', 'none'],
+  ['one of another trip is not missed', select({ mode: 'moving', target: elsewhereToo }), '2', 'moving'],
+])('of tickets that have left the trip: %s', (_name, selection, expected, mode) => {
+  const gone = goneTickets(selectedTickets(selection), [first, other], trip);
+  const left = withoutTickets(selection, new Set(gone.map(({ id }) => id)));
+  expect([ids({ selection: left }), left.mode]).toEqual([expected, mode]);
 });

@@ -1,14 +1,7 @@
 import { TicketStatus, type TripRecord, type TripTicket } from '@/domain/records';
 import { arrivalRefusal, bookingRefusal, isHeld, refuse, type Refusal, type TicketUser } from '@/domain/tickets';
 import { placementRefusal, type Occupancy, type SeatType } from './occupancy';
-import {
-  isSelected,
-  movedSelection,
-  movingTicket,
-  nothingSelected,
-  type SeatSelection,
-  type SelectionMode,
-} from './selection';
+import { isSelected, movingTicket, nothingSelected, type SeatSelection, type SelectionMode } from './selection';
 
 export interface SeatPress {
   seatKey: string;
@@ -70,9 +63,6 @@ type Tap = (
 const withOrWithout = (seats: readonly string[], seat: string) =>
   seats.includes(seat) ? seats.filter((other) => other !== seat) : [...seats, seat];
 
-const placeOf = ({ routeId, tripDate, tripTime, seatInfo }: TripTicket) =>
-  [routeId, tripDate, tripTime, seatInfo].join();
-
 const taps: Readonly<Record<SelectionMode, Tap>> = {
   none(selection, { seatKey, seatType }, ticket, { occupancy }) {
     if (!ticket) {
@@ -98,10 +88,6 @@ const taps: Readonly<Record<SelectionMode, Tap>> = {
 
   moving(selection, { seatKey: seat }, occupant) {
     const ticket = movingTicket(selection);
-    // It is here already: only the answer to its move got lost.
-    if (ticket && occupant?.id === ticket.id && placeOf(occupant) !== placeOf(ticket)) {
-      return { selection: movedSelection(selection) };
-    }
     if (occupant || !ticket) return { selection, effect: refuse('error_valid_ticket') };
     const kind = ticket.status === TicketStatus.CANCELLED ? 'restore' : 'move';
     return { selection, effect: { kind, ticket, seat } };

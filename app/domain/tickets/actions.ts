@@ -26,7 +26,9 @@ export function boardTickets(selection: Selection, callingStatuses: readonly Cal
 
 /** The tickets move one by one to the free seats that are tapped from now on. */
 export const startMoving = (selection: Selection, trip: TripState, user: TicketUser): Outcome =>
-  missing(user, 'move') ?? moveRefusal(selection, trip, user) ?? { kind: 'start', mode: 'moving' };
+  missing(user, 'move') ??
+  (selection.length === 0 ? refuse() : undefined) ??
+  moveRefusal(selection, trip, user) ?? { kind: 'start', mode: 'moving' };
 
 /** Further seats would have to share the coupon. */
 export function startAdding(selection: Selection, user: TicketUser): Outcome {

@@ -95,9 +95,9 @@ test.each([
   const destination = { trip: target, seat: 'A2|1|1|2', chosen };
   const entry = moveEntry(ticketWith({ id: '5' }), destination, prices, true);
   expect(entry).toMatchObject({ id: '5', seat: 'A2|1|1|2', ...expected });
-  expect([entry.fare, 'row_version' in entry, 'trip_id' in entry]).toEqual([
+  expect([entry.fare, entry.row_version, 'trip_id' in entry]).toEqual([
     'fare' in expected ? expected.fare : undefined,
-    false,
+    '4',
     target === tomorrow,
   ]);
   expect(moveEntry(ticketWith({ status: 2, fare: 90 }), destination, prices, true).fare).toBe(90);
@@ -122,16 +122,17 @@ test('a restored ticket takes over the data of the cancelled one, which leaves i
     depositAmount: 7,
     eatingFare: 3,
   });
-  const [made, old] = restoreEntries(cancelled, { id: '9' }, { trip, seat: 'A1|1|1|1', chosen: {} });
+  const [made, old] = restoreEntries(cancelled, { id: '9', rowVersion: '1' }, { trip, seat: 'A1|1|1|1', chosen: {} });
   expect(made).toMatchObject({
     id: '9',
+    row_version: '1',
     status: 1,
     customer: { phone: '0901', name: 'Lan' },
     from_id: '1',
     have_eating: 1,
     collecting_amount: 7,
   });
-  expect(old).toEqual({ id: '5', is_show_on_bks: 0, migrate: '9' });
+  expect(old).toEqual({ id: '5', row_version: '4', is_show_on_bks: 0, migrate: '9' });
 });
 
 const form = { id: 12, fare: 0, taxRate: 8, billTaxRate: 0, modalSignature: '5C | K24', displayName: '' };

@@ -5,7 +5,7 @@ import { CloseStatus, TicketStatus, type TicketRecord, type TripRecord } from '@
 import { isSameTrip, tripOfTicket } from '@/domain/trips';
 import type { TicketUser } from './access';
 import type { Stretch } from './hold';
-import { refuse, type Refusal, type TicketEntry } from './outcomes';
+import { entryOf, refuse, type Refusal, type TicketEntry } from './outcomes';
 
 /** Where a ticket goes: a free seat of the trip shown, on the chosen stops where there are any. */
 export interface Destination {
@@ -70,7 +70,7 @@ export function moveEntry(
   const journey = journeyFields(ticket, destination);
   const price = prices.priceOf(journey.from_id, journey.to_id, destination.seat).price;
   const fare = isRepriced && ticket.status === TicketStatus.BOOKED ? price : ticket.fare;
-  return { id: ticket.id, seat: destination.seat, ...(fare === undefined ? {} : { fare }), ...journey };
+  return entryOf(ticket, { seat: destination.seat, ...(fare === undefined ? {} : { fare }), ...journey });
 }
 
 const customerOf = ({ customerInfo }: TicketRecord) =>
@@ -86,11 +86,10 @@ const customerOf = ({ customerInfo }: TicketRecord) =>
 /** The writes that restore a cancelled ticket: a newly held one takes its data, and it leaves the cancelled list. */
 export const restoreEntries = (
   cancelled: TicketRecord,
-  held: Pick<TicketRecord, 'id'>,
+  held: Pick<TicketRecord, 'id' | 'rowVersion'>,
   destination: Destination,
 ): TicketEntry[] => [
-  {
-    id: held.id,
+  entryOf(held, {
     ...customerOf(cancelled),
     ...journeyFields(cancelled, destination),
     pickup_info: cancelled.pickUpInfo,
@@ -112,6 +111,6 @@ export const restoreEntries = (
     original_amount: cancelled.originalAmount,
     collecting_amount: cancelled.depositAmount,
     status: TicketStatus.BOOKED,
-  },
-  { id: cancelled.id, is_show_on_bks: 0, migrate: held.id },
+  }),
+  entryOf(cancelled, { is_show_on_bks: 0, migrate: held.id }),
 ];

@@ -4,7 +4,7 @@ import type { TicketAbility, TicketUser } from './access';
 /** The change of one ticket: its id and only the fields that change. */
 export interface TicketEntry {
   id: string;
-  /** A colleague's newer change is not overwritten. Moves go without it. */
+  /** A colleague's newer change is not overwritten. */
   row_version?: string;
   [field: string]: unknown;
 }

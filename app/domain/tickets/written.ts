@@ -1,4 +1,5 @@
 import { customerInfo } from '@/domain/packed';
+import { TicketStatus } from '@/domain/records';
 import type { TicketEntry } from './outcomes';
 
 /** Writes name their fields in another way than reads do. */
@@ -17,11 +18,23 @@ const passengerOf = (ticket: Readonly<Record<string, unknown>>) => {
   return { ...passenger, id_number: identityNumber };
 };
 
+/** Not every field that is written can be read. */
 const hasAll = (wanted: object, found: Readonly<Record<string, unknown>>, nameOf = (name: string) => name) =>
-  Object.entries(wanted).every(([name, value]) => isMoment(name) || plain(value) === plain(found[nameOf(name)]));
+  Object.entries(wanted).every(([name, value]) => {
+    const read = nameOf(name);
+    return isMoment(name) || !(read in found) || plain(value) === plain(found[read]);
+  });
 
-/** Whether a ticket, as the service sends it, is already what a change would make of it. */
-export const isWritten = (
-  { id: _, row_version: __, customer, ...changes }: TicketEntry,
+/**
+ * Whether a ticket, as the service sends it, carries a change that this user has sent: a newer version with the same
+ * values. Two sellers may take the money at the same time, and only one of them has it.
+ */
+export function isWritten(
+  { id: _, row_version: version, customer, ...changes }: TicketEntry,
   ticket: Readonly<Record<string, unknown>>,
-) => hasAll(changes, ticket, nameInReads) && hasAll(customer ?? {}, passengerOf(ticket));
+  userName: string,
+): boolean {
+  const isNewer = version === undefined || String(ticket.rowVersion) !== version;
+  const isOwn = Number(changes.status) !== TicketStatus.PAID || ticket.userCharge === userName;
+  return isNewer && isOwn && hasAll(changes, ticket, nameInReads) && hasAll(customer ?? {}, passengerOf(ticket));
+}

@@ -68,15 +68,13 @@ test('each ticket is cancelled with its own share, in the version that the selle
     status: 3,
     trip_alias: 0,
   };
-  expect(putTicket.mock.calls).toEqual([
-    [
-      {
-        tickets: [
-          { id: '1', row_version: '1', cancel_fee: 20_000, ...common },
-          { id: '2', row_version: '4', cancel_fee: 30_000, ...common },
-        ],
-      },
-    ],
+  expect(putTicket.mock.calls.map(([body]) => body)).toEqual([
+    {
+      tickets: [
+        { id: '1', row_version: '1', cancel_fee: 20_000, ...common },
+        { id: '2', row_version: '4', cancel_fee: 30_000, ...common },
+      ],
+    },
   ]);
   expect(answers()).toEqual([true]);
 });

@@ -8,6 +8,7 @@ import { save } from './saving';
 
 const fares = [{ type: 1, status: 1, fare_info: '1~A|C|360000|đ||' }];
 const putTicket = jest.spyOn(KWBOpx, 'putTicket').mockResolvedValue({ ok: true, status: 200, data: {} });
+const sent = () => putTicket.mock.calls.map(([body]) => body);
 
 test('a seat is saved at the fare that was still being read, a stored ticket without waiting for it', async () => {
   let answer: (reply: Reply<{ data: unknown }>) => void = () => undefined;
@@ -20,10 +21,10 @@ test('a seat is saved at the fare that was still being read, a stored ticket wit
   };
   const saving = save(editorOn({}));
   await save(editorOn({ ...booked, id: '2', fare: 250_000 }));
-  expect(putTicket.mock.calls).toMatchObject([[{ tickets: [{ id: '2', fare: 250_000 }] }]]);
+  expect(sent()).toMatchObject([{ tickets: [{ id: '2', fare: 250_000 }] }]);
   answer({ ok: true, status: 200, data: { data: fares } });
   await saving;
-  expect(putTicket.mock.calls[1]).toMatchObject([{ tickets: [{ id: '1', fare: 360_000 }] }]);
+  expect(sent()[1]).toMatchObject({ tickets: [{ id: '1', fare: 360_000 }] });
 });
 
 test('a press right after the choice of an agent asks for its price and sends that', async () => {
@@ -34,5 +35,5 @@ test('a press right after the choice of an agent asks for its price and sends th
   const editor = createEditor(context, openDrafts([ticketWith({})], offerWith(), context), methods.agent);
   editor.dispatch({ type: 'picked', choice: { agent: agents.hoa } });
   await save(editor);
-  expect(putTicket.mock.lastCall).toMatchObject([{ tickets: [{ payment_type: 6, original_amount: 280_000 }] }]);
+  expect(sent().at(-1)).toMatchObject({ tickets: [{ payment_type: 6, original_amount: 280_000 }] });
 });

@@ -2,7 +2,7 @@ import { Toast } from '@/core/dialogs';
 import { AppSession } from '@/core/session';
 import { strings } from '@/core/texts';
 import { displayTransit, SessionStore, TicketStore } from '@/data/stores';
-import { coversDebt, findWritten, sendChanges, tellRefusal, ticketUser } from '@/data/tickets';
+import { coversDebt, sendChanges, tellRefusal, ticketUser } from '@/data/tickets';
 import { agentDebt } from '@/domain/payments';
 import { cancelRefusal, isPaid, type TicketEntry } from '@/domain/tickets';
 import { isSameTrip } from '@/domain/trips';
@@ -58,8 +58,7 @@ export async function save(editor: Editor): Promise<SaveOutcome> {
   }
   const isPaying = form.mode === 'pay';
   const tickets = ticketWrites(isPaying ? 'pay' : 'update', form.drafts, writeContext(form));
-  // What is paid already has left the deposit.
-  if (!(await findWritten(tickets)) && !(await coversSale(form, tickets))) return 'refused';
+  if (!(await coversSale(form, tickets))) return 'refused';
   const reply = await sendChanges(tickets);
   if (!reply.ok) return 'failed';
   if (isPaying) tellPaid(reply.data);

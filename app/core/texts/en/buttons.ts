@@ -16,6 +16,7 @@ export const buttons: Record<keyof typeof vi, string> = {
   button_change_password: 'Change Password',
   button_set_again_password: 'Reset Password',
   button_try_again: 'Try Again',
+  button_look_again: 'Look Again',
   button_restart: 'Restart',
   button_apply: 'Apply',
   button_remove: 'Remove Application',

@@ -10,6 +10,7 @@ export const toasts: Record<keyof typeof vi, string> = {
   toast_detail: 'Trip details updated successfully',
   toast_ticket: 'Information updated successfully',
   toast_cancel_ticket: 'Ticket canceled successfully',
+  toast_gone_ticket: 'No longer on the trip',
   toast_pay_ticket: 'Ticket payment successful',
   toast_confirmed_ticket: 'Ticket confirmed',
   toast_unconfirmed_ticket: 'Ticket confirmation undone',

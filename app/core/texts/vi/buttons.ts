@@ -14,6 +14,7 @@ export const buttons = {
   button_change_password: 'Đổi mật khẩu',
   button_set_again_password: 'Đặt lại mật khẩu',
   button_try_again: 'Thử lại',
+  button_look_again: 'Xem lại',
   button_restart: 'Khởi động lại',
   button_apply: 'Áp dụng',
   button_remove: 'Bỏ áp dụng',

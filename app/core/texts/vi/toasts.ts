@@ -8,6 +8,7 @@ export const toasts = {
   toast_detail: 'Cập nhật chi tiết chuyến thành công',
   toast_ticket: 'Cập nhật thông tin thành công',
   toast_cancel_ticket: 'Hủy vé thành công',
+  toast_gone_ticket: 'Vé không còn trên chuyến',
   toast_pay_ticket: 'Thanh toán vé thành công',
   toast_confirmed_ticket: 'Đã xác nhận vé',
   toast_unconfirmed_ticket: 'Đã hủy xác nhận vé',
