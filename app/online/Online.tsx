@@ -158,12 +158,13 @@ export default observer(function Online({ navigation, route }: ScreenProps) {
         onTimer={() => void chooseRange()}
         onClassifier={(mode) => void chooseClassifier(mode)}
       />
-      <KWBCheckBox
-        title={`${strings('text_no_contact')} (${statuses.CUSTOMER_STATUS ?? 0})`}
-        checked={query.isUncalled}
-        containerStyle={styles.switch}
-        onPress={() => SequenceStore.setSequence({ isUncalled: !query.isUncalled })}
-      />
+      <View style={styles.switch}>
+        <KWBCheckBox
+          title={`${strings('text_no_contact')} (${statuses.CUSTOMER_STATUS ?? 0})`}
+          checked={query.isUncalled}
+          onPress={() => SequenceStore.setSequence({ isUncalled: !query.isUncalled })}
+        />
+      </View>
       <LoadedList
         loaded={loadedReceipts()}
         skeleton={Array.from({ length: SKELETONS }, (_, index) => (
@@ -206,6 +207,6 @@ export default observer(function Online({ navigation, route }: ScreenProps) {
 
 const styles = StyleSheet.create({
   filter: { margin: 10, marginBottom: 0 },
-  switch: { paddingHorizontal: 15, paddingTop: 10, paddingBottom: 4 },
+  switch: { paddingHorizontal: 20, paddingVertical: 10 },
   foot: { height: 60, justifyContent: 'center' },
 });

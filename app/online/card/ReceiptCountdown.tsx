@@ -4,7 +4,7 @@ import { strings } from '@/core/texts';
 import { SecondClock } from '@/data/stores';
 import { timeLeft, type TimeLeft } from '@/domain/onlineBookings';
 import { KWBIcon, KWBText } from '@/ui';
-import { appStyles, colors, metrics } from '@/ui/theme';
+import { appStyles, colors } from '@/ui/theme';
 
 const inks: Readonly<Record<TimeLeft['urgency'], string>> = {
   over: colors.red,
@@ -20,7 +20,7 @@ export const ReceiptCountdown = observer(function ReceiptCountdown({ endTime }: 
   return (
     <View style={[appStyles.row, styles.time]}>
       <KWBIcon name="notifications-outline" size={18} color={color} />
-      <KWBText style={[styles.digits, { color }]}>
+      <KWBText style={[appStyles.heading, styles.digits, { color }]}>
         {`${days ? `${days} ${strings('text_date').toLowerCase()} ` : ''}${clock} s`}
       </KWBText>
     </View>
@@ -37,5 +37,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 6,
   },
   // The text keeps its width while the digits change.
-  digits: { fontSize: metrics.normalText, fontVariant: ['tabular-nums'], flexShrink: 1 },
+  digits: { fontVariant: ['tabular-nums'], flexShrink: 1 },
 });

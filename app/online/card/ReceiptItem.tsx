@@ -155,7 +155,7 @@ const Codes = ({ receipt, isCancelled, act }: SectionProps) => (
 );
 
 /** What became of the booking, or what the office may answer. */
-function Answer({ receipt, view, isCancelled, act, button }: SectionProps & { button: string }) {
+function Answer({ receipt, view, ink, isCancelled, act, button }: SectionProps & { button: string }) {
   const { badge } = useColors();
   if (isCancelled) {
     const reason = view.reasons || (view.isPartlyCancelled ? strings('text_partially_cancelled') : '');
@@ -185,7 +185,8 @@ function Answer({ receipt, view, isCancelled, act, button }: SectionProps & { bu
           <ReceiptCountdown endTime={holdEnd(receipt, AppSession.systemConfig.bookingConfirmationCountdown ?? 0)} />
           <KWBButton
             title={button}
-            buttonStyle={styles.button}
+            // On a blue card it would not be seen.
+            buttonStyle={[styles.button, ink.title === colors.white && styles.framed]}
             containerStyle={styles.confirm}
             onPress={act('confirm')}
           />
@@ -196,7 +197,7 @@ function Answer({ receipt, view, isCancelled, act, button }: SectionProps & { bu
 }
 
 const Result = ({ lines, color, icon }: { lines: readonly string[]; color: string; icon: string }) => (
-  <>
+  <View style={[appStyles.row, styles.outcome]}>
     <View style={styles.lines}>
       {lines.map((line, index) => (
         <KWBText key={index} style={[appStyles.heading, styles.right, { color }]}>
@@ -205,7 +206,7 @@ const Result = ({ lines, color, icon }: { lines: readonly string[]; color: strin
       ))}
     </View>
     <KWBIcon name={icon} size={24} color={color} />
-  </>
+  </View>
 );
 
 const styles = StyleSheet.create({
@@ -220,8 +221,18 @@ const styles = StyleSheet.create({
   tag: { borderRadius: 4, overflow: 'hidden', paddingVertical: 2, paddingHorizontal: 6 },
   codes: { gap: 3, flexShrink: 1 },
   button: { minHeight: 38, paddingVertical: 5, paddingHorizontal: 12 },
+  framed: { borderWidth: 1, borderColor: colors.white },
   confirm: { flexShrink: 1 },
-  result: { justifyContent: 'flex-end', gap: 8 },
+  result: { justifyContent: 'flex-end' },
+  // Red and green are readable on white only.
+  outcome: {
+    gap: 8,
+    flexShrink: 1,
+    backgroundColor: colors.white,
+    borderRadius: 4,
+    paddingVertical: 3,
+    paddingHorizontal: 8,
+  },
   lines: { flexShrink: 1 },
   right: { textAlign: 'right' },
 });
