@@ -56,6 +56,11 @@ test('a request waits for the tickets of the trip, and may go on to moving', () 
   expect([selected(), TicketStore.mode]).toEqual(['1,2', 'moving']);
 });
 
+test('tickets that are asked for by their ids are selected without the rest of their booking', () => {
+  WaitingForMap.leave({ tickets: ['2', '3'], groupBy: 'code' });
+  expect(selected()).toBe('2,3');
+});
+
 test('a cancelled ticket is restored on the free seat that is tapped; half done, the next tap goes on with it', async () => {
   const cancelled = ticket('9', A1, 'AD', { status: 3 });
   const held = ticket('10', 'A3|1|2|1');

@@ -12,12 +12,14 @@ import { onTickets } from './ticketActions';
 function carryOut({ tickets, groupBy, move }: MapRequest) {
   const map = seatsNow();
   if (!map) return;
-  const found = map.occupancy.tickets.find(
-    ({ seatInfo, code }) => tickets.includes(seatInfo) || tickets.includes(code),
-  );
+  const [named, ...others] = map.occupancy.tickets.filter(({ id }) => tickets.includes(id));
+  const found =
+    named ??
+    map.occupancy.tickets.find(({ seatInfo, code }) => tickets.includes(seatInfo) || tickets.includes(code));
   const seatKey = found?.seatInfo ?? tickets.find((text) => text.includes('|'));
   // Whatever was begun with other tickets ends here: the one opened is to be seen and worked with.
   if (seatKey) openTicket(map, seatKey, { ...nothingSelected, groupBy });
+  if (named && TicketStore.target) TicketStore.select([named, ...others]);
   if (move) onTickets.act('move');
 }
 

@@ -36,6 +36,8 @@ export const DateUtil = {
   getUnix: () => unixOf(new Date()),
   getCurrentUnix: () => unixOf(new Date(new Date().setHours(0, 0, 0, 0))),
   getCurrent: () => dateText(new Date()),
+  /** This moment as the services take it: "YYYY-MM-DD HH:mm:ss". */
+  getMoment: () => dayjs().format('YYYY-MM-DD HH:mm:ss'),
   getPrevious: (amount: number, unit: DateUnit) => shift(new Date(), -amount, unit),
   getNext: (amount: number, unit: DateUnit) => shift(new Date(), amount, unit),
   unix: (date: string, format = DATE) => unixOf(readDate(date, format)),

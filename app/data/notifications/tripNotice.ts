@@ -4,24 +4,14 @@ import { KWBOpx } from '@/core/services';
 import { AppSession } from '@/core/session';
 import { events } from '@/data/events';
 import { KWBConverter } from '@/data/records';
-import { SessionStore, TicketStore } from '@/data/stores';
-import { openSessionTrip, showOnMap, tellUnreachable } from '@/data/trips';
-import { RouteInfoUtil } from '@/domain/packed';
-import { TicketStatus, type TripRecord } from '@/domain/records';
+import { SequenceStore, SessionStore, TicketStore } from '@/data/stores';
+import { openSessionTrip, showOnMap, stopsOf, tellUnreachable } from '@/data/trips';
+import { TicketStatus } from '@/domain/records';
 import { isSameTrip } from '@/domain/trips';
 import type { NoticeTicket, TripNotice } from './notice';
 
 const CANCELLED_TAB = 1;
 const aloud: CallFlags = { showLoading: true, alertOnError: true };
-
-/** The two stops of a notice count only where stretches are sold. */
-const stopsOf =
-  ({ fromId, toId }: TripNotice) =>
-  (route: TripRecord) => {
-    const stops = SessionStore.isStageMode ? RouteInfoUtil.getRoutes(route.routeInfo) : [];
-    const stop = (wanted: string) => stops.find(({ id }) => id === wanted);
-    return { from: stop(fromId), to: stop(toId) };
-  };
 
 /** Whether the tickets of a notice are all cancelled by now; nothing when they cannot be read. */
 async function areCancelled({ Code, BookingCode }: NoticeTicket): Promise<boolean | undefined> {
@@ -32,6 +22,12 @@ async function areCancelled({ Code, BookingCode }: NoticeTicket): Promise<boolea
   if (!reply.ok) return undefined;
   const tickets = KWBConverter.convertTicket(reply.data.data?.tickets) ?? [];
   return tickets.every(({ status }) => status === TicketStatus.CANCELLED);
+}
+
+/** The online booking of some tickets, where it is among those that the office sees first. */
+async function findReceipt(tickets: readonly NoticeTicket[]) {
+  await SequenceStore.fetchSequence();
+  return SequenceStore.receipts.find(({ ticketCode }) => tickets.some(({ Code }) => Code && Code === ticketCode));
 }
 
 function showTickets(tickets: readonly NoticeTicket[]) {
@@ -58,7 +54,10 @@ export async function openTripNotice(notice: TripNotice) {
     const areGone = first && (await areCancelled(first));
     if (areGone === undefined || isOvertaken()) return;
     if (!areGone) {
-      showTickets(tickets);
+      const receipt = await findReceipt(tickets);
+      if (isOvertaken()) return;
+      if (receipt) RootNavigation.navigate('Online', { code: receipt.ticketCode });
+      else showTickets(tickets);
       return;
     }
   }

@@ -1,4 +1,5 @@
-import { makeAutoObservable, reaction } from 'mobx';
+import { makeAutoObservable, onBecomeObserved, onBecomeUnobserved, reaction } from 'mobx';
+import { lifecycle } from '@/platform/lifecycle';
 import { AppSession } from '@/core/session';
 
 const MINUTE = 60_000;
@@ -27,3 +28,32 @@ reaction(
   },
   { fireImmediately: true },
 );
+
+/** The time by the second, in Unix seconds. It rests while nobody looks at it, and in the background. */
+export const SecondClock = makeAutoObservable({
+  now: Math.floor(Date.now() / 1000),
+  tick() {
+    this.now = Math.floor(Date.now() / 1000);
+  },
+});
+
+function runSeconds() {
+  let second: ReturnType<typeof setInterval> | undefined;
+  const follow = (isActive: boolean) => {
+    clearInterval(second);
+    second = isActive ? setInterval(() => SecondClock.tick(), 1000) : undefined;
+    if (isActive) SecondClock.tick();
+  };
+  const forget = lifecycle.subscribe((state) => follow(state === 'active'));
+  follow(lifecycle.current() === 'active');
+  return () => {
+    forget();
+    clearInterval(second);
+  };
+}
+
+let stopSeconds: (() => void) | undefined;
+onBecomeObserved(SecondClock, 'now', () => {
+  stopSeconds = runSeconds();
+});
+onBecomeUnobserved(SecondClock, 'now', () => stopSeconds?.());

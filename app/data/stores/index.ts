@@ -1,4 +1,4 @@
-export { Clock } from './clock';
+export { Clock, SecondClock } from './clock';
 export { CompanyStore } from './companyStore';
 export { readDay } from './day';
 export { EmployeeStore } from './employeeStore';

@@ -14,7 +14,7 @@ import {
   type ReceiptQuery,
 } from '@/domain/onlineBookings';
 import type { OnlineReceipt } from '@/domain/records';
-import { load, loadFlags } from './load';
+import { load, loadFlags, type Outcome } from './load';
 import { readPages, type ReceiptPages } from './readReceipts';
 import { createStore } from './store';
 import { keepUnchanged } from './unchanged';
@@ -51,6 +51,9 @@ function endPause() {
   pause = undefined;
 }
 onCompanyCleared(endPause);
+
+/** The last reading of the list from its beginning. */
+let reading: Promise<unknown> | undefined;
 
 const codeOf = ({ code }: OnlineReceipt) => code;
 const firstQuery = (index: number, before?: ReceiptQuery) =>
@@ -135,29 +138,38 @@ export const SequenceStore = createStore(fields, {
     const today = DateUtil.getCurrent();
     this.ask(this.asked ? upToDate(this.asked, this.day, today) : firstQuery(0));
     this.assign({ day: today, extending: false });
-    return load('online bookings', {
+    const outcome = load('online bookings', {
       // Between quick taps there is nothing to read yet.
       subject: () => (pause ? undefined : JSON.stringify(this.query)),
       read: () => readPages(this.query, 1, 1),
       write: (pages) => this.take(pages),
       main: this,
     });
+    reading = outcome;
+    void outcome.then(this.fill);
+    return outcome;
+  },
+  /** A whole page may have been confirmed: what is left to do stands behind it. */
+  fill(outcome: Outcome) {
+    if (outcome === 'loaded' && this.receipts.length === 0) void this.extend();
   },
   reload() {
     this.refreshing = true;
     return this.fetchSequence();
   },
-  /** Reads the next page, unless the list itself is being read: that would be dropped. */
+  /** Reads the next page. The list itself comes first: of two readings the later one would win. */
   async extend() {
-    const { answer, asked, isAnswered, refreshing, extending } = this;
-    if (!answer?.hasMore || !asked || !isAnswered || refreshing || extending) return;
-    this.extending = true;
-    await load('online bookings', {
+    await reading;
+    const { answer, asked, isAnswered, extending } = this;
+    if (!answer?.hasMore || !asked || !isAnswered || extending) return;
+    this.setExtending(true);
+    const outcome = await load('online bookings', {
       subject: () => (pause ? undefined : JSON.stringify(asked)),
       read: () => readMore(asked, answer),
       write: (pages) => this.take(pages),
     });
     this.setExtending(false);
+    this.fill(outcome);
   },
   take(pages: ReceiptPages) {
     const { query, answer, isAnswered } = this;

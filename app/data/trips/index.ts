@@ -1,4 +1,4 @@
 export { openOnMap, showOnMap, usualGrouping, WaitingForMap, type MapRequest } from './openOnMap';
-export { openForSale, openSessionTrip, tellUnreachable, type SessionTrip, type WantedTrip } from './openTrip';
+export { openForSale, openSessionTrip, stopsOf, tellUnreachable, type SessionTrip, type WantedTrip } from './openTrip';
 export { openTripUnit, tripUnitTabs, type TripUnitTab } from './openTripUnit';
 export { changeTrip, reloadTrip, tripNow, writeTrip, type TripOutcome } from './writeTrip';

@@ -8,7 +8,10 @@ import { openSessionTrip, type SessionTrip, type WantedTrip } from './openTrip';
 
 /** What the seat map shall do with a trip's tickets as soon as it has them. */
 export interface MapRequest {
-  /** Seat keys, or ticket codes where the seats are not known; the first one that is found is selected. */
+  /**
+   * Seat keys, or ticket codes where the seats are not known: the first one that is found is selected with its booking.
+   * Ticket ids: just these are.
+   */
   tickets: readonly string[];
   /** Which tickets belong together: those of one booking, or of one phone. */
   groupBy: GroupBy;

@@ -16,6 +16,15 @@ export interface WantedTrip {
   stopsOn?: (route: TripRecord) => Pick<WantedTrip, 'from' | 'to'>;
 }
 
+/** The stops that something names by their ids. They count only where stretches are sold. */
+export const stopsOf =
+  ({ fromId, toId }: { fromId: string; toId: string }): NonNullable<WantedTrip['stopsOn']> =>
+  (route) => {
+    const stops = SessionStore.isStageMode ? RouteInfoUtil.getRoutes(route.routeInfo) : [];
+    const stop = (wanted: string) => stops.find(({ id }) => id === wanted);
+    return { from: stop(fromId), to: stop(toId) };
+  };
+
 /**
  * "no_route": the user may not sell the route, and everything stays as it was. "no_trip": no such departure is on
  * offer. "overtaken": the user has chosen something else meanwhile.

@@ -38,7 +38,7 @@ const tab = {
     route: 'Online',
     title: 'screen_online',
     icon: icon('ticket-confirmation-outline', 'material-community'),
-    screen: Placeholder,
+    screen: later(() => import('@/online/Online')),
   },
   operator: { route: 'Operator', title: 'screen_operator', icon: icon('bus-outline'), screen: Placeholder },
   report: { route: 'Report', title: 'screen_report', icon: icon('reader-outline'), screen: Placeholder },

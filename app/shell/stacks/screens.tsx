@@ -81,11 +81,15 @@ export const screens = {
   TripStatistic: planned,
   Boarding: { ...plannedSearch, title: 'action_boarding', modal: true },
 
-  OnlineSearch: plannedSearch,
-  OnlineTimer: planned,
-  OnlineClassifier: planned,
-  ReceiptChange: planned,
-  ReceiptCancel: planned,
+  OnlineSearch: {
+    screen: later(() => import('@/online/filters/OnlineSearch')),
+    title: 'button_search',
+    headless: true,
+  },
+  OnlineTimer: { screen: later(() => import('@/online/filters/OnlineTimer')) },
+  OnlineClassifier: { screen: later(() => import('@/online/filters/OnlineClassifier')) },
+  ReceiptChange: { screen: later(() => import('@/online/ReceiptChange')) },
+  ReceiptCancel: { screen: later(() => import('@/online/ReceiptCancel')) },
 
   Dashboard: planned,
   Report: planned,

@@ -10,3 +10,4 @@ export { KWBTimePicker } from './KWBTimePicker';
 export { MonthList } from './MonthList';
 export type { WheelConfig, WheelSheetHandle } from './WheelSheet';
 export { PickerScreen, type PickerButtons } from './PickerScreen';
+export { togglePick } from './togglePick';

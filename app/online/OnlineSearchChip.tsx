@@ -1,0 +1,35 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, View } from 'react-native';
+import { strings } from '@/core/texts';
+import { SequenceStore } from '@/data/stores';
+import { KWBChip, KWBIcon } from '@/ui';
+import { appStyles, colors } from '@/ui/theme';
+
+interface OnlineSearchChipProps {
+  onClear: () => void;
+  onSearch: () => void;
+}
+
+/** Opens the search from the header, and shows for whom it looks. A code is not shown. */
+export const OnlineSearchChip = observer(function OnlineSearchChip({ onClear, onSearch }: OnlineSearchChipProps) {
+  const { keyword } = SequenceStore.query;
+  if (keyword && keyword.kind !== 'code') {
+    return (
+      <View style={styles.chip}>
+        <KWBChip title={keyword.text} onPress={onSearch} onRemove={onClear} />
+      </View>
+    );
+  }
+  return (
+    <KWBIcon
+      name="search"
+      size={20}
+      color={colors.white}
+      accessibilityLabel={strings('button_search')}
+      containerStyle={[appStyles.action, styles.chip]}
+      onPress={onSearch}
+    />
+  );
+});
+
+const styles = StyleSheet.create({ chip: { marginRight: 10, maxWidth: 220 } });

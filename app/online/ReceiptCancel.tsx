@@ -1,0 +1,109 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { DateUtil } from '@/core/dates';
+import { Toast } from '@/core/dialogs';
+import { RootNavigation } from '@/core/navigation';
+import { strings, type TextKey } from '@/core/texts';
+import { ReasonHandler } from '@/data/database';
+import { SequenceStore } from '@/data/stores';
+import { refundReceipt } from '@/data/tickets';
+import type { OnlineReceipt } from '@/domain/records';
+import { ButtonFooter, EmptyState, KWBAreaInput, KWBContainer, KWBRadio, KWBScrollView, KWBText } from '@/ui';
+import { useScreen, type Navigation, type ScreenProps } from '@/ui/screen';
+import { metrics, useColors } from '@/ui/theme';
+
+/** Chosen when the screen opens. */
+const USUAL = '70';
+/** The user says it in words. */
+const OTHER = '73';
+const MOST_LETTERS = 256;
+
+const lower = (key: TextKey) => strings(key).toLowerCase();
+
+const question = ({ seatCodes, routeName, time, date }: OnlineReceipt) =>
+  `${[
+    strings('text_are_you_sure'),
+    lower('text_cancel'),
+    seatCodes.length,
+    lower('text_seat'),
+    lower('text_trip'),
+    routeName,
+    time,
+    DateUtil.convertLocal(date),
+  ].join(' ')}?`;
+
+/** Cancels an online booking; its passenger gets the money back. */
+export default function ReceiptCancel({ navigation, route }: ScreenProps) {
+  useScreen<'ReceiptCancel'>({ navigation, route });
+  const [receipt] = useState(() => SequenceStore.target);
+  return (
+    <KWBContainer keyboardVerticalOffset={metrics.keyboardVerticalOffset}>
+      {receipt ? <RefundForm receipt={receipt} navigation={navigation} /> : <EmptyState />}
+    </KWBContainer>
+  );
+}
+
+function RefundForm({ receipt, navigation }: { receipt: OnlineReceipt; navigation: Navigation }) {
+  const { badge } = useColors();
+  const [reasons] = useState(ReasonHandler.getReceiptReason);
+  const [chosen, setChosen] = useState(() => reasons.find(({ id }) => id === USUAL));
+  const [text, setText] = useState('');
+  const [error, setError] = useState('');
+  const [isSending, setSending] = useState(false);
+  const isOther = chosen?.id === OTHER;
+
+  async function submit() {
+    if (!chosen) return;
+    if (isOther && !text.trim()) {
+      setError(strings('error_empty_reason'));
+      return;
+    }
+    setSending(true);
+    const isDone = await refundReceipt(receipt, { id: chosen.id, text: isOther ? text : chosen.name });
+    setSending(false);
+    if (!isDone) return;
+    Toast.show(strings('toast_cancel_ticket'));
+    void SequenceStore.reload();
+    if (navigation.isFocused()) RootNavigation.goBack();
+  }
+  return (
+    <>
+      <KWBScrollView contentContainerStyle={styles.form}>
+        <KWBText as="label">{question(receipt)}</KWBText>
+        <KWBText as="text">{strings('input_reason')}</KWBText>
+        {reasons.map((reason) => (
+          <KWBRadio
+            key={reason.id}
+            title={reason.name}
+            checked={reason.id === chosen?.id}
+            onPress={() => setChosen(reason)}
+          />
+        ))}
+        {isOther && (
+          <KWBAreaInput
+            value={text}
+            placeholder={strings('placeholder_reason')}
+            maxLength={MOST_LETTERS}
+            error={error}
+            onChangeText={(typed) => {
+              setText(typed);
+              setError('');
+            }}
+          />
+        )}
+      </KWBScrollView>
+      <ButtonFooter
+        secondary={{ title: strings('button_hold_ticket'), onPress: RootNavigation.goBack }}
+        primary={{
+          title: strings('button_cancel_ticket'),
+          buttonStyle: chosen && { backgroundColor: badge },
+          disabled: !chosen,
+          loading: isSending,
+          onPress: () => void submit(),
+        }}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ form: { padding: 15, gap: 18 } });

@@ -1,0 +1,238 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, View } from 'react-native';
+import { AppSession } from '@/core/session';
+import { strings } from '@/core/texts';
+import { displayTransit } from '@/data/stores';
+import { holdEnd, receiptView, type ReceiptView } from '@/domain/onlineBookings';
+import { TicketStatus, type OnlineReceipt } from '@/domain/records';
+import { KWBButton, KWBIcon, KWBShadow, KWBText, KWBTouchableOpacity } from '@/ui';
+import { appStyles, colors, fonts, useColors, useScheme } from '@/ui/theme';
+import { inkOf, type Ink } from './ink';
+import { JourneyLines } from './JourneyLines';
+import { Action, Bold, Divider, Editable, InkContext, Labelled, Line } from './parts';
+import { ReceiptCountdown } from './ReceiptCountdown';
+
+/** What can be done with a booking on its card. */
+export type ReceiptAction =
+  'update' | 'call' | 'uncalled' | 'seats' | 'trip' | 'cancel' | 'partnerCode' | 'note' | 'share' | 'confirm';
+
+interface ReceiptItemProps {
+  receipt: OnlineReceipt;
+  /** A notice led to this booking. */
+  isFocus: boolean;
+  /** What the confirm button says. */
+  button: string;
+  onAction: (action: ReceiptAction, receipt: OnlineReceipt) => void;
+}
+
+interface SectionProps {
+  receipt: OnlineReceipt;
+  view: ReceiptView;
+  ink: Ink;
+  isCancelled: boolean;
+  act: (action: ReceiptAction) => () => void;
+}
+
+/** The card of one online booking. */
+export const ReceiptItem = observer(function ReceiptItem({ receipt, isFocus, button, onAction }: ReceiptItemProps) {
+  const view = receiptView(receipt, displayTransit);
+  const ink = inkOf(view.look, useScheme());
+  const isCancelled = receipt.status === TicketStatus.CANCELLED;
+  const act = (action: ReceiptAction) => () => onAction(action, receipt);
+  const section = { receipt, view, ink, isCancelled, act };
+  return (
+    <InkContext value={ink}>
+      <KWBShadow
+        testID={`receipt-${receipt.code}`}
+        aria-selected={isFocus}
+        style={[styles.card, { backgroundColor: ink.ground }, isFocus && styles.focus]}
+      >
+        <KWBText style={[appStyles.text, styles.bold, { color: ink.title }]}>{view.trip}</KWBText>
+        <SeatLine {...section} />
+        <Divider />
+        <Contact {...section} />
+        <JourneyLines pickUp={view.pickUp} dropOff={view.dropOff} />
+        {receipt.note !== '' && <Labelled label={strings('text_note')} value={receipt.note.trim()} />}
+        <Price {...section} />
+        <Editable
+          label={strings('text_snote')}
+          value={receipt.operatorNote}
+          onPress={isCancelled ? undefined : act('note')}
+        />
+        <Codes {...section} />
+        <View style={[appStyles.row, styles.apart]}>
+          {isCancelled || receipt.hasOpenSeats ? (
+            <View />
+          ) : (
+            <Action title={strings('action_update_ticket')} onPress={act('update')} />
+          )}
+          <Action title={strings('action_share')} onPress={act('share')} />
+        </View>
+        <Divider />
+        <Answer {...section} button={button} />
+      </KWBShadow>
+    </InkContext>
+  );
+});
+
+function SeatLine({ receipt, view, isCancelled, act }: SectionProps) {
+  const seat = strings('text_seat').toLowerCase();
+  if (receipt.hasOpenSeats) return <Line>{`${strings('text_quantity')} ${seat}: ${view.seatCount}`}</Line>;
+  return (
+    <View style={[appStyles.row, styles.apart]}>
+      <Line>
+        {`${view.seatCount} ${seat}: `}
+        <Bold>{view.seats}</Bold>
+      </Line>
+      {!isCancelled && (
+        <View style={[appStyles.row, styles.actions]}>
+          <Action title={strings('action_change_seat')} onPress={act('seats')} />
+          <Action title={strings('action_change_trip')} onPress={act('trip')} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+function Contact({ receipt, ink, isCancelled, act }: SectionProps) {
+  return (
+    <View style={[appStyles.row, styles.apart]}>
+      <KWBTouchableOpacity
+        accessibilityRole="button"
+        accessibilityLabel={`${receipt.phone} ${receipt.name}`}
+        style={[appStyles.row, styles.contact]}
+        onPress={act('call')}
+      >
+        <KWBIcon name="call" size={16} color={ink.title} />
+        <Line>
+          <KWBText style={[styles.bold, { color: ink.title }]}>{receipt.phone}</KWBText>
+          {` - ${receipt.name}`}
+        </Line>
+      </KWBTouchableOpacity>
+      {!isCancelled && (
+        <KWBTouchableOpacity
+          accessibilityRole="checkbox"
+          accessibilityLabel={strings('text_not_called')}
+          aria-checked={receipt.isUncalled}
+          style={[appStyles.row, styles.box]}
+          onPress={act('uncalled')}
+        >
+          <KWBText style={[appStyles.heading, { color: ink.body }]}>{strings('text_not_called')}</KWBText>
+          <KWBIcon name={receipt.isUncalled ? 'checkbox' : 'square-outline'} size={20} color={ink.title} />
+        </KWBTouchableOpacity>
+      )}
+    </View>
+  );
+}
+
+function Price({ receipt, view }: SectionProps) {
+  const tag = view.isPaidToMaker
+    ? { text: 'KWB thu', color: colors.primaryColor, backgroundColor: colors.blueHint }
+    : { text: 'NX thu', color: colors.errorTextColor, backgroundColor: colors.redHint };
+  return (
+    <View style={[appStyles.row, styles.price]}>
+      <Labelled label={strings('text_price')} value={`${view.price} đ`} />
+      <KWBText style={[appStyles.blockquote, styles.tag, { color: tag.color, backgroundColor: tag.backgroundColor }]}>
+        {tag.text}
+      </KWBText>
+      <Line>{`(${strings(receipt.isCharged ? 'text_paid' : 'text_unpaid')})`}</Line>
+    </View>
+  );
+}
+
+const Codes = ({ receipt, isCancelled, act }: SectionProps) => (
+  <View style={[appStyles.row, styles.apart]}>
+    <View style={styles.codes}>
+      <Labelled label={strings('text_code')} value={receipt.ticketCode} />
+      <Labelled label={strings('text_booking_code')} value={receipt.code} />
+    </View>
+    <Editable
+      label={strings('text_partner_code')}
+      value={receipt.partnerCode}
+      onPress={isCancelled ? undefined : act('partnerCode')}
+    />
+  </View>
+);
+
+/** What became of the booking, or what the office may answer. */
+function Answer({ receipt, view, ink, isCancelled, act, button }: SectionProps & { button: string }) {
+  const { badge } = useColors();
+  if (isCancelled) {
+    const reason = view.reasons || (view.isPartlyCancelled ? strings('text_partially_cancelled') : '');
+    return (
+      <View style={[appStyles.row, styles.result]}>
+        <Result
+          lines={[`${strings('text_reason')}: ${reason}`, receipt.updatedAt]}
+          color={colors.red}
+          icon="close-circle"
+        />
+      </View>
+    );
+  }
+  return (
+    <View style={[appStyles.row, styles.apart]}>
+      <KWBButton
+        type="outline"
+        title={strings('button_cancel_ticket')}
+        titleStyle={{ color: badge }}
+        buttonStyle={[styles.button, { borderColor: badge, backgroundColor: colors.white }]}
+        onPress={act('cancel')}
+      />
+      {receipt.isConfirmed ? (
+        <Result lines={[receipt.updatedBy, receipt.updatedAt]} color={colors.green} icon="checkmark-circle" />
+      ) : (
+        <>
+          <ReceiptCountdown endTime={holdEnd(receipt, AppSession.systemConfig.bookingConfirmationCountdown ?? 0)} />
+          <KWBButton
+            title={button}
+            // On a blue card it would not be seen.
+            buttonStyle={[styles.button, ink.title === colors.white && styles.framed]}
+            containerStyle={styles.confirm}
+            onPress={act('confirm')}
+          />
+        </>
+      )}
+    </View>
+  );
+}
+
+const Result = ({ lines, color, icon }: { lines: readonly string[]; color: string; icon: string }) => (
+  <View style={[appStyles.row, styles.outcome]}>
+    <View style={styles.lines}>
+      {lines.map((line, index) => (
+        <KWBText key={index} style={[appStyles.heading, styles.right, { color }]}>
+          {line}
+        </KWBText>
+      ))}
+    </View>
+    <KWBIcon name={icon} size={24} color={color} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: { marginHorizontal: 15, marginTop: 15, padding: 12, gap: 8, borderWidth: 3, borderColor: 'transparent' },
+  focus: { borderColor: colors.seatSelectedColor },
+  bold: { fontFamily: fonts.bold },
+  apart: { justifyContent: 'space-between', gap: 10 },
+  actions: { gap: 14 },
+  contact: { gap: 6, flex: 1, minHeight: 32 },
+  box: { gap: 6, minHeight: 32 },
+  price: { flexWrap: 'wrap', gap: 6 },
+  tag: { borderRadius: 4, overflow: 'hidden', paddingVertical: 2, paddingHorizontal: 6 },
+  codes: { gap: 3, flexShrink: 1 },
+  button: { minHeight: 38, paddingVertical: 5, paddingHorizontal: 12 },
+  framed: { borderWidth: 1, borderColor: colors.white },
+  confirm: { flexShrink: 1 },
+  result: { justifyContent: 'flex-end' },
+  // Red and green are readable on white only.
+  outcome: {
+    gap: 8,
+    flexShrink: 1,
+    backgroundColor: colors.white,
+    borderRadius: 4,
+    paddingVertical: 3,
+    paddingHorizontal: 8,
+  },
+  lines: { flexShrink: 1 },
+  right: { textAlign: 'right' },
+});
