@@ -72,24 +72,12 @@ journey('the screens of a sale are there when the line breaks before the first o
 });
 
 journey('a seat that is sold by the stretch lists each passenger with the time of their stop', async (journey) => {
-  const { walker, backend, control, requests } = journey;
+  const { walker, backend } = journey;
   await walker.signIn('admin.kwb');
-  await seat(walker, 'A02').waitFor();
-  const [asked] = (await requests('/v1/booking/tickets')).slice(-1);
-  const { trip, date } = asked?.query as { trip: string; date: string };
-  const [time, day] = date.split(' ');
-  const stops = backend.world.routes.find(({ id }) => id === Number(trip))?.stops.map(({ placeId }) => placeId) ?? [];
-  const sell = (from: number, to: number, name: string) =>
-    control('sell', {
-      ...{ user: 'admin.kwb', route: trip, date: day, time, seats: ['A02'] },
-      ...{ from: stops[from], to: stops[to], phone: '0905000111', name },
-    });
-  await sell(0, 1, 'Phạm Thị Thu Thảo');
-  await sell(1, 3, 'Nguyễn Hữu Phước');
   // The seat is grey, as it is taken on a part of the way.
   await walker.page.getByTestId('seat-quantity').filter({ hasText: '2' }).click();
   await walker.see(vi.text_belong_into_trip);
   const arrivals = await walker.page.getByText(/^\d\d:\d\d \| \d\d\/\d\d\/\d{4}$/).allTextContents();
-  assert.equal(arrivals[0]?.slice(0, 5), time);
+  assert.equal(arrivals[0]?.slice(0, 5), backend.world.cases.stageToday?.time);
   assert.equal(new Set(arrivals).size, 2);
 });

@@ -126,14 +126,15 @@ test('a cancelled ticket stays readable, and its seat is free', async () => {
 test('what an agent sells is taken from the deposit, and never more than there is', async () => {
   const agentOf = (id: number) => ({ payment_type: 6, payment_info: `6:Đại lý:${id}|3|DL`, status: 2 });
   const balance = async () => (await call('GET', '/opx/v3/agent/1201/balance', {}, manager)).at('data.available');
+  const atFirst = Number(await balance());
   const held = await hold(`${seat('A01')},${seat('A02', 3)}`);
   const [first, second] = [held.at('data.tickets.0.id'), held.at('data.tickets.1.id')];
   await change([{ id: first, ...agentOf(1201), original_amount: 300_000, collecting_amount: 50_000 }]);
-  expect(await balance()).toBe(750_000);
-  const refused = await change([{ id: second, ...agentOf(1201), original_amount: 800_000 }]);
-  expect([refused.status, await balance()]).toEqual([400, 750_000]);
+  expect(await balance()).toBe(atFirst - 250_000);
+  const refused = await change([{ id: second, ...agentOf(1201), original_amount: atFirst }]);
+  expect([refused.status, await balance()]).toEqual([400, atFirst - 250_000]);
   await change([{ id: first, status: 3 }]);
-  expect(await balance()).toBe(1_000_000);
+  expect(await balance()).toBe(atFirst);
 });
 
 test('the history holds each state of the ticket, safely packed', async () => {

@@ -57,7 +57,7 @@ const seeds: readonly Seed[] = [
     address: '45 Phan Chu Trinh, TP. Phan Thiết, Bình Thuận',
     phone: '02523811222',
     allowedRoutes: '[112]',
-    deposit: 1_000_000,
+    deposit: 5_000_000,
     depositMinimum: 100_000,
     commission: 10,
   },

@@ -1,0 +1,55 @@
+import { createWorld } from '..';
+import { Clock, instantOf } from '../clock';
+import { seedRoutes } from '../company/routes';
+import { departureOf } from '../trips/trips';
+import type { World } from '../world';
+import { casePlaces } from './cases';
+import { seedDays } from './days';
+
+const NOW = '2026-03-10 09:00';
+const keyOf = ({ routeId, date, time }: { routeId: number; date: string; time: string }) =>
+  `${routeId} ${date} ${time}`;
+
+test('no two cases share a name or, at any hour, a departure', () => {
+  const routes = seedRoutes();
+  for (let minute = 0; minute < 24 * 60; minute += 5) {
+    const places = casePlaces(routes, new Clock(instantOf('2026-03-10 00:00') + minute * 60_000));
+    const names = new Map<string, string>();
+    for (const [name, departure] of places) {
+      const key = keyOf(departure);
+      // Both names, so that a failure tells which two.
+      expect([name, names.get(key)]).toEqual([name, undefined]);
+      names.set(key, name);
+    }
+    expect(new Set(names.values()).size).toBe(places.length);
+  }
+});
+
+/** The ordinary departures, without the ids and codes that are given in the order of the sale. */
+function days(cases: World['cases']) {
+  const world = { ...createWorld({ now: NOW }), tickets: [], trips: [], cases } as World;
+  seedDays(world);
+  const trips = new Map<string, unknown[]>(world.trips.map((trip) => [keyOf(trip), [{ ...trip, id: 0 }]]));
+  for (const ticket of world.tickets) {
+    trips.get(keyOf(departureOf(ticket)))?.push({ ...ticket, id: 0, code: '', bookingCode: '' });
+  }
+  return trips;
+}
+
+test('a new case changes no other departure', () => {
+  const before = days({});
+  const [first = ''] = before.keys();
+  const [routeId, date = '', time = ''] = first.split(' ');
+  const after = days({ extra: { routeId: Number(routeId), date, time } });
+  before.delete(first);
+  expect(after).toEqual(before);
+});
+
+test.each(['00:10', '05:30', '12:34', '22:45', '23:55'])('at %s the demo accounts begin on busy trips', (time) => {
+  const world = createWorld({ now: `2026-03-10 ${time}` });
+  for (const name of ['today', 'agentToday', 'stageToday']) {
+    const departure = world.cases[name];
+    const trip = world.trips.find((one) => departure && keyOf(one) === keyOf(departure));
+    expect(trip).toMatchObject({ date: '2026-03-10', closedStatus: 0, team: expect.stringMatching(/^1~/) });
+  }
+});
