@@ -14,8 +14,7 @@ function carryOut({ tickets, groupBy, move }: MapRequest) {
   if (!map) return;
   const [named, ...others] = map.occupancy.tickets.filter(({ id }) => tickets.includes(id));
   const found =
-    named ??
-    map.occupancy.tickets.find(({ seatInfo, code }) => tickets.includes(seatInfo) || tickets.includes(code));
+    named ?? map.occupancy.tickets.find(({ seatInfo, code }) => tickets.includes(seatInfo) || tickets.includes(code));
   const seatKey = found?.seatInfo ?? tickets.find((text) => text.includes('|'));
   // Whatever was begun with other tickets ends here: the one opened is to be seen and worked with.
   if (seatKey) openTicket(map, seatKey, { ...nothingSelected, groupBy });
