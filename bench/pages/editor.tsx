@@ -34,11 +34,11 @@ function Editor() {
   const [desk] = useState(() => {
     const offer = offerWith();
     const editor = createEditor(context, openDrafts(tickets, offer, context), methods.agent);
-    return createDesk(editor, { ...offer, offices: none, agents: none }, { openPicker: nothing, setHinting: nothing });
+    return createDesk(editor, { ...offer, offices: none, agents: none });
   });
   return (
     <DeskContext value={desk}>
-      <Form ref={null} desk={desk} />
+      <Form />
     </DeskContext>
   );
 }

@@ -1,10 +1,11 @@
-import { memo, type ReactNode } from 'react';
+import { observer } from 'mobx-react-lite';
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { strings } from '@/core/texts';
 import { shownAmount } from '@/domain/payments';
 import { KWBButton, KWBText, KWBView } from '@/ui';
 import { appStyles, fonts, helpers, useScheme } from '@/ui/theme';
-import { useView } from './desk';
+import { useDesk, useView } from './desk';
 import { isShown } from './drafts/view';
 
 /** What the passengers pay altogether. */
@@ -27,13 +28,13 @@ const Total = memo(function Total() {
 });
 
 interface FooterProps {
-  isBusy: boolean;
   onCancel: () => void;
   onSave: () => void;
   onExit: () => void;
 }
 
-function CancelButton({ isBusy, onCancel }: FooterProps) {
+const CancelButton = observer(function CancelButton({ onCancel }: FooterProps) {
+  const { sending } = useDesk();
   const { badge } = helpers('elements', useScheme()).colors;
   const { isPossible } = useView((view) => ({
     isPossible: view.mode === 'detail' && !view.isMakerPaid && !view.isDenied,
@@ -44,13 +45,14 @@ function CancelButton({ isBusy, onCancel }: FooterProps) {
       type="clear"
       title={strings('button_cancel_ticket')}
       titleStyle={{ color: badge }}
-      disabled={isBusy}
+      disabled={sending.isBusy}
       onPress={onCancel}
     />
   );
-}
+});
 
-function MainButton({ isBusy, onSave, onExit }: FooterProps) {
+const MainButton = observer(function MainButton({ onSave, onExit }: FooterProps) {
+  const { sending } = useDesk();
   const { mode, isDenied, isClosed } = useView(({ mode, isDenied, isClosed }) => ({
     mode,
     isDenied,
@@ -66,23 +68,19 @@ function MainButton({ isBusy, onSave, onExit }: FooterProps) {
     <KWBButton
       title={strings(title)}
       disabled={isClosed || (isPaying && isDenied)}
-      loading={isBusy}
+      loading={sending.isBusy}
       containerStyle={styles.main}
       onPress={press}
     />
   );
-}
-
-/** From left to right. */
-const buttons: readonly ((props: FooterProps) => ReactNode)[] = [CancelButton, MainButton];
+});
 
 export const Footer = (props: FooterProps) => (
   <KWBView define="footer" style={[appStyles.footer, styles.footer]}>
     <Total />
     <View style={styles.buttons}>
-      {buttons.map((Button) => (
-        <Button key={Button.name} {...props} />
-      ))}
+      <CancelButton {...props} />
+      <MainButton {...props} />
     </View>
   </KWBView>
 );

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { DateUtil } from '@/core/dates';
 import { DialogAlertHolder } from '@/core/dialogs';
 import { RootNavigation } from '@/core/navigation';
@@ -11,16 +11,14 @@ import { EmptyState, KWBContainer } from '@/ui';
 import { useLeaving } from '@/ui/form';
 import { useScreen, type Navigation, type ScreenProps } from '@/ui/screen';
 import { metrics } from '@/ui/theme';
+import { buttonsOf } from './buttons';
 import { createDesk, DeskContext, track } from './desk';
 import type { Editor } from './drafts/editor';
 import type { EditorView } from './drafts/view';
 import { Footer } from './Footer';
-import { Form, type FormHandle } from './Form';
+import { Form } from './Form';
 import { LookUps } from './LookUps';
 import { openEditor, type Choices } from './openEditor';
-import { Pickers, type PickersHandle } from './Pickers';
-
-import { useSending } from './useSending';
 
 /** A seat that is only held is blocked for everybody else, so the seller says what becomes of it. */
 function isSeatOpen({ mode, first: { ticket }, script }: EditorView): boolean {
@@ -38,27 +36,19 @@ interface EditingProps {
 }
 
 function Editing({ editor, choices, navigation, isHoldOver }: EditingProps) {
-  const form = useRef<FormHandle>(null);
-  const pickers = useRef<PickersHandle>(null);
-  const [desk] = useState(() =>
-    createDesk(editor, choices, {
-      openPicker: (name) => pickers.current?.open(name),
-      setHinting: (isHinting) => form.current?.setHinting(isHinting),
-    }),
-  );
-
+  const [desk] = useState(() => createDesk(editor, choices));
   const { free } = useLeaving(navigation, (leave) => {
     track('click_button_exit');
     const view = desk.view();
     if (isSeatOpen(view)) {
       // What becomes of the seats is being settled.
-      if (sending.isBusy) return;
+      if (desk.sending.isBusy) return;
       const keep = isHoldOver
         ? { text: strings('button_close') }
         : { text: strings('button_hold_ticket'), onPress: leave };
       DialogAlertHolder.alert(strings('title_alert_auto_cancel_ticket'), strings('message_alert_auto_cancel_ticket'), [
         keep,
-        { text: strings('button_ok'), onPress: () => void sending.cancel() },
+        { text: strings('button_ok'), onPress: () => void buttons.cancel() },
       ]);
       return;
     }
@@ -66,23 +56,18 @@ function Editing({ editor, choices, navigation, isHoldOver }: EditingProps) {
     if (view.mode === 'detail' && isCancelled) TicketStore.setTarget(undefined);
     leave();
   });
-  const sending = useSending(desk, navigation, free);
-
-  const save = async () => {
-    if ((await sending.save()) === 'invalid') form.current?.showRefusal();
-  };
+  const buttons = buttonsOf(desk, navigation, free);
   const askCancel = () =>
     DialogAlertHolder.alert(strings('title_alert_cancel_ticket'), strings('message_alert_cancel_ticket'), [
       { text: strings('button_cancel') },
-      { text: strings('button_ok'), onPress: () => void sending.cancel() },
+      { text: strings('button_ok'), onPress: () => void buttons.cancel() },
     ]);
 
   return (
     <DeskContext value={desk}>
       <LookUps />
-      <Form ref={form} desk={desk} />
-      <Footer isBusy={sending.isBusy} onCancel={askCancel} onSave={() => void save()} onExit={RootNavigation.goBack} />
-      <Pickers ref={pickers} />
+      <Form />
+      <Footer onCancel={askCancel} onSave={() => void buttons.save()} onExit={RootNavigation.goBack} />
     </DeskContext>
   );
 }

@@ -1,48 +1,20 @@
-import { createContext, createRef, useContext, useRef, useSyncExternalStore, type RefObject } from 'react';
-import { Keyboard, type View } from 'react-native';
+import { createContext, useContext, useRef, useSyncExternalStore } from 'react';
 import { trackerOf } from '@/core/tracking';
 import { isUnchanged } from '@/domain/records';
-import type { InputHandle } from '@/ui';
+import { createFormFrame, createSending } from '@/ui/form';
 import type { Editor } from './drafts/editor';
 import type { EditorView } from './drafts/view';
 import type { Choices } from './openEditor';
-import type { PickerName } from './pickerLists';
 
 export const track = trackerOf('screen_ticket_detail');
 
-function refs<Handle>() {
-  const known = new Map<string, RefObject<Handle | null>>();
-  return (name: string) => {
-    const ref = known.get(name) ?? createRef<Handle>();
-    known.set(name, ref);
-    return ref;
-  };
-}
-
-interface Frame {
-  openPicker: (name: PickerName) => void;
-  /** While suggestions are open, dragging the form leaves the keyboard where it is. */
-  setHinting: (isHinting: boolean) => void;
-}
-
 /** What the rows of the form share. It stays the same object, so it redraws nothing. */
-export function createDesk(editor: Editor, choices: Choices, frame: Frame) {
-  const inputOf = refs<InputHandle>();
-  return {
-    ...editor,
-    ...frame,
-    choices,
-    inputOf,
-    /** The row of a field, to bring it into view. */
-    rowOf: refs<View>(),
-    /** Goes on to the next field; where it is not in the form, the keyboard closes. */
-    focus(name: string) {
-      const input = inputOf(name).current;
-      if (input) input.focus();
-      else Keyboard.dismiss();
-    },
-  };
-}
+export const createDesk = (editor: Editor, choices: Choices) => ({
+  ...editor,
+  choices,
+  frame: createFormFrame(),
+  sending: createSending(),
+});
 
 export type Desk = ReturnType<typeof createDesk>;
 

@@ -6,14 +6,13 @@ import { coversDebt, sendChanges, tellRefusal, ticketUser } from '@/data/tickets
 import { agentDebt } from '@/domain/payments';
 import { cancelRefusal, isPaid, type TicketEntry } from '@/domain/tickets';
 import { isSameTrip } from '@/domain/trips';
+import type { Outcome } from '@/ui/form';
 import { isAgentDeposit } from './drafts/agentPrice';
 import type { Editor } from './drafts/editor';
 import { ticketWrites, type WriteContext } from './drafts/ticketWrites';
 import { isFilledIn, updateRefusal, validate } from './drafts/validation';
 import type { EditorView } from './drafts/view';
 import { settledPrices } from './questions';
-
-export type SaveOutcome = 'saved' | 'invalid' | 'refused' | 'failed';
 
 const writeContext = (view: EditorView): WriteContext => ({
   ...view,
@@ -39,7 +38,7 @@ function tellPaid(statuses: readonly number[]) {
 }
 
 /** Checks the form and writes its tickets, all of them or none. Whatever refuses them, the form stays as it is. */
-export async function save(editor: Editor): Promise<SaveOutcome> {
+export async function save(editor: Editor): Promise<Outcome> {
   const { view, dispatch } = editor;
   const formNow = () => ({ ...view(), trip: tripNow(view()) });
   // What is missing is told at once; a form that could be sent waits for its prices.
@@ -66,7 +65,7 @@ export async function save(editor: Editor): Promise<SaveOutcome> {
 }
 
 /** Frees the seats of the form. */
-export async function cancel({ view }: Editor): Promise<SaveOutcome> {
+export async function cancel({ view }: Editor): Promise<Outcome> {
   const form = view();
   const tickets = form.drafts.map(({ ticket }) => ticket);
   const refusal = cancelRefusal(tickets, tripNow(form), ticketUser());

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { shownAmount } from '@/domain/payments';
 import { KWBIcon, KWBText } from '../basics';
 import {
@@ -30,6 +30,7 @@ function useTyping({ name, next, isLocked = false }: Pick<TextFieldProps, 'name'
   const frame = useFormFrame();
   return {
     ref: frame.inputOf(name),
+    frameRef: frame.rowOf(name),
     disabled: isLocked,
     editable: !isLocked,
     clearable: !isLocked,
@@ -38,14 +39,9 @@ function useTyping({ name, next, isLocked = false }: Pick<TextFieldProps, 'name'
 }
 
 /** A typed text. */
-export function TextField({ name, next, isLocked, isLong, style, ...look }: TextFieldProps) {
+export function TextField({ name, next, isLocked, isLong, ...look }: TextFieldProps) {
   const Input = isLong ? KWBAreaInput : KWBTextInput;
-  const typing = useTyping({ name, next, isLocked });
-  return (
-    <View ref={useFormFrame().rowOf(name)} style={style}>
-      <Input header {...typing} {...look} />
-    </View>
-  );
+  return <Input header {...useTyping({ name, next, isLocked })} {...look} />;
 }
 
 export interface MoneyFieldProps extends Omit<TextFieldProps, 'value' | 'isLong'> {
@@ -60,35 +56,32 @@ const LONGEST = 10;
  * An amount with its unit. Under a `title` it stands like any field; with a `label` on the left it is written from the
  * right, like the line of a bill.
  */
-export function MoneyField({ name, next, isLocked, style, amount, unit = 'đ', ...look }: MoneyFieldProps) {
+export function MoneyField({ name, next, isLocked, amount, unit = 'đ', ...look }: MoneyFieldProps) {
   const typing = useTyping({ name, next, isLocked });
   const isLine = look.label !== undefined;
   const Input = isLine ? KWBSpaceInput : KWBTextInput;
   const clearable = !isLocked && amount !== 0;
   return (
-    <View ref={useFormFrame().rowOf(name)} style={style}>
-      <Input
-        header
-        aria-label={look.label ?? look.title}
-        keyboardType="number-pad"
-        maxLength={LONGEST}
-        // Else a digit typed before the 0 counts as ten times as much.
-        selectTextOnFocus={!isLine && amount === 0}
-        {...typing}
-        {...look}
-        clearable={clearable}
-        value={shownAmount(amount)}
-        renderPredicate={
-          typeof unit === 'string' ? (
-            <KWBText define="text" style={[appStyles.text, styles.unit, isLine && !clearable && styles.room]}>
-              {unit}
-            </KWBText>
-          ) : (
-            unit
-          )
-        }
-      />
-    </View>
+    <Input
+      header
+      keyboardType="number-pad"
+      maxLength={LONGEST}
+      // Else a digit typed before the 0 counts as ten times as much.
+      selectTextOnFocus={!isLine && amount === 0}
+      {...typing}
+      {...look}
+      clearable={clearable}
+      value={shownAmount(amount)}
+      renderPredicate={
+        typeof unit === 'string' ? (
+          <KWBText define="text" style={[appStyles.text, styles.unit, isLine && !clearable && styles.room]}>
+            {unit}
+          </KWBText>
+        ) : (
+          unit
+        )
+      }
+    />
   );
 }
 
@@ -97,11 +90,15 @@ export const chevron = <KWBIcon name="chevron-down-outline" size={20} />;
 export interface ChoiceFieldProps extends Standing, Omit<KWBItemInputProps, 'disabled'> {}
 
 /** Looks like a field and opens a picker. */
-export function ChoiceField({ name, isLocked, style, ...look }: ChoiceFieldProps) {
+export function ChoiceField({ name, isLocked, ...look }: ChoiceFieldProps) {
   return (
-    <View ref={useFormFrame().rowOf(name)} style={style}>
-      <KWBItemInput header disabled={isLocked} renderPredicate={chevron} {...look} />
-    </View>
+    <KWBItemInput
+      header
+      frameRef={useFormFrame().rowOf(name)}
+      disabled={isLocked}
+      renderPredicate={chevron}
+      {...look}
+    />
   );
 }
 

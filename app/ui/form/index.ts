@@ -5,4 +5,5 @@ export { createFormFrame, useFormFrame, type FormFrame } from './frame';
 export type { ChoiceList } from './ListSheet';
 export { ChoiceRow, MoneyRow, TextRow } from './rows';
 export { createSending, type Outcome } from './sending';
+export { useHints } from './useHints';
 export { useLeaving } from './useLeaving';

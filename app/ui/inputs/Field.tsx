@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ReactNode, Ref } from 'react';
 import { View, type StyleProp, type TouchableOpacityProps, type ViewStyle } from 'react-native';
 import { KWBText, KWBTouchableOpacity } from '../basics';
 import { appStyles, helpers, useScheme } from '../theme';
@@ -13,6 +13,8 @@ export interface FieldProps {
   error?: string;
   renderPredicate?: ReactNode;
   renderAction?: ReactNode;
+  /** The whole field, to find its place on the screen. */
+  frameRef?: Ref<View>;
   style?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
 }
@@ -33,7 +35,7 @@ export function Field(props: FrameProps) {
   const { primary, divider, badge } = helpers('elements', scheme).colors;
   const Box = press ? KWBTouchableOpacity : View;
   return (
-    <View style={props.style}>
+    <View ref={props.frameRef} style={props.style}>
       <View style={appStyles.row}>
         {title !== '' && (
           <KWBText as="heading" style={{ flex: 1, minHeight: 18 }}>

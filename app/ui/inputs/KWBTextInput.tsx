@@ -34,14 +34,15 @@ const severalLines: Lines = {
 /** The owner holds the text: what is typed shows once the owner passes it back. */
 const labelled = (lines: Lines) =>
   function Labelled(props: KWBTextInputProps) {
-    const { title, header, isRequired, label, icon, error, renderAction, style, containerStyle, ...rest } = props;
+    const { title, header, isRequired, label, icon, error, renderAction, frameRef, style, containerStyle, ...rest } =
+      props;
     const { ref, clearable, disabled, action, onAction, renderInput, renderPredicate, inputStyle, ...own } = rest;
     const { value = '', editable, onChangeText } = own;
     const scheme = useScheme();
     const focus = useFocus(ref, own);
     return (
       <Field
-        {...{ title, header, isRequired, label, icon, error, renderAction, style, containerStyle, value }}
+        {...{ title, header, isRequired, label, icon, error, renderAction, frameRef, style, containerStyle, value }}
         hasFocus={focus.hasFocus}
         boxStyle={appStyles[lines.box]}
         renderPredicate={
@@ -54,7 +55,7 @@ const labelled = (lines: Lines) =>
         {renderInput ?? (
           <TextInput
             maxFontSizeMultiplier={MAX_TEXT_SCALE}
-            aria-label={title || own.placeholder}
+            aria-label={title || label || own.placeholder}
             // What the user typed for others before would cover the app's own suggestions.
             autoComplete="off"
             {...own}

@@ -198,9 +198,6 @@ const subjects: Record<ErrorField, readonly (keyof TicketDraft)[]> = {
   originalAmount: ['originalAmount', 'payment', 'agent'],
 };
 
-/** As the fields stand in the form. */
-export const errorOrder = Object.keys(subjects) as readonly ErrorField[];
-
 function standingErrors(
   { errors }: EditorState,
   before: readonly TicketDraft[],

@@ -2,10 +2,10 @@ import { memo } from 'react';
 import { View } from 'react-native';
 import { strings } from '@/core/texts';
 import { KWBText } from '@/ui';
+import { MoneyField } from '@/ui/form';
 import { appStyles } from '@/ui/theme';
 import { useView } from '../desk';
 import { isShown } from '../drafts/view';
-import { AmountInput } from './amountRows';
 import { above, type Row } from './fields';
 
 /** What the booking's coupon takes off a ticket. */
@@ -22,7 +22,7 @@ export const CouponRow: Row = memo(function CouponRow() {
   if (!isVisible) return null;
   return (
     <View style={above.amount}>
-      <AmountInput
+      <MoneyField
         isLocked
         name="coupon"
         label={strings('input_coupon')}

@@ -4,13 +4,13 @@ import { latest } from '@/core/latest';
 import { remoteText, strings } from '@/core/texts';
 import type { CustomerRecord } from '@/domain/records';
 import { KWBHintPicker, KWBText, useDebounced } from '@/ui';
+import { useHints } from '@/ui/form';
 import { appStyles, fonts } from '@/ui/theme';
 import { useDesk, useTexts } from '../desk';
 import { earlierPlaces } from '../drafts/places';
 import { isRequired, isShown, type EditorView } from '../drafts/view';
 import { readCustomers } from '../questions';
-import { TextField, type Row } from './fields';
-import { useHints } from './useHints';
+import { TypedText, type Row } from './fields';
 
 const PAUSE = 600;
 
@@ -78,7 +78,7 @@ export const PhoneRow: Row = memo(function PhoneRow() {
     if (!phone) return;
     void latest(hints.list, async (isLatest) => {
       const reply = await readCustomers(desk.view());
-      const isWanted = isLatest() && wanted.current === phone && desk.inputOf('phoneNumber').current?.isFocused();
+      const isWanted = isLatest() && wanted.current === phone && desk.frame.inputOf('phoneNumber').current?.isFocused();
       if (!reply.ok || !isWanted) return;
       setCustomers(reply.data);
       hints.show(reply.data.length > 0);
@@ -100,7 +100,7 @@ export const PhoneRow: Row = memo(function PhoneRow() {
       renderText={drawCustomer}
       onPicked={pick}
     >
-      <TextField
+      <TypedText
         field="phoneNumber"
         look={look}
         onBlur={hints.hide}

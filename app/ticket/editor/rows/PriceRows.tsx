@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { strings } from '@/core/texts';
 import { SeatKeyUtil } from '@/domain/seats';
 import { KWBText } from '@/ui';
+import { MoneyField } from '@/ui/form';
 import { appStyles } from '@/ui/theme';
-import { useDesk, useView } from '../desk';
+import { track, useDesk, useView } from '../desk';
 import { isShown } from '../drafts/view';
-import { AmountInput } from './amountRows';
 import { above, type Row } from './fields';
 
 const Price = memo(function Price({ index }: { index: number }) {
@@ -18,14 +18,14 @@ const Price = memo(function Price({ index }: { index: number }) {
     isLocked: isPriceLocked,
   }));
   return (
-    <AmountInput
+    <MoneyField
       name={`price ${id}`}
       label={SeatKeyUtil.getCode(seat)}
       placeholder={strings('placeholder_ticket_price')}
       amount={amount}
       isLocked={isLocked}
-      event="focus_input_price"
-      onTyped={(text) => desk.dispatch({ type: 'priceTyped', id, text })}
+      onFocus={() => track('focus_input_price')}
+      onChangeText={(text) => desk.dispatch({ type: 'priceTyped', id, text })}
     />
   );
 });
@@ -40,7 +40,7 @@ export const PriceRows: Row = memo(function PriceRows() {
   }));
   if (!isVisible) return null;
   return (
-    <View ref={desk.rowOf('price')} style={styles.prices}>
+    <View ref={desk.frame.rowOf('price')} style={styles.prices}>
       {Array.from({ length: count }, (_, index) => (
         <Price key={index} index={index} />
       ))}

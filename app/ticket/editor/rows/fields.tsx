@@ -1,14 +1,15 @@
 import { memo, type ExoticComponent } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { strings, type TextKey } from '@/core/texts';
 import type { FormFieldConfig } from '@/domain/company';
-import { KWBAreaInput, KWBIcon, KWBItemInput, KWBText, KWBTextInput, type KWBTextInputProps } from '@/ui';
+import { KWBText, type KWBTextInputProps } from '@/ui';
+import { ChoiceField, TextField } from '@/ui/form';
 import { appStyles } from '@/ui/theme';
 import { track, useDesk, useTexts, useView } from '../desk';
 import type { TicketTexts } from '../drafts/draft';
 import type { ErrorField } from '../drafts/reducer';
 import { isLocked, isShown, type EditorView } from '../drafts/view';
-import type { PickerName } from '../pickerLists';
+import { openPicker, type PickerName } from '../pickers';
 
 /** A row of the form. It stands where the company shows it, and redraws when its own values change. */
 export type Row = ExoticComponent;
@@ -56,7 +57,7 @@ interface TextLook extends Pick<KWBTextInputProps, 'keyboardType' | 'autoCapital
   isLong?: boolean;
 }
 
-interface TextFieldProps {
+interface TypedTextProps {
   field: keyof TicketTexts;
   look: TextLook;
   onFocus?: () => void;
@@ -65,53 +66,44 @@ interface TextFieldProps {
 }
 
 /** A typed text, the same for all tickets. What the company settles about it stays while the form is open. */
-export function TextField({ field, look, onFocus, onBlur, onTyped }: TextFieldProps) {
+export function TypedText({ field, look, onFocus, onBlur, onTyped }: TypedTextProps) {
   const desk = useDesk();
-  const { value, locked, error } = useTexts((view) => ({
+  const shown = useTexts((view) => ({
     value: view.first[field],
-    locked: isLocked(view, field),
+    isLocked: isLocked(view, field),
     error: look.error && view.errors[look.error],
   }));
   const settled = desk.view();
   if (!look.isShown(settled)) return null;
-  const Input = look.isLong ? KWBAreaInput : KWBTextInput;
   return (
-    <View ref={look.error && desk.rowOf(look.error)} style={above.field}>
-      <Input
-        ref={desk.inputOf(field)}
-        header
-        title={look.title && worded(look.title, settled)}
-        placeholder={worded(look.placeholder, settled)}
-        isRequired={look.isRequired?.(settled)}
-        value={value}
-        error={error}
-        disabled={locked}
-        editable={!locked}
-        clearable={!locked}
-        keyboardType={look.keyboardType}
-        autoCapitalize={look.autoCapitalize}
-        maxLength={look.maxLength}
-        returnKeyType={look.next ? 'next' : undefined}
-        submitBehavior={look.next ? 'submit' : undefined}
-        action={look.next}
-        onAction={desk.focus}
-        onFocus={() => {
-          track(look.event);
-          onFocus?.();
-        }}
-        onBlur={onBlur}
-        onChangeText={(text) => {
-          desk.dispatch({ type: 'typed', field, text });
-          onTyped?.();
-        }}
-      />
-    </View>
+    <TextField
+      {...shown}
+      name={field}
+      next={look.next}
+      isLong={look.isLong}
+      title={look.title && worded(look.title, settled)}
+      placeholder={worded(look.placeholder, settled)}
+      isRequired={look.isRequired?.(settled)}
+      keyboardType={look.keyboardType}
+      autoCapitalize={look.autoCapitalize}
+      maxLength={look.maxLength}
+      style={above.field}
+      onFocus={() => {
+        track(look.event);
+        onFocus?.();
+      }}
+      onBlur={onBlur}
+      onChangeText={(text) => {
+        desk.dispatch({ type: 'typed', field, text });
+        onTyped?.();
+      }}
+    />
   );
 }
 
 export const textRow = (field: keyof TicketTexts, look: TextLook): Row =>
   memo(function TextRow() {
-    return <TextField field={field} look={look} />;
+    return <TypedText field={field} look={look} />;
   });
 
 interface ChoiceLook {
@@ -124,29 +116,25 @@ interface ChoiceLook {
   error?: ErrorField;
 }
 
-export const chevron = <KWBIcon name="chevron-down-outline" size={20} />;
-
 export const choiceRow = (field: PickerName, look: ChoiceLook): Row =>
   memo(function ChoiceRow() {
     const desk = useDesk();
     const { isVisible, ...shown } = useView((view) => ({
       isVisible: look.isShown(view),
       value: look.value ? look.value(view) : view.first[field]?.name,
-      disabled: look.isLocked ? look.isLocked(view) : isLocked(view, field),
+      isLocked: look.isLocked ? look.isLocked(view) : isLocked(view, field),
       error: look.error && view.errors[look.error],
     }));
     if (!isVisible) return null;
     return (
-      <View ref={look.error && desk.rowOf(look.error)} style={above.field}>
-        <KWBItemInput
-          {...shown}
-          header
-          title={strings(look.title)}
-          placeholder={strings(look.placeholder)}
-          isRequired={look.isRequired}
-          renderPredicate={chevron}
-          onOpen={() => desk.openPicker(field)}
-        />
-      </View>
+      <ChoiceField
+        {...shown}
+        name={field}
+        title={strings(look.title)}
+        placeholder={strings(look.placeholder)}
+        isRequired={look.isRequired}
+        style={above.field}
+        onOpen={() => openPicker(desk, field)}
+      />
     );
   });

@@ -7,13 +7,13 @@ import type { FormFieldConfig } from '@/domain/company';
 import type { JourneyEnd } from '@/domain/customers';
 import type { PickUpPoint } from '@/domain/records';
 import { KWBHintPicker, KWBRadio, KWBText } from '@/ui';
+import { useHints } from '@/ui/form';
 import { appStyles } from '@/ui/theme';
 import { track, useDesk, useTexts, useView } from '../desk';
 import { ends } from '../drafts/draft';
 import { chosenPoint, pointTime } from '../drafts/places';
 import { isLocked, isShown, type EditorView } from '../drafts/view';
-import { above, choiceRow, TextField, type Row } from './fields';
-import { useHints } from './useHints';
+import { above, choiceRow, TypedText, type Row } from './fields';
 
 interface PlaceLook {
   title: TextKey;
@@ -136,7 +136,7 @@ export const placeRow = (end: JourneyEnd): Row => {
           renderText={drawPoint}
           onPicked={pick}
         >
-          <TextField field={end} look={look} onFocus={() => hints.show(offered.length > 0)} onBlur={hints.hide} />
+          <TypedText field={end} look={look} onFocus={() => hints.show(offered.length > 0)} onBlur={hints.hide} />
         </KWBHintPicker>
       </View>
     );

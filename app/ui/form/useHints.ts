@@ -1,13 +1,13 @@
 import { useEffect, useRef } from 'react';
-import type { SheetHandle } from '@/ui';
-import { useDesk } from '../desk';
+import type { SheetHandle } from '../sheets';
+import { useFormFrame } from './frame';
 
 /** In a browser a tap on a suggestion takes the focus from the field first: the list waits until the tap has landed. */
 const LANDING = 300;
 
-/** Opens and closes the suggestions under one field. */
+/** Opens and closes the suggestions under one field of a form. */
 export function useHints() {
-  const { setHinting } = useDesk();
+  const { setHinting } = useFormFrame();
   const list = useRef<SheetHandle>(null);
   const closing = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(closing.current), []);

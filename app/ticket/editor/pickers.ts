@@ -1,17 +1,21 @@
 import { Right } from '@/core/rights';
-import { isAgentUser, PaymentType } from '@/domain/payments';
 import type { TextKey } from '@/core/texts';
+import { displayArea } from '@/data/stores';
+import { isAgentUser, PaymentType } from '@/domain/payments';
 import { TicketStatus } from '@/domain/records';
 import { createdTypes } from '../createdTypes';
+import { track, type Desk } from './desk';
 import type { TicketChoices } from './drafts/draft';
 import { statuses } from './drafts/openDrafts';
-import type { EditorView } from './drafts/view';
+import { moneyChoices } from './drafts/reducer';
+import { mayReprice, type EditorView } from './drafts/view';
 import type { Choices } from './openEditor';
+import { askFares } from './questions';
 
 export type PickerName = keyof TicketChoices;
 
 /** What a list shows of any record. */
-export interface PickerItem {
+interface PickerItem {
   id: string | number;
   name: string;
   time?: string;
@@ -20,9 +24,11 @@ export interface PickerItem {
 interface PickerList {
   title: TextKey;
   source: (choices: Choices, view: EditorView) => readonly PickerItem[];
-  /** A list of stops, which the company may call by names of its own. */
-  isOfStops?: boolean;
+  nameOf?: (item: PickerItem) => string;
 }
+
+/** The company may call its stops by names of its own. */
+const stopName = ({ id, name }: PickerItem) => displayArea(String(id), name);
 
 /** Some methods need a right of their own, and agents pay from their deposit. */
 function isOffered(type: number, view: EditorView): boolean {
@@ -36,16 +42,16 @@ const shuttleAreas: PickerList = {
   source: ({ areas }) => areas.filter(({ isTransitArea }) => isTransitArea),
 };
 
-export const pickerLists: Record<PickerName, PickerList> = {
+const pickerLists: Record<PickerName, PickerList> = {
   fromArea: {
     title: 'text_select_from_area',
     source: ({ stops }, { first }) => stops.filter(({ id, isPickUp }) => isPickUp && id !== first.toArea?.id),
-    isOfStops: true,
+    nameOf: stopName,
   },
   toArea: {
     title: 'text_select_to_area',
     source: ({ stops }, { first }) => stops.filter(({ id, isDropOff }) => isDropOff && id !== first.fromArea?.id),
-    isOfStops: true,
+    nameOf: stopName,
   },
   transitPickUp: shuttleAreas,
   transitDropOff: shuttleAreas,
@@ -70,7 +76,7 @@ export const pickerLists: Record<PickerName, PickerList> = {
 };
 
 /** The name under which usage is counted. */
-export const eventNames: Record<PickerName, string> = {
+const eventNames: Record<PickerName, string> = {
   fromArea: 'fromAreas',
   toArea: 'toAreas',
   transitPickUp: 'transitPickUps',
@@ -81,3 +87,19 @@ export const eventNames: Record<PickerName, string> = {
   office: 'offices',
   agent: 'agents',
 };
+
+/** Opens the form's list on the records that fit what it holds now. */
+export function openPicker(desk: Desk, name: PickerName) {
+  const view = desk.view();
+  const { source, ...list } = pickerLists[name];
+  const value = view.first[name];
+  track(`click_item_${eventNames[name]}`);
+  desk.frame.lists.current?.open<PickerItem>(
+    { ...list, source: () => source(desk.choices, view), text: 'name', subtext: 'time' },
+    value ? [value] : [],
+    ([item]) => {
+      desk.dispatch({ type: 'picked', choice: { [name]: item } });
+      if (moneyChoices.includes(name) && mayReprice(desk.view())) void askFares(desk);
+    },
+  );
+}

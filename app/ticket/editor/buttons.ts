@@ -1,0 +1,36 @@
+import { Toast } from '@/core/dialogs';
+import { answer } from '@/core/navigation';
+import { strings } from '@/core/texts';
+import { TicketStore } from '@/data/stores';
+import type { Navigation } from '@/ui/screen';
+import { track, type Desk } from './desk';
+import { cancel, save } from './saving';
+
+/** What the buttons do that send the form. Once it is done, `onDone` frees the way out and the screen closes. */
+export function buttonsOf(desk: Desk, navigation: Navigation, onDone: () => void) {
+  const { frame, sending, view } = desk;
+  /** Whoever has left the form meanwhile must not be sent back once more. */
+  function close() {
+    onDone();
+    if (navigation.isFocused()) answer<'TicketDetail'>(true);
+  }
+  return {
+    async save() {
+      const isPaying = view().mode === 'pay';
+      const outcome = await sending.send(() => save(desk));
+      if (outcome !== 'refused') track(`click_button_${isPaying ? 'pay' : 'update'}`, outcome !== 'invalid');
+      if (outcome === 'invalid') void frame.showRefusal(view().errors);
+      if (outcome !== 'saved') return;
+      if (!isPaying) {
+        void TicketStore.reloadTicket();
+        Toast.show(strings('toast_ticket'));
+      }
+      close();
+    },
+    async cancel() {
+      const outcome = await sending.send(() => cancel(desk));
+      track('click_button_cancel');
+      if (outcome === 'saved') close();
+    },
+  };
+}
