@@ -1,6 +1,8 @@
 import { spawn } from 'node:child_process';
+import { existsSync } from 'node:fs';
 import { bundle } from './steps/bundle.mjs';
 import { installPackages } from './steps/packages.mjs';
+import { findPort } from './steps/port.mjs';
 import { root, tool } from './steps/run.mjs';
 
 const accounts = [
@@ -12,6 +14,12 @@ const accounts = [
   ['admin.kwb', 'staff of the maker, in the second company'],
 ];
 
+const port = await findPort();
+if (!port) {
+  console.log(`Port ${process.env.PORT} is taken: end what uses it, or name another one in PORT.`);
+  process.exit(1);
+}
+if (!existsSync(`${root}dist/web`)) console.log('The first start takes some minutes.');
 await installPackages();
 await bundle('web');
 
@@ -19,6 +27,12 @@ console.log('\nAccounts, each with the password demo1234:');
 accounts.forEach(([name, role]) => console.log(`  ${name.padEnd(16)} ${role}`));
 console.log('');
 
-const backend = spawn(tool('tsx'), ['backend/main.ts'], { cwd: root, stdio: 'inherit' });
+const backend = spawn(tool('tsx'), ['backend/main.ts'], {
+  cwd: root,
+  stdio: ['inherit', 'pipe', 'inherit'],
+  env: { ...process.env, PORT: String(port) },
+});
+// All that it says there is that it is ready.
+backend.stdout.once('data', () => console.log(`Open http://${process.env.HOST ?? 'localhost'}:${port}`));
 backend.on('close', (code) => process.exit(code ?? 0));
 ['SIGINT', 'SIGTERM'].forEach((signal) => process.on(signal, () => backend.kill(signal)));

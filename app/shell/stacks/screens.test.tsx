@@ -29,7 +29,8 @@ test('every route opens by its name, with a title of the text table where it has
   for (const [name, { headless }] of Object.entries<ScreenRow>(screens)) {
     await open(name);
     expect(current()).toBe(name);
-    if (!headless) titles.set(name, String(screen.getByText(/^/).props.children));
+    const texts = screen.getAllByText(/^/).map(({ props }) => String(props.children));
+    if (!headless) titles.set(name, texts.find((text) => text !== vi.text_screen_planned) ?? '');
     await back();
   }
   // One that is missing in the table shows as its key.

@@ -3,7 +3,7 @@ import { AppSession } from '@/core/session';
 import { defaultCallingStatuses } from '@/domain/company';
 import type { TripTicket } from '@/domain/records';
 import { KWBIcon, KWBText, KWBTouchableOpacity } from '@/ui';
-import { appStyles, colors } from '@/ui/theme';
+import { appStyles, colors, readableOn } from '@/ui/theme';
 
 interface CallingStatusProps {
   ticket: TripTicket;
@@ -18,13 +18,14 @@ const statusOf = ({ callingStatus }: TripTicket) =>
 /** How the last call to the passenger ended. */
 export function CallingStatus({ ticket, onPress }: CallingStatusProps) {
   const { name = '…Chưa gọi', style } = statusOf(ticket) ?? {};
-  const color = style?.textColor ?? colors.black;
+  const ground = style?.backgroundColor ?? colors.white;
+  const color = readableOn(ground, style?.textColor ?? colors.black);
   return (
     <KWBTouchableOpacity
       accessibilityRole="button"
       accessibilityLabel={name}
       testID="calling-status"
-      style={[styles.chip, { backgroundColor: style?.backgroundColor ?? colors.white }]}
+      style={[styles.chip, { backgroundColor: ground }]}
       onPress={onPress}
     >
       <KWBText allowFontScaling={false} numberOfLines={1} style={[appStyles.blockquote, styles.name, { color }]}>

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { useScheme } from '@/ui/theme';
+import { colors, helpers, useScheme } from '@/ui/theme';
 import { CallingStatus } from './CallingStatus';
 import { Caller, Note, Origin, Passenger, Stretch } from './CardDetails';
 import { CardMarks } from './CardMarks';
@@ -7,7 +7,7 @@ import { CustomerCounts } from './CustomerCounts';
 import { PlaceLine } from './PlaceLine';
 import { Quantity } from './Quantity';
 import { codeSize, SeatCode } from './SeatCode';
-import { tonesOf } from './tones';
+import { tonesOn } from './tones';
 import type { KWBSeatProps } from './types';
 import { viewOf } from './views';
 
@@ -16,8 +16,10 @@ export function Card(props: KWBSeatProps) {
   const { seat, ticket, codeStyle, disabled, quantity = 0 } = props;
   const scheme = useScheme();
   const view = ticket && viewOf(ticket, scheme);
+  const ownGround = view?.colours.eSeatStyle.backgroundColor ?? helpers('content', scheme).backgroundColor;
   // A disabled seat is grey whatever its ticket.
-  const tones = tonesOf(disabled ? undefined : view?.colours);
+  const tones = tonesOn(disabled ? colors.seatDisabledColor : ownGround);
+  const pressCard = props.locked ? undefined : () => props.onPress?.(seat, ticket);
   const details = ticket && view && !disabled ? { ticket, view, tones } : undefined;
   return (
     <>
@@ -38,15 +40,36 @@ export function Card(props: KWBSeatProps) {
             <CallingStatus ticket={details.ticket} onPress={() => props.onOpenCallingStatus?.(seat, ticket)} />
           )}
         </View>
-        {ticket && <PlaceLine ticket={ticket} end="pickUp" place={details?.view.pickUp} tones={tones} />}
+        {ticket && (
+          <PlaceLine
+            ticket={ticket}
+            end="pickUp"
+            place={details?.view.pickUp}
+            tones={tones}
+            onPressBeside={pressCard}
+          />
+        )}
       </View>
       <View style={[styles.row, styles.second]}>
         <CardMarks seat={seat} marks={view?.marks} label={props.label} hasInvoice={Boolean(details)} />
-        {ticket && <PlaceLine ticket={ticket} end="dropOff" place={details?.view.dropOff} tones={tones} />}
+        {ticket && (
+          <PlaceLine
+            ticket={ticket}
+            end="dropOff"
+            place={details?.view.dropOff}
+            tones={tones}
+            onPressBeside={pressCard}
+          />
+        )}
       </View>
       {details && <Stretch {...details} />}
       {details && ticket?.customerInfo && (
-        <Passenger {...details} count={props.count} onCall={() => props.onCall?.(seat, ticket)} />
+        <Passenger
+          {...details}
+          count={props.count}
+          onCall={() => props.onCall?.(seat, ticket)}
+          onPressBeside={pressCard}
+        />
       )}
       {details && ticket?.callerInfo && <Caller {...details} />}
       {details && <Note {...details} />}

@@ -3,8 +3,9 @@ import { copyText } from '@/core/system';
 import { strings } from '@/core/texts';
 import type { TripTicket } from '@/domain/records';
 import type { TicketView } from '@/domain/tickets';
-import { KWBIcon, KWBText, KWBTouchableOpacity } from '@/ui';
+import { KWBIcon, KWBText } from '@/ui';
 import { appStyles, colors, fonts, metrics } from '@/ui/theme';
+import { NumberButton } from './NumberButton';
 import type { Tones } from './tones';
 
 interface DetailProps {
@@ -34,7 +35,14 @@ export function Stretch({ ticket, view, tones }: DetailProps) {
   );
 }
 
-export function Passenger({ view, tones, count = 0, onCall }: DetailProps & { count?: number; onCall: () => void }) {
+interface PassengerProps extends DetailProps {
+  count?: number;
+  onCall: () => void;
+  /** The finger meant the card. */
+  onPressBeside?: () => void;
+}
+
+export function Passenger({ view, tones, count = 0, onCall, onPressBeside }: PassengerProps) {
   const dot = (
     <KWBText allowFontScaling={false} style={[appStyles.text, { color: tones.text }]}>
       {' • '}
@@ -56,22 +64,26 @@ export function Passenger({ view, tones, count = 0, onCall }: DetailProps & { co
       >{`${count}G`}</KWBText>
       {view.phone !== '' && dot}
       {view.phone !== '' && (
-        <KWBTouchableOpacity
+        <NumberButton
           accessibilityRole="button"
           accessibilityLabel={view.phone}
-          hitSlop={8}
+          hitSlop={SIDEWAYS}
           style={appStyles.row}
           onPress={onCall}
+          onPressBeside={onPressBeside}
         >
           <KWBIcon type="material" name="phone" size={20} color={tones.phone} style={styles.phoneIcon} />
           <KWBText allowFontScaling={false} style={[appStyles.text, styles.bold, { color: tones.phone }]}>
             {view.phone}
           </KWBText>
-        </KWBTouchableOpacity>
+        </NumberButton>
       )}
     </View>
   );
 }
+
+/** Above and below the number lies the card. */
+const SIDEWAYS = { left: 8, right: 8 };
 
 export function Caller({ view, tones }: DetailProps) {
   return (

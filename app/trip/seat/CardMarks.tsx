@@ -57,7 +57,7 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     overflow: 'hidden',
     backgroundColor: colors.greenHint,
-    color: colors.green,
+    color: colors.primaryTextColor,
     fontFamily: fonts.medium,
     fontSize: metrics.smallText,
   },

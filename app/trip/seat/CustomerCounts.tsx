@@ -11,10 +11,16 @@ interface CustomerCountsProps {
   tones: Tones;
 }
 
-/** How often the passenger booked, paid and cancelled before. */
+/** How often the passenger booked, paid and cancelled before. Known after the tickets, it has its room from the start. */
 export const CustomerCounts = observer(function CustomerCounts({ phone, tones }: CustomerCountsProps) {
   const customer = customerWith(phone);
-  if (!customer) return null;
+  if (!phone) return null;
+  if (!customer)
+    return (
+      <KWBText allowFontScaling={false} style={[appStyles.subtext, styles.line]}>
+        {' '}
+      </KWBText>
+    );
   const { totalBooked, totalPaid, totalCanceled } = customer;
   const caption = { color: tones.caption };
   return (

@@ -5,8 +5,9 @@ import { strings } from '@/core/texts';
 import { displayTransit } from '@/data/stores';
 import type { JourneyEnd, Place } from '@/domain/customers';
 import type { TripTicket } from '@/domain/records';
-import { KWBIcon, KWBText, KWBTouchableOpacity } from '@/ui';
+import { KWBIcon, KWBText } from '@/ui';
 import { appStyles, colors, fonts } from '@/ui/theme';
+import { NumberButton } from './NumberButton';
 import { shuttleOf } from './papers';
 import type { Tones } from './tones';
 
@@ -16,19 +17,21 @@ interface ShuttleProps {
   ticketId: string;
   end: JourneyEnd;
   tones: Tones;
+  onPressBeside?: () => void;
 }
 
 /** The shuttle that serves the passenger. It is assigned after the tickets, so it follows by itself. */
-const ShuttleLine = observer(function ShuttleLine({ ticketId, end, tones }: ShuttleProps) {
+const ShuttleLine = observer(function ShuttleLine({ ticketId, end, tones, onPressBeside }: ShuttleProps) {
   const crew = shuttleOf(ticketId, end === 'pickUp');
   if (!crew) return null;
   const color = crew.text ? tones.shuttle : tones.unnamedShuttle;
   return (
-    <KWBTouchableOpacity
+    <NumberButton
       accessibilityRole={crew.phone ? 'button' : undefined}
       disabled={!crew.phone}
       style={[appStyles.row, styles.crew]}
       onPress={() => void KWBHandler.dial(crew.phone)}
+      onPressBeside={onPressBeside}
     >
       <KWBIcon
         type="material-community"
@@ -40,7 +43,7 @@ const ShuttleLine = observer(function ShuttleLine({ ticketId, end, tones }: Shut
         {crew.text ?? strings('text_assigned_transit')}
       </KWBText>
       {crew.phone !== '' && <KWBIcon type="material-community" name="phone" size={15} color={color} />}
-    </KWBTouchableOpacity>
+    </NumberButton>
   );
 });
 
@@ -50,7 +53,17 @@ interface PlaceLineProps {
   /** Left out where the passenger stays unknown. */
   place?: Place;
   tones: Tones;
+  /** The finger came near the driver's number, but meant the card. */
+  onPressBeside?: () => void;
 }
+
+/** The colour of a place, by how the passenger gets there; it cannot be read on most tickets. */
+const edges = {
+  pickUp: { stop: colors.bergamot, shuttle: SHUTTLE },
+  dropOff: { stop: colors.cherry, shuttle: colors.blue },
+};
+
+const inBox = (borderColor: string) => [styles.box, { borderColor }];
 
 const PlaceName = observer(function PlaceName({
   end,
@@ -59,10 +72,8 @@ const PlaceName = observer(function PlaceName({
 }: Required<Pick<PlaceLineProps, 'end' | 'place' | 'tones'>>) {
   const name = displayTransit(place.name);
   if (!name) return null;
-  const look =
-    end === 'pickUp'
-      ? [styles.tag, { backgroundColor: place.isTransit ? SHUTTLE : colors.bergamot }]
-      : { color: place.isTransit ? tones.phone : tones.exit };
+  const color = end === 'dropOff' && place.isTransit ? tones.shuttleStop : undefined;
+  const look = color ? { color } : inBox(edges[end][place.isTransit ? 'shuttle' : 'stop']);
   return (
     <KWBText allowFontScaling={false} numberOfLines={1} style={[appStyles.text, styles.medium, look]}>
       {name}
@@ -71,11 +82,11 @@ const PlaceName = observer(function PlaceName({
 });
 
 /** Where the passenger gets on or off, and who brings them there. */
-export function PlaceLine({ ticket, end, place, tones }: PlaceLineProps) {
+export function PlaceLine({ ticket, end, place, tones, onPressBeside }: PlaceLineProps) {
   return (
     <View style={styles.side}>
       {place && <PlaceName end={end} place={place} tones={tones} />}
-      <ShuttleLine ticketId={ticket.id} end={end} tones={tones} />
+      <ShuttleLine ticketId={ticket.id} end={end} tones={tones} onPressBeside={onPressBeside} />
     </View>
   );
 }
@@ -85,5 +96,13 @@ const styles = StyleSheet.create({
   medium: { fontFamily: fonts.medium },
   shrink: { flexShrink: 1 },
   crew: { gap: 5, marginTop: 2 },
-  tag: { paddingVertical: 2, paddingHorizontal: 4, borderRadius: 4, overflow: 'hidden', color: colors.white },
+  box: {
+    paddingVertical: 1,
+    paddingHorizontal: 3,
+    borderWidth: 1,
+    borderRadius: 4,
+    overflow: 'hidden',
+    backgroundColor: colors.white,
+    color: colors.primaryTextColor,
+  },
 });

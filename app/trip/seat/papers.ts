@@ -1,5 +1,6 @@
 import { computed } from 'mobx';
 import { MemberStore, TicketStore, VehicleStore, type TransferRequest } from '@/data/stores';
+import { colors, isFaint } from '@/ui/theme';
 
 /** What arrives after the tickets, ready to be looked up by the cells that show it. */
 const ready = <Value>(read: () => Value) => computed(read, { keepAlive: true });
@@ -13,8 +14,8 @@ function byKey<Item, Value>(items: readonly Item[], entriesOf: (item: Item) => r
 
 const UNNAMED = '#1A1A1A';
 
-/** White would not show on the white ground of the code. */
-const readable = (color = UNNAMED) => (color.toUpperCase() === '#FFFFFF' ? '#000000' : color);
+/** A pale colour would not show on the white ground of the code. */
+const readable = (color = UNNAMED) => (isFaint(color, colors.white) ? colors.black : color);
 
 const groupColours = ready(() =>
   byKey(TicketStore.fares[0]?.groups ?? [], ({ seats, color }) =>

@@ -1,40 +1,56 @@
-import type { SeatStyle } from '@/domain/tickets';
-import { colors } from '@/ui/theme';
+import { inkOn, isFaint, readableOn } from '@/ui/theme';
 
-/** Colours of the texts on a ticket. They stand on the seat's own ground, which is the same in both schemes. */
+/** Colours of the texts on a ticket, each readable on the ticket's own ground. */
 export interface Tones {
   text: string;
   caption: string;
   phone: string;
   /** How many seats the passenger has */
   count: string;
-  /** Where the passenger gets off */
-  exit: string;
   shuttle: string;
   /** A shuttle of which neither the car nor the driver is known */
   unnamedShuttle: string;
+  /** Where a shuttle brings the passenger; nothing where it needs a box of its own. */
+  shuttleStop?: string;
 }
 
-const onLight: Tones = {
-  text: colors.primaryTextColor,
+type Wanted = Readonly<Record<'caption' | 'phone' | 'count' | 'shuttle' | 'unnamedShuttle', string>>;
+
+const onLight: Wanted = {
   caption: '#666666',
   phone: '#0061C5',
   count: '#EB5757',
-  exit: colors.cherry,
   shuttle: '#1890FF',
   unnamedShuttle: '#333333',
 };
 
-const onDark: Tones = {
-  text: colors.white,
+const onDark: Wanted = {
   caption: '#CCCCCC',
   phone: '#64FFFF',
-  count: colors.cherryHint,
-  exit: colors.cherryHint,
+  count: '#EB5757',
   shuttle: '#64FFFF',
   unnamedShuttle: '#CCCCCC',
 };
 
-/** A dark ground asks for light texts, or for light captions at least. */
-export const tonesOf = (look?: SeatStyle): Tones =>
-  look?.eTextStyle.color || look?.eInternalStyle.color ? onDark : onLight;
+function mix(ground: string): Tones {
+  const text = inkOn(ground);
+  const wanted = text === '#FFFFFF' ? onDark : onLight;
+  return {
+    text,
+    caption: readableOn(ground, wanted.caption),
+    phone: readableOn(ground, wanted.phone),
+    count: readableOn(ground, wanted.count),
+    shuttle: readableOn(ground, wanted.shuttle),
+    unnamedShuttle: readableOn(ground, wanted.unnamedShuttle),
+    shuttleStop: isFaint(wanted.phone, ground) ? undefined : wanted.phone,
+  };
+}
+
+const known = new Map<string, Tones>();
+
+/** Worked out once for each of the few grounds. */
+export function tonesOn(ground: string): Tones {
+  const tones = known.get(ground) ?? mix(ground);
+  known.set(ground, tones);
+  return tones;
+}

@@ -58,10 +58,16 @@ const openingOf = (asked?: PageRequest): Shown => ({
 /** A web page as a screen of the app: its header, its menu, and what the page has to say to the app. */
 export function WebPage({ ref, navigation, route, onReady, renderHeader, renderFooter }: WebPageProps) {
   const rotation = useRotation();
-  const { defaultParam, getParam } = useScreen<'Web'>({ navigation, route, onBlur: rotation.turnBack });
+  const { defaultParam, getParam } = useScreen<'Web'>({
+    navigation,
+    route,
+    onFocus: () => hasEnded.current && leave(),
+    onBlur: rotation.turnBack,
+  });
   const view = useRef<WebViewHandle>(null);
   const frame = useRef<View>(null);
   const hasLeft = useRef(false);
+  const hasEnded = useRef(false);
   const [height, setHeight] = useState<number>(metrics.heightScreen);
   const [isCapturing, setCapturing] = useState(false);
   const asked = useMemo(() => requestOf(defaultParam), [defaultParam]);
@@ -113,8 +119,9 @@ export function WebPage({ ref, navigation, route, onReady, renderHeader, renderF
     navigation.setOptions({ headerRight: buttons });
   }, [navigation, page, isDocument, canTurn, isUpright, turn]);
 
-  /** A page that speaks while another screen lies above it must not close that one. */
+  /** A page that ends while another screen lies above it must not close that one: it goes when the user is back. */
   function leave() {
+    hasEnded.current = true;
     if (hasLeft.current || !navigation.isFocused()) return;
     hasLeft.current = true;
     RootNavigation.goBack();

@@ -29,7 +29,7 @@ function Customer({ customer }: { customer: CustomerRecord }) {
   return (
     <View style={styles.customer}>
       <KWBText define="text" style={appStyles.text}>{`${phone} - ${name}`}</KWBText>
-      <KWBText define="subtext" style={appStyles.subtext}>
+      <KWBText define="text" style={appStyles.subtext}>
         <Count name={strings('text_total_booked')} count={totalBooked} />
         {' / '}
         <Count name={strings('text_total_paid')} count={totalPaid} />
