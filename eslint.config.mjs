@@ -49,6 +49,13 @@ const layerRules = layers.map((layer, index) => {
       allowTypeImports: true,
     });
   }
+  if (layer === 'ui') {
+    patterns.push({
+      group: folder('data/stores'),
+      message: 'app/ui knows no store: screens hand in what it draws.',
+      allowTypeImports: true,
+    });
+  }
   if (layer === 'domain') {
     patterns.push({ group: ['@/platform/**', 'mobx', 'axios'], message: 'app/domain holds pure rules.' });
     patterns.push({

@@ -12,7 +12,7 @@ const reload = jest.fn();
 jest.useFakeTimers();
 beforeEach(() => reload.mockClear());
 
-interface Case extends Partial<LoadFlags> {
+interface Case extends Partial<Pick<LoadFlags, 'refreshing' | 'loaded' | 'failure'>> {
   items?: string[];
   sees: string[];
 }
@@ -27,7 +27,7 @@ test.each<[string, Case]>([
   ['another day is being read', { loaded: true, refreshing: true, sees: ['skeleton'] }],
   ['another day could not be read', { loaded: true, failure, sees: [failure.message, vi.button_try_again] }],
 ])('%s', (_name, { items = [], sees, ...flags }) => {
-  const store = { loading: false, refreshing: false, loaded: false, readAt: 0, reload, ...flags };
+  const store = { refreshing: false, loaded: false, reload, ...flags };
   render(
     <LoadedList loaded={loadedOf(store, items)} skeleton={<Text>skeleton</Text>} empty={{ text: 'Không có chuyến' }}>
       {(list) => <FlatList {...list} renderItem={({ item }) => <Text>{item}</Text>} />}

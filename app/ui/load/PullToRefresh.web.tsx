@@ -25,7 +25,7 @@ const FAR_ENOUGH = 45;
 export function PullToRefresh({ refreshing, onRefresh, style, children }: PullToRefreshProps) {
   const frame = useRef<View>(null);
   const [top] = useState(() => new Animated.Value(AWAY));
-  const { background, primary } = helpers('elements', useScheme()).colors;
+  const { background, divider, primary } = helpers('elements', useScheme()).colors;
 
   const settle = useStable(() =>
     Animated.timing(top, { toValue: refreshing ? REST : AWAY, duration: 200, useNativeDriver: false }).start(),
@@ -45,7 +45,7 @@ export function PullToRefresh({ refreshing, onRefresh, style, children }: PullTo
       <Animated.View
         pointerEvents="none"
         role={refreshing ? 'progressbar' : undefined}
-        style={[styles.sign, { backgroundColor: background, transform: [{ translateY: top }] }]}
+        style={[styles.sign, { backgroundColor: background, borderColor: divider, transform: [{ translateY: top }] }]}
       >
         <ActivityIndicator size="small" color={primary} animating={refreshing} hidesWhenStopped={false} />
       </Animated.View>
@@ -62,6 +62,7 @@ const styles = StyleSheet.create({
     width: SIDE,
     height: SIDE,
     borderRadius: SIDE / 2,
+    borderWidth: 1,
     alignItems: 'center',
     justifyContent: 'center',
     boxShadow: '0 1px 4px rgba(0, 0, 0, 0.3)',

@@ -8,7 +8,7 @@ export function followPull(frame: unknown, pull: (travel: number) => void, relea
   let travel = 0;
 
   function touch({ touches }: TouchEvent) {
-    const isAtTop = (frame as HTMLElement).firstElementChild?.scrollTop === 0;
+    const isAtTop = Number((frame as HTMLElement).firstElementChild?.scrollTop) <= 0;
     start = isAtTop && touches.length === 1 ? touches[0] : undefined;
   }
   function move(event: TouchEvent) {

@@ -1,7 +1,7 @@
 import type { LoadFlags } from '@/data/stores';
 import type { Loaded } from './useLoad';
 
-interface LoadedStore extends LoadFlags {
+interface LoadedStore extends Pick<LoadFlags, 'refreshing' | 'loaded' | 'failure'> {
   /** Reads again for somebody who waits for it. */
   reload: () => Promise<unknown>;
 }
