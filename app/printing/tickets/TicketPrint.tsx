@@ -17,12 +17,6 @@ import { SeatChoice } from '../paper/SeatChoice';
 import { useSeats } from '../paper/useSeats';
 import { valuesOf } from '../paper/values';
 
-interface TicketPrintParam {
-  /** Tickets are printed once: no receipt comes out twice. */
-  isOnlyOne: boolean;
-  codes: string[];
-}
-
 /** Says that all is printed, and leaves the screen with it. */
 export const endPrinting = (sheet: SheetHandle) =>
   sheet.hide(() =>
@@ -33,7 +27,7 @@ export const endPrinting = (sheet: SheetHandle) =>
 
 /** Prints receipts for the selected tickets, one for each seat or one for all. */
 export default observer(function TicketPrint({ navigation, route }: ScreenProps) {
-  const { defaultParam } = useScreen<TicketPrintParam>({
+  const { defaultParam } = useScreen<'TicketPrint'>({
     navigation,
     route,
     setOptions: () => navigation.setOptions({ ...tripHeader, headerLeft: renderHeaderBackImage }),

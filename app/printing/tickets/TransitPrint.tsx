@@ -15,7 +15,7 @@ import { valuesOf } from '../paper/values';
 
 /** Prints slips that tell the shuttle's driver whom to pick up. */
 export default observer(function TransitPrint({ navigation, route }: ScreenProps) {
-  useScreen({
+  useScreen<'TransitPrint'>({
     navigation,
     route,
     setOptions: () => navigation.setOptions({ ...tripHeader, headerLeft: renderHeaderBackImage }),
