@@ -12,6 +12,8 @@ const deviceLibraries = {
     'react-native-mmkv',
     'react-native-webview',
     'react-native-view-shot',
+    'react-native-ble-manager',
+    'react-native-tcp-socket',
     '@react-native-community/netinfo',
     'socketcluster-client',
     'sql.js',

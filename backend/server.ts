@@ -15,6 +15,7 @@ import { openSocket } from './live/socket';
 import { notificationService } from './notification';
 import { operatorService } from './operator';
 import { mountPages } from './pages';
+import { mountPrinters, Printers } from './printers';
 import { remoteServiceList } from './remote';
 import { searchService } from './search';
 import { trackingService } from './tracking';
@@ -33,6 +34,7 @@ export interface BackendOptions extends WorldOptions {
 export interface Backend {
   url: string;
   world: World;
+  printers: Printers;
   close(): Promise<void>;
 }
 
@@ -70,15 +72,19 @@ export async function startBackend({
   });
   app.addHook('onSend', (request, reply, payload) => traffic.answer(request, reply, payload));
 
+  const printers = new Printers();
+  await printers.listen(host);
   const startAfresh = (asked: WorldOptions) => {
     Object.assign(world, createWorld({ ...options, ...asked }, world.channels));
     traffic.clear();
+    printers.clear();
   };
   for (const service of services) mount(app, world, service);
   const socket = openSocket(app.server, world, () => traffic.isCut);
   const push = new PushService(world);
   push.mount(app);
-  mountControl(app, { world, traffic, socket, push, startAfresh });
+  mountControl(app, { world, traffic, socket, push, printers, startAfresh });
+  mountPrinters(app, printers);
 
   mountPages(app);
   mountScripts(app, world);
@@ -97,8 +103,10 @@ export async function startBackend({
   return {
     url,
     world,
+    printers,
     async close() {
       await socket.close();
+      await printers.stop();
       await app.close();
     },
   };

@@ -7,13 +7,13 @@ import { barSamples } from './barSamples';
 import { basicSamples } from './basicSamples';
 import { fieldSamples } from './fieldSamples';
 import type { Sample } from './sample';
-import { scannerSamples, screenSamples } from './screenSamples';
+import { deviceSamples, screenSamples } from './screenSamples';
 import { setTextSize } from './textSize';
 
 /** Taken from the kit's own index: a component without a sample fails the type check by its name. */
 type KitName = Extract<keyof typeof kit, `KWB${string}`>;
 
-const samples: Record<KitName, Sample> = { ...basicSamples, ...fieldSamples, ...scannerSamples };
+const samples: Record<KitName, Sample> = { ...basicSamples, ...fieldSamples, ...deviceSamples };
 
 const schemes: Scheme[] = ['light', 'dark'];
 const SIDE_BY_SIDE = 700;

@@ -2,9 +2,10 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { ask, RootNavigation } from '@/core/navigation';
 import { loginBanners } from '@/core/settings';
-import { KWBButton, KWBReadQRCode, KWBText } from '@/ui';
+import { KWBButton, KWBPrinter, KWBReadQRCode, KWBText } from '@/ui';
 import type { ScanResult } from '@/ui/scanner';
 import { appStyles } from '@/ui/theme';
+import { Opened } from './Held';
 import type { Sample } from './sample';
 
 /** The camera stays closed until somebody wants to see it. */
@@ -48,7 +49,16 @@ const openPage = () =>
     uri: loginBanners[0]?.link,
   });
 
-export const scannerSamples = { KWBReadQRCode: { closed: <Reader /> } };
+export const deviceSamples = {
+  KWBPrinter: {
+    sheet: (
+      <Opened title="Chọn máy in" initial={null}>
+        {(ref) => <KWBPrinter ref={ref} title="Chọn máy in" />}
+      </Opened>
+    ),
+  },
+  KWBReadQRCode: { closed: <Reader /> },
+};
 
 /** Screens that any part of the app may open. */
 export const screenSamples: Record<string, Sample> = {

@@ -5,6 +5,7 @@ import { bookingSwitches } from './bookings';
 import { companySwitches } from './company';
 import { onlineSwitches } from './online';
 import { mountPictures } from './pictures';
+import { printerSwitches } from './printers';
 import { pushSwitches } from './push';
 import type { Steering, Switches } from './switches';
 import { trafficSwitches } from './traffic';
@@ -26,6 +27,7 @@ const switches: Switches = {
   ...bookingSwitches,
   ...onlineSwitches,
   ...companySwitches,
+  ...printerSwitches,
   ...pushSwitches,
   ...trafficSwitches,
 };

@@ -2,6 +2,7 @@ import type { Fields } from '../http/fields';
 import type { Traffic } from '../http/traffic';
 import type { PushService } from '../live/push';
 import type { LiveSocket } from '../live/socket';
+import type { Printers } from '../printers';
 import type { World, WorldOptions } from '../world';
 
 export interface Steering {
@@ -9,6 +10,7 @@ export interface Steering {
   traffic: Traffic;
   socket: LiveSocket;
   push: PushService;
+  printers: Printers;
   startAfresh(options: WorldOptions): void;
 }
 

@@ -28,6 +28,17 @@ interface PageParam {
   subdomain: string;
 }
 
+/** The operator's web print page. */
+interface PrintPageParam extends PageParam {
+  /** Runs in the page once it has its tickets. */
+  userscript: string;
+}
+
+interface PrintParam {
+  /** Tickets are printed once: no receipt comes out twice. */
+  isOnlyOne: boolean;
+}
+
 /** What the ticket editor is opened with. */
 interface EditorParam {
   mode: 'detail' | 'pay';
@@ -98,11 +109,12 @@ interface Screens {
   TicketHistory: Screen<{ ids: readonly string[]; codes: readonly string[] }>;
   TicketList: Screen<{ seatInfo: string }>;
   TicketQuicklyBooking: Planned;
-  TicketPrint: Planned;
-  TicketWebPrint: Planned;
-  TransitPrint: Planned;
-  InvoicePrint: Planned;
-  Print: Planned;
+  TicketPrint: Screen<PrintParam & { codes: readonly string[] }>;
+  TicketWebPrint: Screen<PrintPageParam & PrintParam>;
+  TransitPrint: Screen;
+  /** A PDF document as Base64 text. */
+  InvoicePrint: Screen<{ data: string }>;
+  Print: Screen<PrintPageParam & { dataPrint: readonly object[]; dataInvoice: readonly object[]; user: object }>;
   Search: Planned;
   TripEir: Planned;
   TripStatistic: Planned;
@@ -125,7 +137,7 @@ interface Screens {
   Campaign: Planned;
   CampaignReview: Planned;
   Deal: Planned;
-  Setting: Planned;
+  Setting: Screen;
   ChangePassword: Planned;
   Guide: Planned;
   GuideDetail: Planned;

@@ -1,4 +1,4 @@
-import type { FeatureRule } from '@/core/runtime';
+import { KWBCache, type FeatureRule } from '@/core/runtime';
 import { AppSession } from '@/core/session';
 
 const same = (values: readonly string[] | undefined, user: readonly string[]) =>
@@ -23,6 +23,12 @@ export function getDataABTesting(data: Record<string, unknown> | undefined): unk
     (name) => name === userId || name === userUsername || userUsername.startsWith(name) || userUsername.endsWith(name),
   );
   return key === undefined ? undefined : data?.[key];
+}
+
+/** What a remote feature holds for the signed-in user. Nothing: the feature is not meant for them. */
+export function featureFor<Data extends object>(name: string): Partial<Data> | undefined {
+  const rule = KWBCache.appConfigFeature[name];
+  return isABTesting(rule) ? ((getDataABTesting(rule?.data) ?? {}) as Partial<Data>) : undefined;
 }
 
 /** Staff of the maker, who may see and choose every company. */

@@ -1,10 +1,11 @@
 import { isGranted } from '@/core/permissions';
-import { getDataABTesting, isABTesting, isKWBAccount } from './features';
+import { featureFor, getDataABTesting, isABTesting, isKWBAccount } from './features';
 import { navigateWith } from './navigateWith';
 
 export { calendarProps } from './calendar';
 export { worksForMaker } from './features';
 export { openLink } from './links';
+export { printPage, type PrintPage } from './printPage';
 
 /** What the user may do and see, and the way to remotely configured screens. */
-export const KWBControl = { isGranted, isKWBAccount, isABTesting, getDataABTesting, navigateWith };
+export const KWBControl = { isGranted, isKWBAccount, isABTesting, getDataABTesting, featureFor, navigateWith };

@@ -70,9 +70,9 @@ export const screens = {
   TicketList: { screen: onSale(() => import('@/ticket/list/TicketList')) },
   TicketQuicklyBooking: planned,
 
-  TicketPrint: planned,
+  TicketPrint: { screen: onSale(() => import('@/printing/tickets/TicketPrint')) },
   TicketWebPrint: planned,
-  TransitPrint: planned,
+  TransitPrint: { screen: onSale(() => import('@/printing/tickets/TransitPrint')) },
   InvoicePrint: planned,
   Print: planned,
 

@@ -1,6 +1,5 @@
 import type { ParamOf } from '@/core/navigation';
 import { isGranted } from '@/core/permissions';
-import { KWBCache } from '@/core/runtime';
 import { AppSession } from '@/core/session';
 import { KWBControl } from '@/data/control';
 import { AgentHandler, KWBDatabase, OfficeHandler, PaymentHandler } from '@/data/database';
@@ -21,12 +20,6 @@ export interface Choices extends Pick<Offer, 'stops' | 'payments' | 'areas'> {
 }
 
 const byId = (id: string) => ({ field: 'id', comparison: 'equals', value: id }) as const;
-
-function switches(): EditorSwitches {
-  const rule = KWBCache.appConfigFeature.featureTicketDetail;
-  const data = KWBControl.isABTesting(rule) ? KWBControl.getDataABTesting(rule?.data) : undefined;
-  return (data ?? {}) as EditorSwitches;
-}
 
 function timedStops({ routeInfo, fromId, time }: TripRecord): TimedStop[] {
   const times = new Map(RouteInfoUtil.getPoints(routeInfo, fromId, time).map((point) => [point.id, point.time]));
@@ -50,7 +43,7 @@ export function openEditor(param: ParamOf<'TicketDetail'>): { editor: Editor; ch
     user: AppSession.userInfo,
     config: AppSession.systemConfig,
     script: AppSession.jsConfig,
-    switches: switches(),
+    switches: KWBControl.featureFor<EditorSwitches>('featureTicketDetail') ?? {},
     isGranted,
   };
   const offer: Offer = {

@@ -29,6 +29,8 @@ export interface ItemListProps<Item extends object> {
   onTyping?: (keyword: string) => void;
   renderText?: (item: Item) => ReactNode;
   renderSubtext?: (item: Item) => ReactNode;
+  /** At the right edge of a row, where records have no marks. */
+  renderEnd?: (item: Item) => ReactNode;
   renderFooter?: ReactElement;
   /** Stands below the others as long as there are any; the search does not test it. */
   last?: Item;
@@ -102,6 +104,7 @@ function PlainItems<Item extends object>(props: FoundItemsProps<Item>) {
   const press = useStable(onPress);
   const drawText = useStable((item: Item) => props.renderText?.(item) ?? textIn(item, text));
   const drawSubtext = useStable((item: Item) => props.renderSubtext?.(item) ?? textIn(item, subtext));
+  const drawEnd = useStable((item: Item) => props.renderEnd?.(item));
   return (
     <FlashList
       ref={list}
@@ -123,6 +126,7 @@ function PlainItems<Item extends object>(props: FoundItemsProps<Item>) {
           mark={value && (marked.has(item[value]) ? 'on' : 'off')}
           drawText={drawText}
           drawSubtext={drawSubtext}
+          drawEnd={drawEnd}
           onPress={press}
         />
       )}
@@ -138,10 +142,11 @@ interface RowProps<Item> {
   mark?: 'on' | 'off';
   drawText: (item: Item) => ReactNode;
   drawSubtext: (item: Item) => ReactNode;
+  drawEnd: (item: Item) => ReactNode;
   onPress: (item: Item) => void;
 }
 
-function PlainRow<Item extends object>({ item, mark, drawText, drawSubtext, onPress }: RowProps<Item>) {
+function PlainRow<Item extends object>({ item, mark, drawText, drawSubtext, drawEnd, onPress }: RowProps<Item>) {
   return (
     <KWBTouchableOpacity
       accessibilityRole="button"
@@ -155,6 +160,7 @@ function PlainRow<Item extends object>({ item, mark, drawText, drawSubtext, onPr
       </View>
       {mark === 'on' && <KWBIcon name="checkmark-circle" size={20} define="primary" />}
       {mark === 'off' && <View style={styles.room} />}
+      {drawEnd(item)}
     </KWBTouchableOpacity>
   );
 }

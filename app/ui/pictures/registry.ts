@@ -1,6 +1,7 @@
 import { actions } from './actions';
 import type { Drawing } from './drawing';
 import { fleet } from './fleet';
+import { logos } from './logos';
 import { marks } from './marks';
 import { notices } from './notices';
 import { offers } from './offers';
@@ -13,5 +14,5 @@ const { ic_loading, ...banners } = notices;
 export const loading: Drawing = ic_loading;
 
 export const pictures: ReadonlyMap<string, Drawing> = new Map(
-  Object.entries({ ...actions, ...fleet, ...marks, ...banners, ...offers, ...opinions, ...scenes }),
+  Object.entries({ ...actions, ...fleet, ...logos, ...marks, ...banners, ...offers, ...opinions, ...scenes }),
 );

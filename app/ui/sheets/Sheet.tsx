@@ -17,6 +17,8 @@ interface SheetProps {
   /** A sheet that is typed in uses all the room above the keyboard. */
   fillsAboveKeyboard?: boolean;
   hasCloseButton?: boolean;
+  /** The sheet has a step to go back to: the button leads there instead of closing it. */
+  onBack?: () => void;
   /** Content that is dragged downwards itself, such as a wheel, keeps the sheet from being swiped away. */
   isSwipeable?: boolean;
   onSwipe?: () => void;
@@ -106,6 +108,7 @@ function Panel(props: PanelProps) {
             title={title}
             right={headerRight}
             onClose={hasCloseButton ? () => sheet.hide() : undefined}
+            onBack={props.onBack}
             onSwipe={isSwipeable ? swipeAway : undefined}
             shift={shift}
           />

@@ -9,6 +9,8 @@ interface SheetHeaderProps {
   title?: string;
   right?: ReactNode;
   onClose?: () => void;
+  /** Goes a step back within the sheet, in place of closing it. */
+  onBack?: () => void;
   onSwipe?: () => void;
   /** How far the sheet stands below its place. */
   shift: Animated.Value;
@@ -18,7 +20,7 @@ const FAR = 60;
 const FAST = 0.5;
 
 /** The row above the content. Only it can be swiped: below it a swipe scrolls. */
-export function SheetHeader({ title, right, onClose, onSwipe, shift }: SheetHeaderProps) {
+export function SheetHeader({ title, right, onClose, onBack, onSwipe, shift }: SheetHeaderProps) {
   const isSwipeable = useStable(() => onSwipe !== undefined);
   const swipe = useStable(() => onSwipe?.());
   const [drag] = useState(() => {
@@ -38,11 +40,11 @@ export function SheetHeader({ title, right, onClose, onSwipe, shift }: SheetHead
     <View {...drag.panHandlers} testID="sheet-header" style={[appStyles.row, styles.header]}>
       {onClose ? (
         <KWBIcon
-          name="close-outline"
-          size={30}
-          accessibilityLabel={strings('button_close')}
+          name={onBack ? 'chevron-back-outline' : 'close-outline'}
+          size={onBack ? 25 : 30}
+          accessibilityLabel={strings(onBack ? 'button_back' : 'button_close')}
           containerStyle={appStyles.action}
-          onPress={onClose}
+          onPress={onBack ?? onClose}
         />
       ) : (
         <View style={appStyles.action} />

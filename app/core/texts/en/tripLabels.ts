@@ -158,6 +158,7 @@ export const tripLabels: Record<keyof typeof vi, string> = {
   text_connecting_printer: 'Keep Printer Connected',
   text_paper: 'Paper Size',
   text_printer: 'Printer',
+  text_sent_to_printer: 'Sent to the printer',
   text_ip_printer: 'Printer IP Address',
   text_sync_data: 'Sync Data',
   text_sold: 'Sold',

@@ -156,6 +156,7 @@ export const tripLabels = {
   text_connecting_printer: 'Giữ kết nối máy in',
   text_paper: 'Khổ giấy',
   text_printer: 'Máy in',
+  text_sent_to_printer: 'Đã gửi đến máy in',
   text_ip_printer: 'Địa chỉ IP máy in',
   text_sync_data: 'Đồng bộ dữ liệu',
   text_sold: 'Đã bán',

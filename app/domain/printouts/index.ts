@@ -1,0 +1,6 @@
+export { transitSlip } from './layouts/slip';
+export { pageOn } from './page';
+export { receiptRows } from './receipts';
+export type { Line, PaperPicture, Row, Span } from './rows';
+export type { TicketPrintSettings, TransitPrintSettings } from './settings';
+export { printedValues, type Printed } from './values';

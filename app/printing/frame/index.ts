@@ -1,0 +1,2 @@
+export { PrintFooter } from './PrintFooter';
+export { usePrinting } from './usePrinting';

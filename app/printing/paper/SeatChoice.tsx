@@ -1,0 +1,50 @@
+import { StyleSheet, View } from 'react-native';
+import { strings } from '@/core/texts';
+import { SeatKeyUtil } from '@/domain/seats';
+import { KWBCheckBox, KWBChip, KWBRollView } from '@/ui';
+
+interface SeatChoiceProps {
+  seats: readonly string[];
+  index: number;
+  onSeat: (index: number) => void;
+  isGrouped: boolean;
+  onGroup: (isGrouped: boolean) => void;
+  /** Whose paper came out already, where it may do so only once. */
+  isDone?: (seat: string) => boolean;
+}
+
+/** Which seat's paper is shown, or one for all of them. */
+export function SeatChoice({ seats, index, onSeat, isGrouped, onGroup, isDone = () => false }: SeatChoiceProps) {
+  const title = `${strings('text_grouping')} ${seats.length} ${strings('text_ticket').toLowerCase()}`;
+  return (
+    <View style={styles.choice}>
+      {seats.length > 1 && (
+        <View style={styles.grouping}>
+          <KWBCheckBox
+            title={title}
+            checked={isGrouped}
+            disabled={seats.some(isDone)}
+            onPress={() => onGroup(!isGrouped)}
+          />
+        </View>
+      )}
+      <KWBRollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.seats}>
+        {seats.map((seat, place) => (
+          <KWBChip
+            key={seat}
+            title={SeatKeyUtil.getCode(seat)}
+            selected={place === index}
+            disabled={isDone(seat)}
+            onPress={() => onSeat(place)}
+          />
+        ))}
+      </KWBRollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  choice: { paddingTop: 15, gap: 10 },
+  grouping: { paddingHorizontal: 15 },
+  seats: { paddingHorizontal: 15, gap: 10 },
+});

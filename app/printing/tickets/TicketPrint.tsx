@@ -1,0 +1,74 @@
+import { observer } from 'mobx-react-lite';
+import { useRef, useState } from 'react';
+import type { View } from 'react-native';
+import { capture } from '@/platform/capture';
+import { DialogAlertHolder } from '@/core/dialogs';
+import { RootNavigation } from '@/core/navigation';
+import { AppSession } from '@/core/session';
+import { strings } from '@/core/texts';
+import { KWBControl } from '@/data/control';
+import { receiptRows, type TicketPrintSettings } from '@/domain/printouts';
+import { tripHeader } from '@/trip/header';
+import { KWBContainer, KWBScrollView, type SheetHandle } from '@/ui';
+import { renderHeaderBackImage, useScreen, type ScreenProps } from '@/ui/screen';
+import { PrintFooter, usePrinting } from '../frame';
+import { Printout } from '../paper/Printout';
+import { SeatChoice } from '../paper/SeatChoice';
+import { useSeats } from '../paper/useSeats';
+import { valuesOf } from '../paper/values';
+
+/** Says that all is printed, and leaves the screen with it. */
+export const endPrinting = (sheet: SheetHandle) =>
+  sheet.hide(() =>
+    DialogAlertHolder.alert(strings('title_alert_print_ticket'), strings('message_alert_print_ticket'), undefined, {
+      onDismiss: RootNavigation.goBack,
+    }),
+  );
+
+/** Prints receipts for the selected tickets, one for each seat or one for all. */
+export default observer(function TicketPrint({ navigation, route }: ScreenProps) {
+  const { defaultParam } = useScreen<'TicketPrint'>({
+    navigation,
+    route,
+    setOptions: () => navigation.setOptions({ ...tripHeader, headerLeft: renderHeaderBackImage }),
+  });
+  const receipt = useRef<View>(null);
+  const { shown, choice } = useSeats(defaultParam.codes);
+  const [printed, setPrinted] = useState<readonly string[]>([]);
+  const { seats, seat = '', isGrouped } = shown;
+
+  /** Where tickets print only once, the others would be locked unprinted if the screen closed after the first. */
+  function goOn(sheet: SheetHandle) {
+    if (!defaultParam.isOnlyOne) return;
+    const done = isGrouped ? seats : [...printed, seat];
+    const next = seats.findIndex((one) => !done.includes(one));
+    if (next < 0) {
+      endPrinting(sheet);
+      return;
+    }
+    setPrinted(done);
+    sheet.hide(() => choice.onSeat(next));
+  }
+
+  const { paper, paperChoice, printButton, chooser } = usePrinting({
+    source: 'screen_ticket_print',
+    takePage: ({ width }) => capture(receipt, { width }),
+    onPrinted: goOn,
+  });
+  const settings = KWBControl.featureFor<TicketPrintSettings>('featureChangeTicketPrint') ?? {};
+  return (
+    <KWBContainer>
+      <KWBScrollView autoFocus={false}>
+        <SeatChoice {...choice} isDone={(one) => printed.includes(one)} />
+        {paper && paper.id > 0 && (
+          <Printout ref={receipt} rows={receiptRows(valuesOf(shown), settings, AppSession.userInfo.companyId, paper)} />
+        )}
+      </KWBScrollView>
+      <PrintFooter>
+        {paperChoice}
+        {printButton}
+      </PrintFooter>
+      {chooser}
+    </KWBContainer>
+  );
+});
