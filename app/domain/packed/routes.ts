@@ -55,14 +55,14 @@ function getStages(routeInfo: string): Stage[] {
 
 const travelTime = (stop: Stop) => stop.hours * 60 + stop.minutes;
 
-/** When the trip reaches each stop, given when it leaves its start stop. */
-function getPoints(routeInfo: string, fromId: string, time: string): { id: string; time: string }[] {
+/** When the trip reaches each stop, given when it leaves its start stop: the time of day, and minutes from then. */
+function getPoints(routeInfo: string, fromId: string, time: string): { id: string; time: string; minutes: number }[] {
   const all = getRoutes(routeInfo);
   const start = all.findIndex((stop) => stop.id === fromId);
   let minutes = -all.slice(0, start + 1).reduce((sum, stop) => sum + travelTime(stop), 0);
   return all.map((stop) => {
     minutes += travelTime(stop);
-    return { id: stop.id, time: TimeUtil.add(time, minutes, 'minutes') };
+    return { id: stop.id, time: TimeUtil.add(time, minutes, 'minutes'), minutes };
   });
 }
 

@@ -127,6 +127,13 @@ test.each([
     'write',
   ],
   [
+    'nothing while a seat is only held, and has no price',
+    [paid, held],
+    [],
+    { isPaymentWaived: false, printTicketPayment: true },
+    'error_print_not_customer_info_ticket',
+  ],
+  [
     'it when the payment did not show',
     [booked],
     [],
@@ -160,7 +167,7 @@ test('a print counts before anything is printed, and can be allowed again', () =
 
 test("what is paid before printing goes to the user's own office, or on the account of the agent", () => {
   const rules = { isPaymentWaived: false, printTicketPayment: true };
-  const ticket = ticketWith({ id: '9', originalAmount: 90_000, depositAmount: 20_000 });
+  const ticket = ticketWith({ id: '9', code: 'X', originalAmount: 90_000, depositAmount: 20_000 });
   const seller = userWith([]);
   const agent = { ...seller, info: { agentId: '9', agentType: 3 } };
   const atOffice = printTickets([paid, ticket], seller, rules, at(7));

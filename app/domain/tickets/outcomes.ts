@@ -24,6 +24,7 @@ export type RefusalText =
   | 'error_move_exported_ticket'
   | 'error_move_idled_ticket'
   | 'error_move_to_exported_ticket'
+  | 'error_print_not_customer_info_ticket'
   | 'error_print_only_once_ticket'
   | 'error_valid_boarding_ticket'
   | 'error_valid_error_duplicate_ticket'

@@ -4,7 +4,7 @@ import { agentDebt, ownPayment, PaymentType } from '@/domain/payments';
 import { TicketStatus, type TicketRecord } from '@/domain/records';
 import { wallClock } from '@/domain/trips';
 import type { TicketUser } from './access';
-import { isPaid } from './gates';
+import { isHeld, isPaid } from './gates';
 import { entryOf, missing, refuse, type Outcome, type Selection, type Write } from './outcomes';
 
 export interface PrintRules extends Partial<Pick<JsConfig, 'printTicketOnlyOnce' | 'printTicketPayment'>> {
@@ -49,6 +49,8 @@ export function printTickets(selection: Selection, user: TicketUser, rules: Prin
   const isSettled = selection.every(isPaid);
   if (rules.printTicketPayment && !rules.isPaymentWaived && !isSettled) {
     if (rules.isPaymentDone) return refuse();
+    // Nobody has named a passenger or a price yet, and the seat would be sold for nothing.
+    if (selection.some(isHeld)) return refuse('error_print_not_customer_info_ticket');
     const unpaid = selection.filter(({ status }) => status === TicketStatus.BOOKED);
     return { kind: 'ask', question: 'payment', tickets: unpaid, yes: paymentWrite(unpaid, user) };
   }

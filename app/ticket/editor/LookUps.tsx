@@ -1,8 +1,7 @@
+import { autorun } from 'mobx';
 import { useEffect } from 'react';
-import { latest } from '@/core/latest';
 import { useDesk, useView } from './desk';
-import { noPoints } from './drafts/places';
-import { askAgentPrices, askFares, readPoints } from './questions';
+import { askAgentPrices, askFares, askPoints, followTrip } from './questions';
 
 const PAUSE = 600;
 
@@ -14,12 +13,8 @@ export function LookUps() {
     asked: agentPrice.asked,
   }));
   useEffect(() => void askFares(desk), [desk]);
-  useEffect(() => {
-    void latest(desk, async (isLatest) => {
-      const reply = await readPoints(desk.view());
-      if (isLatest()) desk.dispatch({ type: 'pointsRead', points: reply.ok ? reply.data : noPoints });
-    });
-  }, [desk, stage]);
+  useEffect(() => askPoints(desk), [desk, stage]);
+  useEffect(() => autorun(() => followTrip(desk)), [desk]);
   useEffect(() => {
     if (asked === 0) return undefined;
     const timer = setTimeout(() => void askAgentPrices(desk), PAUSE);

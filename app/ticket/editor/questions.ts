@@ -1,13 +1,15 @@
 import { quiet, readReply, together, type Reply } from '@/core/http';
+import { latest } from '@/core/latest';
 import { KWBComi, KWBOpx } from '@/core/services';
 import { KWBConverter } from '@/data/records';
 import { readFares } from '@/data/stores';
+import { tripNow } from '@/data/trips';
 import { fareTable } from '@/domain/fares';
 import type { CustomerRecord, PickUpPoint } from '@/domain/records';
 import { agentAmounts, isAgentSale, previewOf } from './drafts/agentPrice';
 import type { Editor } from './drafts/editor';
 import { followsFares } from './drafts/money';
-import type { TripPoints } from './drafts/places';
+import { followsPoints, type TripPoints } from './drafts/places';
 import type { EditorView } from './drafts/view';
 
 /** Promotions for every channel, or for just those that sell here. */
@@ -31,10 +33,22 @@ export function askFares(editor: Editor): Promise<void> {
   return answered;
 }
 
-/** Resolves once the form's prices are those of its stage, payment and agent; at once where they depend on no answer. */
-export async function settledPrices(editor: Editor) {
-  if (editor.view().drafts.some(followsFares)) await faresUnderWay.get(editor);
-  await askAgentPrices(editor);
+/** The trip may have left, or been confirmed, since the form was opened. */
+export function followTrip({ view, dispatch }: Editor) {
+  const { trip } = view();
+  const now = tripNow(trip);
+  if (now !== trip) dispatch({ type: 'tripRead', trip: now });
+}
+
+/**
+ * Resolves once the form's prices and places are those of its stage, payment and agent; at once where they depend on no
+ * answer. What the seller changes meanwhile is asked for, too.
+ */
+export async function settledAnswers(editor: Editor) {
+  const { drafts } = editor.view();
+  if (drafts.some(followsFares)) await faresUnderWay.get(editor);
+  if (drafts.some(followsPoints)) await pointsUnderWay.get(editor);
+  while (editor.view().isAgentPricePending) await askAgentPrices(editor);
 }
 
 interface Preview {
@@ -69,7 +83,7 @@ const stageOf = ({ first, trip }: EditorView) => ({
 const inOrder = (points: PickUpPoint[] | null) => points && points.sort((a, b) => a.duration - b.duration);
 
 /** Where the bus or its shuttles stop around both ends of the stage. */
-export function readPoints(view: EditorView): Promise<Reply<TripPoints>> {
+function readPoints(view: EditorView): Promise<Reply<TripPoints>> {
   const { baseId: trip_id, date, time } = view.trip;
   const { from_id, to_id } = stageOf(view);
   const around = async (end: 'from' | 'to', bus_stop_id: string) =>
@@ -80,6 +94,17 @@ export function readPoints(view: EditorView): Promise<Reply<TripPoints>> {
   return together(around('from', from_id), around('to', to_id)).then((replies) =>
     readReply(replies, ([pickUp, dropOff]) => ({ pickUp, dropOff })),
   );
+}
+
+const pointsUnderWay = new WeakMap<Editor, Promise<void>>();
+
+/** Reads the points of the stage. Without an answer none is offered, and the places stay as they are. */
+export function askPoints(editor: Editor) {
+  const answered = latest(editor, async (isLatest) => {
+    const reply = await readPoints(editor.view());
+    if (isLatest()) editor.dispatch({ type: 'pointsRead', points: reply.ok ? reply.data : undefined });
+  });
+  pointsUnderWay.set(editor, answered);
 }
 
 /** Passengers whose number begins like the one in the form. */

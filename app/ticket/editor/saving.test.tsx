@@ -27,13 +27,15 @@ test('a seat is saved at the fare that was still being read, a stored ticket wit
   expect(sent()[1]).toMatchObject({ tickets: [{ id: '1', fare: 360_000 }] });
 });
 
-test('a press right after the choice of an agent asks for its price and sends that', async () => {
-  jest
-    .spyOn(KWBComi, 'getDiscountPreview')
-    .mockResolvedValue({ ok: true, status: 200, data: { data: [{ discount: { value: 20_000 } }] } });
+test('a press right after an amount waits for the price that the agent pays for it', async () => {
   const context = contextWith(['5003', '5035', '5044']);
   const editor = createEditor(context, openDrafts([ticketWith({})], offerWith(), context), methods.agent);
+  jest.spyOn(KWBComi, 'getDiscountPreview').mockImplementation(async () => {
+    // The seller goes on typing while the service works.
+    editor.dispatch({ type: 'priceTyped', id: '1', text: '250000' });
+    return { ok: true, status: 200, data: { data: [{ discount: { value: 20_000 } }] } };
+  });
   editor.dispatch({ type: 'picked', choice: { agent: agents.hoa } });
   await save(editor);
-  expect(sent().at(-1)).toMatchObject({ tickets: [{ payment_type: 6, original_amount: 280_000 }] });
+  expect(sent().at(-1)).toMatchObject({ tickets: [{ payment_type: 6, fare: 250_000, original_amount: 230_000 }] });
 });

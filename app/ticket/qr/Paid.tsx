@@ -20,7 +20,8 @@ export function Paid({ order, tickets }: { order?: PaymentOrder; tickets: readon
           <KWBText style={[appStyles.title, own.success]}>{strings('text_payment_success')}</KWBText>
         </View>
       </CodeBox>
-      <Amount text="text_paid" value={amount} />
+      {/* Of money taken at the counter no bank tells. */}
+      <Amount text="text_paid" value={amount || order?.value} />
       <View style={[styles.hint, { backgroundColor: colors.blueHint }]}>
         <KWBText style={[appStyles.heading, own.heading]}>{strings('text_viet_qr_paid').toUpperCase()}</KWBText>
         <Fact label="text_viet_qr_date" value={date && DateUtil.transDate(date)} />

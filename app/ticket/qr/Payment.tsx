@@ -1,32 +1,52 @@
 import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
 import { RefreshControl } from 'react-native';
 import { RootNavigation } from '@/core/navigation';
 import { strings } from '@/core/texts';
 import { TicketStore } from '@/data/stores';
-import type { TicketRecord } from '@/domain/records';
+import type { TripTicket } from '@/domain/records';
 import { isPaid } from '@/domain/tickets';
 import { EmptyState, KWBButton, KWBScrollView, KWBView } from '@/ui';
-import { useLoad, type Loaded } from '@/ui/load';
+import { useLoad } from '@/ui/load';
 import { appStyles } from '@/ui/theme';
 import { openOrder, type PaymentOrder } from './order';
 import { Paid } from './Paid';
 import { styles } from './paymentElements';
-import { liveAmong } from './tickets';
+import { arePaid, liveAmong } from './tickets';
 import { Unpaid } from './Unpaid';
 
 export const checkPayment = () => void TicketStore.reloadTicket();
 
-/** Waits for the money until every selected ticket is paid. */
-export const Payment = observer(function Payment({ order }: { order?: Loaded<PaymentOrder> }) {
-  const tickets = liveAmong(TicketStore.selected, TicketStore.tickets);
-  const isDone = tickets.length > 0 && tickets.every(isPaid);
-  const opened = order?.state === 'ready' ? order.data : undefined;
+const sumsOf = (tickets: readonly TripTicket[]) => tickets.map(({ id, fare }) => `${id} ${fare}`).join();
+
+const nothingToOrder = { ok: true, status: 200, data: undefined } as const;
+
+/**
+ * What the passenger still has to pay, and the order that asks for it. A new one takes its place when that changes: the
+ * old code would take money for what was paid at the counter or cancelled.
+ */
+function useOrder(live: readonly TripTicket[]) {
+  const unpaid = live.filter((ticket) => !isPaid(ticket));
+  const [ordered, setOrdered] = useState<readonly TripTicket[]>(unpaid);
+  if (unpaid.length > 0 && sumsOf(unpaid) !== sumsOf(ordered)) setOrdered(unpaid);
+  const order = useLoad<PaymentOrder | undefined>(sumsOf(ordered), async () =>
+    ordered.length > 0 ? openOrder(ordered) : nothingToOrder,
+  );
+  return { unpaid, ordered: ordered.map(({ id }) => id), order };
+}
+
+/** Waits for the money until every ticket is paid. */
+export const Payment = observer(function Payment({ opened }: { opened: readonly string[] }) {
+  const live = liveAmong(opened, TicketStore.tickets);
+  const { unpaid, ordered, order } = useOrder(live);
+  const isDone = arePaid(ordered, live) || arePaid(opened, live);
+  const shown = order.state === 'ready' ? order.data : undefined;
 
   function renderState() {
-    if (tickets.length === 0) return <EmptyState />;
-    if (isDone) return <Paid order={opened} tickets={tickets} />;
-    if (order?.state === 'failed') return <EmptyState failure={order.failure} />;
-    return <Unpaid order={opened} isChecking={TicketStore.refreshing} onCheck={checkPayment} />;
+    if (isDone) return <Paid order={shown} tickets={liveAmong(ordered.length > 0 ? ordered : opened, live)} />;
+    if (unpaid.length === 0) return <EmptyState />;
+    if (order.state === 'failed') return <EmptyState failure={order.failure} />;
+    return <Unpaid order={shown} isChecking={TicketStore.refreshing} onCheck={checkPayment} />;
   }
   return (
     <>
@@ -45,9 +65,3 @@ export const Payment = observer(function Payment({ order }: { order?: Loaded<Pay
     </>
   );
 });
-
-/** One order serves as long as the screen is open; looking for the money again opens no second one. */
-export function OrderedPayment({ unpaid }: { unpaid: readonly TicketRecord[] }) {
-  const order = useLoad('order', () => openOrder(unpaid));
-  return <Payment order={order} />;
-}

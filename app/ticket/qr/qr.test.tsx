@@ -20,7 +20,10 @@ beforeEach(() => {
   AppSession.userInfo = { companyId: '101' };
 });
 
-test('the seller waits until every ticket is paid, on one order', async () => {
+const asked = () => setOrder.mock.calls.map(([body]) => (body as { ticket_ids: string }).ticket_ids);
+const see = (...texts: string[]) => texts.forEach((text) => expect(screen.getByText(text)).toBeTruthy());
+
+test('the seller waits until every ticket is paid', async () => {
   selectTickets({ id: '1' }, { id: '2' }, { id: '3', status: 2 });
   await openScreen(TicketQRPayment);
   expect(setOrder.mock.calls[0]?.[0]).toMatchObject({
@@ -30,15 +33,36 @@ test('the seller waits until every ticket is paid, on one order', async () => {
     value: 200_000,
   });
   expect(code()).toBeTruthy();
-
-  selectTickets({ id: '1', status: 2, paymentInfo: transfer }, { id: '2' });
-  expect(screen.getByText('113366')).toBeTruthy();
-  selectTickets({ id: '1', status: 2, paymentInfo: transfer }, { id: '2', status: 5 });
-  for (const shown of ['200.000 đ', 'E9', 'FT123']) expect(screen.getByText(shown)).toBeTruthy();
-
   act(() => events.emit('SOCKET_CHANNEL_BOOKING_PUT'));
   expect(TicketStore.fetchTicket).toHaveBeenCalledTimes(1);
-  expect(setOrder).toHaveBeenCalledTimes(1);
+
+  selectTickets({ id: '1', status: 2, paymentInfo: transfer }, { id: '2', status: 2, paymentInfo: transfer });
+  see('200.000 đ', 'E9', 'FT123');
+  expect(asked()).toEqual(['1,2']);
+});
+
+test('what is paid or cancelled elsewhere is asked for no longer', async () => {
+  selectTickets({ id: '1' }, { id: '2' }, { id: '3' });
+  await openScreen(TicketQRPayment);
+  let answer: (reply: Awaited<ReturnType<typeof KWBGate.setOrder>>) => void = () => undefined;
+  setOrder.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+  selectTickets({ id: '1', status: 2 }, { id: '2' }, { id: '3' });
+  expect(code()).toBeNull();
+  await act(async () => answer({ ok: true, status: 200, data: { data: { order: { ...order, value: 7 }, payment } } }));
+  see('7 đ');
+  expect(code()).toBeTruthy();
+
+  await act(async () => selectTickets({ id: '1', status: 2 }, { id: '3', fare: 5 }));
+  expect(asked()).toEqual(['1,2,3', '2,3', '3']);
+  selectTickets({ id: '1', status: 2 }, { id: '3', status: 2, fare: 5 });
+  see(strings('text_scan_qr_paid'), '200.000 đ');
+});
+
+test('one ticket paid at the counter and one cancelled are no payment', async () => {
+  selectTickets({ id: '1' }, { id: '2' });
+  await openScreen(TicketQRPayment);
+  selectTickets({ id: '1', status: 2 });
+  expect([code(), screen.queryByText(strings('text_scan_qr_paid'))]).toEqual([null, null]);
 });
 
 test('nothing is ordered for tickets that are paid', async () => {

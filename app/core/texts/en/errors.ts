@@ -87,6 +87,7 @@ export const errors: Record<keyof typeof vi, string> = {
   error_update_after_ticket: 'Cannot update a ticket of a past trip',
   error_update_idled_ticket: 'Cannot update a ticket of an undeparted trip',
   error_update_exported_ticket: 'Cannot update a ticket of a departed trip',
+  error_update_confirmed_ticket: 'Cannot update a ticket of a confirmed trip',
   error_update_paid_ticket: 'Cannot update a paid ticket',
   error_update_price_paid_ticket: 'Cannot change the price of a paid ticket',
   error_print_not_paid_ticket: 'Cannot print an unpaid ticket',

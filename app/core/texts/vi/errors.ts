@@ -85,6 +85,7 @@ export const errors = {
   error_update_after_ticket: 'Không thể cập nhật vé của chuyến đã qua',
   error_update_idled_ticket: 'Không thể cập nhật vé của chuyến chưa xuất bến',
   error_update_exported_ticket: 'Không thể cập nhật vé của chuyến đã xuất bến',
+  error_update_confirmed_ticket: 'Không thể cập nhật vé của chuyến đã xác nhận',
   error_update_paid_ticket: 'Không thể cập nhật vé đã thanh toán',
   error_update_price_paid_ticket: 'Không thể đổi giá vé đã thanh toán',
   error_print_not_paid_ticket: 'Không thể in vé chưa thanh toán',

@@ -18,6 +18,12 @@ export interface ChosenPoint {
   time: string;
 }
 
+/** The place was a point when the form opened: as long as it stays, nothing of it is sent. */
+export interface StoredPoint {
+  id: string;
+  isStored: true;
+}
+
 export const surcharges = [
   'surcharge',
   'pickUpSurcharge',
@@ -62,8 +68,8 @@ export interface TicketDraft extends TicketTexts, Partial<TicketChoices>, Record
   /** A shuttle brings the passenger to the stop, or from it. */
   isTransitPickUp: boolean;
   isTransitDropOff: boolean;
-  pickUpOther?: ChosenPoint;
-  dropOffOther?: ChosenPoint;
+  pickUpOther?: ChosenPoint | StoredPoint;
+  dropOffOther?: ChosenPoint | StoredPoint;
   /** What the agent owes the company for the ticket. */
   originalAmount: number;
   /** What the company collects from the passenger on the agent's behalf; may be negative. */

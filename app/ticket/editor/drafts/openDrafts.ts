@@ -7,7 +7,7 @@ import { isHeld } from '@/domain/tickets';
 import { createdTypes } from '../../createdTypes';
 import { ends, type Choice, type TicketDraft, type TimedStop } from './draft';
 import { couponOf, withFares } from './money';
-import { storedPlace } from './places';
+import { storedPlace, storedPoint } from './places';
 import { noteFor } from './reducer';
 import type { EditorContext } from './view';
 
@@ -75,6 +75,7 @@ function journeyEnd(ticket: TripTicket, end: JourneyEnd, offer: Offer, context: 
     stop: offer.stops.find(({ id }) => id === stopId),
     isTransit: isTransit || (isHeld(ticket) && needsShuttle(stopId, end, offer, context)),
     place: offer.displayTransit(name),
+    point: storedPoint(ticket, end),
     transitArea: offer.areas.find(({ id }) => id === ticket[stored[2]]),
   };
 }
@@ -109,6 +110,8 @@ function draftOf(ticket: TripTicket, offer: Offer, context: Opening): TicketDraf
     isTransitDropOff: dropOff.isTransit,
     pickUp: pickUp.place,
     dropOff: dropOff.place,
+    pickUpOther: pickUp.point,
+    dropOffOther: dropOff.point,
     transitPickUp: pickUp.transitArea,
     transitDropOff: dropOff.transitArea,
     note: isAgentUser(context.user) ? noteFor(agent, ticket.note) : ticket.note,

@@ -1,6 +1,7 @@
 import type { PickUpPoint } from '@/domain/records';
-import { earlierPlaces, type TripPoints } from './places';
-import { trip } from './testing';
+import { earlierPlaces, noPoints, type TripPoints } from './places';
+import { reduce, type EditorAction } from './reducer';
+import { booked, editorAfter, offerWith, ticketWith, trip, valuesOf } from './testing';
 
 const point = (id: string, name: string, duration: number) => ({ id, name, duration, isTransit: false }) as PickUpPoint;
 const offered: TripPoints = {
@@ -19,4 +20,31 @@ test('earlier places are found again by name or id, with the date after midnight
     dropOff: { name: 'Quận 3', isTransit: true, point: undefined },
   });
   expect(earlierPlaces({ points: '[]' }, trip, offered)).toBeUndefined();
+});
+
+describe('at a new stop', () => {
+  const [, middle] = offerWith().stops;
+  const stored = { ...booked, pickUpInfo: 'Cổng chính||0|11|', dropOffInfo: 'Chợ Đà Lạt' };
+  const placesAfter = (ticket: object, ...actions: readonly EditorAction[]) => {
+    const state = editorAfter([ticketWith(ticket)], { type: 'pointsRead', points: offered }, ...actions, {
+      type: 'picked',
+      choice: { fromArea: middle, toArea: middle },
+    });
+    const read = (points?: TripPoints) => {
+      const after = reduce(state, { type: 'pointsRead', points });
+      return [valuesOf(after, 'pickUp')[0], valuesOf(after, 'dropOff')[0]];
+    };
+    return { elsewhere: read(noPoints), same: read(offered), failed: read() };
+  };
+
+  test('a point goes unless that stop has it, too', () => {
+    const kept = ['Cổng chính', 'Chợ Đà Lạt'];
+    expect(placesAfter(stored)).toEqual({ elsewhere: ['', ''], same: kept, failed: kept });
+  });
+
+  test('what was typed by hand stays', () => {
+    const typed: EditorAction = { type: 'typed', field: 'pickUp', text: 'Ngã tư Hàng Xanh' };
+    expect(placesAfter(stored, typed).elsewhere).toEqual(['Ngã tư Hàng Xanh', '']);
+    expect(placesAfter({ ...booked, dropOffInfo: 'Nhà bà Tư' }).elsewhere).toEqual(['', 'Nhà bà Tư']);
+  });
 });

@@ -1,10 +1,10 @@
 import { JsonUtil } from '@/core/json';
 import { placeOf, type JourneyEnd } from '@/domain/customers';
-import { CustomerInfoUtil, placeInfo } from '@/domain/packed';
+import { CustomerInfoUtil, placeInfo, RouteInfoUtil } from '@/domain/packed';
 import type { CustomerRecord, PickUpPoint, TripRecord, TripTicket } from '@/domain/records';
 import { wallClock } from '@/domain/trips';
 import { DateUtil } from '@/core/dates';
-import { ends, type ChosenPoint } from './draft';
+import { ends, type ChosenPoint, type StoredPoint, type TicketDraft } from './draft';
 
 export type TripPoints = Readonly<Record<JourneyEnd, readonly PickUpPoint[]>>;
 
@@ -24,6 +24,13 @@ export function storedPlace(ticket: TripTicket, end: JourneyEnd): Omit<KnownPlac
   return { name, isTransit: placeOf(ticket, end).isTransit };
 }
 
+/** The point that a ticket was stored with, where its place names one. */
+export function storedPoint(ticket: TripTicket, end: JourneyEnd): StoredPoint | undefined {
+  const { pointId, transitPointId } = placeInfo.read(ticket[ends[end].stored[0]]);
+  const id = pointId || transitPointId;
+  return Number(id) > 0 ? { id, isStored: true } : undefined;
+}
+
 /** When the trip is at a point; past midnight that is the next date. */
 export function pointTime({ date, time }: Pick<TripRecord, 'date' | 'time'>, duration: number) {
   const departure = DateUtil.millisecond(`${date} ${time}`, 'YYYY-MM-DD HH:mm');
@@ -33,6 +40,39 @@ export function pointTime({ date, time }: Pick<TripRecord, 'date' | 'time'>, dur
 export function chosenPoint(trip: Pick<TripRecord, 'date' | 'time'>, { id, duration }: PickUpPoint): ChosenPoint {
   const { date, time } = pointTime(trip, duration);
   return { id, time: `${date} ${time}` };
+}
+
+/** When the trip reaches a stop. */
+export function stopTime(trip: Pick<TripRecord, 'routeInfo' | 'fromId' | 'date' | 'time'>, stopId: string | undefined) {
+  const stop = RouteInfoUtil.getPoints(trip.routeInfo, trip.fromId, trip.time).find(({ id }) => id === stopId);
+  if (!stop) return undefined;
+  const { date, time } = pointTime(trip, stop.minutes);
+  return `${date} ${time}`;
+}
+
+/** The stop is another one than the ticket has. */
+export const isNewStop = (draft: TicketDraft, end: JourneyEnd) => {
+  const { stop } = ends[end];
+  return draft[stop]?.id !== RouteInfoUtil.getId(draft.ticket[stop]);
+};
+
+/** A point that was chosen at another stop: the points of this one tell whether it stays. */
+export const followsPoints = (draft: TicketDraft) =>
+  (['pickUp', 'dropOff'] as const).some((end) => draft[ends[end].point] && isNewStop(draft, end));
+
+/**
+ * A place at its stop, whose points are known now. One that was chosen among those of another stop goes, unless this
+ * stop has it too; what was typed by hand stays.
+ */
+export function placeAmong(draft: TicketDraft, end: JourneyEnd, points: readonly PickUpPoint[]): TicketDraft {
+  const { point: field } = ends[end];
+  const { [field]: point, [end]: name } = draft;
+  const offered = points.find(({ id, name: other }) => id === point?.id || other === name);
+  if (isNewStop(draft, end) || (point && !('isStored' in point))) {
+    return point && !offered ? { ...draft, [end]: '', [field]: undefined } : draft;
+  }
+  // Of some stored places only the name tells that they are points.
+  return offered && !point ? { ...draft, [field]: { id: offered.id, isStored: true } } : draft;
 }
 
 interface EarlierPlaces {

@@ -1,7 +1,7 @@
 import { PaymentType, typedAmount } from '@/domain/payments';
 import type { JourneyEnd } from '@/domain/customers';
 import type { FareTable } from '@/domain/fares';
-import type { AgentRecord, CustomerRecord, PaymentRecord } from '@/domain/records';
+import type { AgentRecord, CustomerRecord, PaymentRecord, TripRecord } from '@/domain/records';
 import { asksAgentPrice, type AgentAmounts } from './agentPrice';
 import {
   ends,
@@ -13,7 +13,7 @@ import {
   type TicketTexts,
 } from './draft';
 import { collectedByAgent, couponOf, totalOf, typedIn, withFares } from './money';
-import { noPoints, type KnownPlace, type TripPoints } from './places';
+import { noPoints, placeAmong, type KnownPlace, type TripPoints } from './places';
 
 export type ErrorField =
   | 'phoneNumber'
@@ -36,6 +36,8 @@ export interface EditorState {
   /** The ticket acted on first. */
   drafts: readonly TicketDraft[];
   errors: Errors;
+  /** The trip as it is now, once it has changed since the form was opened. */
+  trip?: TripRecord;
   /** Where the trip picks passengers up and sets them down around the stage. */
   points: TripPoints;
   /** What an agent pays by. */
@@ -61,7 +63,9 @@ export type EditorAction =
   | { type: 'pointPicked'; end: JourneyEnd; name: string; point: ChosenPoint }
   | { type: 'ticketRemoved'; id: string }
   | { type: 'saveRefused'; errors: Errors }
-  | { type: 'pointsRead'; points: TripPoints }
+  /** Without points the look-up failed */
+  | { type: 'pointsRead'; points?: TripPoints }
+  | { type: 'tripRead'; trip: TripRecord }
   | { type: 'pricingAsked' }
   | { type: 'fared'; priceOf: FareTable['priceOf']; pricing: number }
   | { type: 'agentPriced'; asked: number; amounts?: ReadonlyMap<string, AgentAmounts> };
@@ -169,7 +173,17 @@ const handlers: Handlers = {
 
   saveRefused: (state, { errors }) => ({ ...state, errors }),
 
-  pointsRead: (state, { points }) => ({ ...state, points }),
+  pointsRead(state, { points }) {
+    const next = { ...state, points: points ?? noPoints };
+    const [first] = state.drafts;
+    if (!points || !first) return next;
+    const place = (draft: TicketDraft, end: JourneyEnd) =>
+      draft[ends[end].stop]?.id === first[ends[end].stop]?.id ? placeAmong(draft, end, points[end]) : draft;
+    const drafts = state.drafts.map((draft) => place(place(draft, 'pickUp'), 'dropOff'));
+    return drafts.some((draft, index) => draft !== state.drafts[index]) ? { ...next, drafts } : next;
+  },
+
+  tripRead: (state, { trip }) => ({ ...state, trip }),
 
   pricingAsked: (state) => ({ ...state, pricing: state.pricing + 1 }),
 

@@ -1,7 +1,7 @@
 import type { TripTicket } from '@/domain/records';
 import { openDrafts } from './openDrafts';
 import { emptyEditor, reduce, type EditorAction } from './reducer';
-import { agents, booked, contextWith, methods, offerWith, ticketWith } from './testing';
+import { agents, booked, contextWith, methods, offerWith, ticketWith, trip } from './testing';
 import { ticketWrites, type WriteContext } from './ticketWrites';
 
 interface Case {
@@ -149,6 +149,31 @@ test('a stored place is sent only when it changed, also under the company’s ow
   expect(writesOf('update', { tickets: [stored], context, changes: [type('')] })[0]).toMatchObject({
     pickup_info: '',
   });
+});
+
+test.each<[string, Case, object]>([
+  [
+    'a place typed over the point that was chosen',
+    {
+      changes: [
+        { type: 'pointPicked', end: 'dropOff', name: 'Quận 1', point },
+        { type: 'typed', field: 'dropOff', text: 'Chợ cũ' },
+      ],
+    },
+    { drop_off_info: 'Chợ cũ', drop_off_point_id: 0, drop_off_time: '2026-03-11 03:00' },
+  ],
+  [
+    'a stored point that was taken out',
+    {
+      tickets: [{ ...booked, pickUpInfo: 'Cổng chính||0|11|' }],
+      changes: [{ type: 'typed', field: 'pickUp', text: '' }],
+    },
+    { pickup_info: '', pickup_id: 0, pickup_time: '2026-03-10 22:30' },
+  ],
+])('%s leaves neither id nor time behind', (_name, given, expected) => {
+  const late = { ...trip, routeInfo: trip.routeInfo.replace('Bến C||0|1|0', 'Bến C||0|3|30') };
+  const [entry] = writesOf('update', { ...given, context: contextWith([], { trip: late }) });
+  expect(entry).toMatchObject(expected);
 });
 
 test('a paid ticket keeps how it was paid', () => {

@@ -8,7 +8,7 @@ import { isHeld, isPaid, type TicketEntry } from '@/domain/tickets';
 import { wallClock } from '@/domain/trips';
 import { isAgentSale } from './agentPrice';
 import { ends, type Amount, type TicketDraft } from './draft';
-import { storedPlace } from './places';
+import { stopTime, storedPlace } from './places';
 import { writesStatus, type EditorContext } from './view';
 
 export interface CancelContext {
@@ -83,6 +83,19 @@ const changed =
   (written: Written): string | undefined =>
     isPlaceChanged(written, end) ? value(written.contact) : undefined;
 
+const chosenPoint = ({ contact }: Written, end: JourneyEnd) => {
+  const point = contact[ends[end].point];
+  return point && !('isStored' in point) ? point : undefined;
+};
+
+/** A changed place that is no point must not keep the id and time of the one before. */
+const pointId = (end: JourneyEnd) => (written: Written) =>
+  chosenPoint(written, end)?.id ?? (isPlaceChanged(written, end) ? 0 : undefined);
+
+const pointTime = (end: JourneyEnd) => (written: Written) =>
+  chosenPoint(written, end)?.time ??
+  (isPlaceChanged(written, end) ? stopTime(written.context.trip, written.contact[ends[end].stop]?.id) : undefined);
+
 const transitArea =
   (end: JourneyEnd) =>
   ({ contact }: Written) =>
@@ -123,12 +136,12 @@ const contactRows: readonly Row[] = [
     ),
   ],
   ['pickup_transfer_info', changed('pickUp', (contact) => placeText(contact, 'pickUp', true))],
-  ['pickup_id', ({ contact }) => contact.pickUpOther?.id],
-  ['pickup_time', ({ contact }) => contact.pickUpOther?.time],
+  ['pickup_id', pointId('pickUp')],
+  ['pickup_time', pointTime('pickUp')],
   ['drop_off_info', changed('dropOff', (contact) => placeText(contact, 'dropOff', false))],
   ['drop_off_transfer_info', changed('dropOff', (contact) => placeText(contact, 'dropOff', true))],
-  ['drop_off_point_id', ({ contact }) => contact.dropOffOther?.id],
-  ['drop_off_time', ({ contact }) => contact.dropOffOther?.time],
+  ['drop_off_point_id', pointId('dropOff')],
+  ['drop_off_time', pointTime('dropOff')],
   ['pickup_point_area', transitArea('pickUp')],
   ['drop_off_point_area', transitArea('dropOff')],
   ['note', ({ contact }) => contact.note],

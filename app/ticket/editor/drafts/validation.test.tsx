@@ -34,7 +34,7 @@ test.each<[string, EditorContext, EditorAction[], string[]]>([
   ['a price', detail, [noPrice, pick({ payment: methods.office })], ['price']],
   ['no price where there is no charge', detail, [noPrice, pick({ payment: methods.free })], []],
   ['an agent', contextWith([], { user: {} }), [pick({ payment: methods.agent })], ['agent']],
-  ['the agent’s price, while it is asked for', detail, [pick({ agent: agents.hoa })], ['originalAmount']],
+  ['nothing, while the agent’s price is asked for', detail, [pick({ agent: agents.hoa })], []],
   ['the agent’s price, when asking failed', detail, [pick({ agent: agents.hoa }), answered], ['originalAmount']],
   [
     'nothing of an agent who is not chosen any more',
@@ -65,6 +65,7 @@ test.each<[string, string[], number, number, Partial<TripTicket>, string | undef
   ['a ticket before the trip', ['5035'], 0, -60, booked, undefined],
   ['a ticket after its time', ['5035'], 0, 60, booked, 'error_update_after_ticket'],
   ['a ticket on the way', ['5044'], 1, 60, booked, 'error_update_exported_ticket'],
+  ['a ticket of a confirmed trip', ['5019', '5044'], 2, 60, booked, 'error_update_confirmed_ticket'],
 ])('changing %s', (_name, rights, closeStatus, minutes, ticket, expected) => {
   const context = contextWith(rights, { trip: { ...trip, closeStatus } });
   const departure = new Date(2026, 2, 10, 22, 30).getTime();

@@ -94,14 +94,11 @@ const rules: readonly Rule[] = [
   {
     fails: (view) =>
       isShown(view, 'originalAmountConfig') &&
+      // The form is not sent before it is known.
+      !view.isAgentPricePending &&
       isAgentSale(view.first) &&
       // A paid ticket keeps what it owes, so there is nothing to fill in.
       view.drafts.some((draft) => isAgentSale(draft) && !isPaid(draft.ticket) && isBelowOne(draft.originalAmount)),
-    text: 'error_empty_original_amount',
-    fields: ['originalAmount'],
-  },
-  {
-    fails: (view) => view.isAgentPricePending,
     text: 'error_empty_original_amount',
     fields: ['originalAmount'],
   },
@@ -138,15 +135,9 @@ export function validate(view: EditorView): Refused | undefined {
   };
 }
 
-/** Whether the seller has done their part: an agent's price that is being worked out is nothing to fill in. */
-export function isFilledIn(view: EditorView): boolean {
-  const { errors = {}, toasts = [] } = validate(view) ?? {};
-  const missing = Object.keys(errors).filter((field) => field !== 'originalAmount' || !view.isAgentPricePending);
-  return missing.length + toasts.length === 0;
-}
-
-/** Why the user may not change these tickets now. Paying has rights of its own. */
+/** Why the user may not change these tickets now. Paying has rights of its own; a confirmed trip is closed to all. */
 export function updateRefusal({ mode, drafts, isGranted, trip }: EditorView, now: number): TextKey | undefined {
+  if (trip.closeStatus === CloseStatus.CONFIRMED) return 'error_update_confirmed_ticket';
   const isOpen = trip.closeStatus === CloseStatus.NOT_DEPARTED;
   if (mode !== 'detail') return undefined;
   if (isOpen && isGranted(Right.SELL_BEFORE_DEPARTURE) && drafts.every(({ ticket }) => isHeld(ticket)))

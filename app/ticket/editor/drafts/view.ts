@@ -16,7 +16,7 @@ export interface EditorSwitches {
   fixedStatus?: boolean;
 }
 
-/** What the form stands on; it stays as it was when the form opened. */
+/** What the form stands on. It stays as it was when the form opened, but for the trip. */
 export interface EditorContext {
   mode: 'detail' | 'pay';
   /** The seat map found the selected seats wrong or sold twice. */
@@ -64,8 +64,8 @@ export function isMixed(drafts: readonly TicketDraft[], compared: Compared): boo
 
 /** The form as its parts read it, worked out once for each change. */
 export function viewOf(context: EditorContext, state: EditorState) {
-  const { mode, isRefused, trip, user, config, script, switches, isGranted } = context;
-  const { drafts, errors, points, pricing, agentPrice } = state;
+  const { mode, isRefused, user, config, script, switches, isGranted } = context;
+  const { drafts, errors, points, pricing, agentPrice, trip = context.trip } = state;
   const isDenied = isRefused || drafts.every(({ ticket }) => ticket.status === TicketStatus.CANCELLED);
   const isClosed = trip.closeStatus === CloseStatus.CONFIRMED;
   const isPaidLike = drafts.some(({ ticket }) => isPaid(ticket));
