@@ -6,14 +6,6 @@ const open = vi.button_ok;
 journey('the tabs of a trip turn by touch, by swipe and from outside', async ({ walker, control }) => {
   const { page } = walker;
   const sees = (title: string) => page.getByRole('tab', { name: title, selected: true }).waitFor();
-  async function swipeLeft() {
-    const finger = await page.context().newCDPSession(page);
-    const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
-      finger.send('Input.dispatchTouchEvent', { type, touchPoints });
-    await touch('touchStart', { x: 350, y: 500 });
-    for (let x = 330; x >= 50; x -= 20) await touch('touchMove', { x, y: 500 });
-    await touch('touchEnd');
-  }
   /** A notice in the open app, whose button leads to the trip unit and tells it something. */
   async function follow(injection: string) {
     const buttons = JSON.stringify([{ text: open, refId: 'app_config_unit', injection }]);
@@ -26,7 +18,7 @@ journey('the tabs of a trip turn by touch, by swipe and from outside', async ({ 
   await walker.button(/^\d\d:\d\d$/).waitFor();
   await follow('');
   await sees(vi.screen_tab_trip_manage);
-  await swipeLeft();
+  await walker.drag([350, 500], [-300, 0]);
   await sees(vi.screen_tab_trip_part);
   await page.getByRole('tab', { name: vi.screen_tab_trip_measure }).click();
   await sees(vi.screen_tab_trip_measure);
