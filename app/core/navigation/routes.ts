@@ -70,6 +70,26 @@ interface ReceiptClassifier {
   trips: readonly Named[];
 }
 
+/** An address outside the company's services that keeps a note of changes. */
+interface Endpoint {
+  url: string;
+  headers: Record<string, string>;
+}
+
+/** What the service record of the trip unit holds for its tabs. */
+interface UnitParam {
+  /** The most drivers and assistants that a trip may have. */
+  countDriver: number;
+  countAssistant: number;
+  /** Told of changes of online selling: by a message, and by an entry in a web form. */
+  webhook: Endpoint;
+  sheet: Endpoint;
+  /** Told of quick discounts: with a picture, a message and an entry in a web form. */
+  imgbb: Endpoint;
+  slack: Endpoint;
+  form: Endpoint;
+}
+
 /** Screens of the stack. */
 interface Screens {
   Home: Screen;
@@ -77,7 +97,7 @@ interface Screens {
   Empty: Screen;
   Web: Screen<PageParam>;
   Test: Screen;
-  TripUnit: Planned;
+  TripUnit: Screen<UnitParam>;
   TripEnhance: Planned;
   TripIntensify: Planned;
   TripDetail: Planned;

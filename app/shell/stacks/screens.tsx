@@ -37,7 +37,7 @@ export const screens = {
   Web: { screen: later(() => import('../pages/Web')) },
   Test: { screen: Placeholder },
 
-  TripUnit: planned,
+  TripUnit: { screen: later(() => import('@/tripUnit/TripUnit')) },
   TripEnhance: planned,
   TripIntensify: planned,
   TripDetail: planned,

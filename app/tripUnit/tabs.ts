@@ -1,0 +1,9 @@
+import type { ComponentType } from 'react';
+import type { TripUnitTab } from '@/data/trips';
+import type { TripTabProps } from '@/trip/tab';
+
+/**
+ * What each tab of the trip unit shows; one that is not here yet is an empty page. An area exports its tab through its
+ * index, and `later` of `ui/screen` loads it when it is first shown.
+ */
+export const contents: Readonly<Partial<Record<TripUnitTab, ComponentType<TripTabProps>>>> = {};
