@@ -2,7 +2,7 @@ import fastify from 'fastify';
 import { origin, port } from '../testing/services';
 import { DialogAlertHolder, type AlertButton } from '../dialogs';
 import { AppSession, endSession, keyStore, storeTokens } from '../session';
-import { mayCarryToken, quiet, refreshSession, send, type CallFlags } from '.';
+import { mayCarryToken, quiet, refreshSession, send, sendOutside, type CallFlags } from '.';
 
 /** Status 0 breaks the connection. */
 type Answer = { status: number; body?: object; headers?: Record<string, string> };
@@ -140,4 +140,29 @@ test.each([
 test('a foreign address is asked without the token', async () => {
   await send({ ...quiet, baseUrl: `http://localhost:${port}`, path: '/foreign', method: 'GET' });
   expect(seen[0]).toBe('/foreign');
+});
+
+test('an outside address learns nothing of who asks, and its failures are values', async () => {
+  const received: unknown[] = [];
+  const outside = fastify();
+  outside.addContentTypeParser(/^multipart/, { parseAs: 'string' }, (_request, body, done) => done(null, body));
+  outside.all('/post', ({ headers, body }) => {
+    received.push({ type: headers['content-type'], key: headers['x-key'], body });
+    return JSON.stringify(
+      Object.keys(headers).filter((name) => /auth|cookie|product|device|identi|location/.test(name)),
+    );
+  });
+  const url = await outside.listen({ port: 0, host: '127.0.0.1' });
+  const headers = { 'X-Key': 'k', 'content-type': 'multipart/form-data' };
+  expect(await sendOutside({ url: `${url}/post`, json: { text: 'Đã khóa ghế' } })).toMatchObject({ data: '[]' });
+  expect(await sendOutside({ url: `${url}/post`, headers, form: { 'entry.1': 'Mở', image: '/9j/4A' } })).toMatchObject({
+    data: '[]',
+  });
+  expect(received).toEqual([
+    { type: 'application/json', key: undefined, body: { text: 'Đã khóa ghế' } },
+    { type: expect.stringMatching(/boundary=/), key: 'k', body: expect.stringMatching(/"entry.1"\s+Mở[^]+"image"/) },
+  ]);
+  expect(await sendOutside({ url: `${url}/missing` })).toMatchObject({ ok: false, kind: 'refused', status: 404 });
+  await outside.close();
+  expect(await sendOutside({ url: `${url}/post` })).toMatchObject({ ok: false, kind: 'network' });
 });

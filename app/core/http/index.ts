@@ -1,4 +1,5 @@
 export { mayCarryToken } from './addresses';
+export { sendOutside } from './outside';
 export { refreshSession, type RefreshOutcome } from './refresh';
 export { isInDoubt, readReply, together } from './replies';
 export { send, tellFailure } from './send';

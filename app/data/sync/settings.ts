@@ -1,4 +1,4 @@
-import { quiet, readReply, together, type Reply } from '@/core/http';
+import { quiet, readReply, sendOutside, together, type Reply } from '@/core/http';
 import { KWBInvoice, KWBNotification, KWBOpx, type Data } from '@/core/services';
 import { AppSession, keyStore } from '@/core/session';
 import { AppEnvironment } from '@/core/settings';
@@ -43,26 +43,13 @@ export async function syncConfigOpx(): Promise<boolean> {
   return true;
 }
 
-/** Phones never give up a request by themselves, and the synchronisation waits for all of its steps. */
-const PATIENCE = 30_000;
-
-/** The company's own script. It is a public file, asked for without the headers and the token of the services. */
+/** The company's own script, a public file; some companies have none. */
 async function readScript(companyId: string): Promise<string | undefined> {
   const { STATIC_FILES_URL, COMPANY_SCRIPT_FILE } = AppEnvironment;
   const folder = `${STATIC_FILES_URL}/opx/company_custom/pro/${companyId}`;
-  const request = new AbortController();
-  const timer = setTimeout(() => request.abort(), PATIENCE);
-  try {
-    const response = await fetch(`${folder}/${COMPANY_SCRIPT_FILE}?v=${Number.MAX_SAFE_INTEGER}`, {
-      signal: request.signal,
-    });
-    if (response.status === 404) return '';
-    return response.status === 200 ? await response.text() : undefined;
-  } catch {
-    return undefined;
-  } finally {
-    clearTimeout(timer);
-  }
+  const reply = await sendOutside({ url: `${folder}/${COMPANY_SCRIPT_FILE}?v=${Number.MAX_SAFE_INTEGER}` });
+  if (reply.ok) return reply.data;
+  return reply.status === 404 ? '' : undefined;
 }
 
 /** What the script switches on. A company without one has the defaults. */

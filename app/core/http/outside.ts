@@ -1,0 +1,51 @@
+import { unexpected, type Failure, type FailureKind, type Reply } from './types';
+
+/** Phones never give up a request by themselves. */
+const PATIENCE = 30_000;
+
+interface OutsideRequest {
+  url: string;
+  headers?: Readonly<Record<string, string>>;
+  /** Posted as JSON. */
+  json?: object;
+  /** Posted as a form of several parts; a picture goes as its Base64 text. */
+  form?: Readonly<Record<string, string>>;
+}
+
+const failed = (kind: FailureKind, status = 0): Failure => ({ ok: false, kind, status, code: '', message: '' });
+
+/** The client names the type of a form itself, as only it knows the boundary between the parts. */
+function formOf({ headers = {}, form = {} }: OutsideRequest): RequestInit {
+  const body = new FormData();
+  for (const [name, value] of Object.entries(form)) body.append(name, value);
+  const others = Object.entries(headers).filter(([name]) => name.toLowerCase() !== 'content-type');
+  return { method: 'POST', headers: Object.fromEntries(others), body };
+}
+
+function contentOf(request: OutsideRequest): RequestInit {
+  const { headers, json, form } = request;
+  if (form) return formOf(request);
+  if (!json) return { headers };
+  return { method: 'POST', headers: { 'Content-Type': 'application/json', ...headers }, body: JSON.stringify(json) };
+}
+
+/**
+ * Asks an address that is none of the company's services, for the text of its answer. It learns nothing of who asks: no
+ * token, no cookies, none of the headers by which the services know a device.
+ */
+export async function sendOutside(request: OutsideRequest): Promise<Reply<string>> {
+  const patience = new AbortController();
+  const timer = setTimeout(() => patience.abort(), PATIENCE);
+  try {
+    const { signal } = patience;
+    const response = await fetch(request.url, { ...contentOf(request), credentials: 'omit', signal });
+    const data = await response.text();
+    if (response.status === 200) return { ok: true, status: 200, data };
+    if (response.ok) return unexpected(response.status);
+    return failed(response.status < 500 ? 'refused' : 'server', response.status);
+  } catch {
+    return failed(patience.signal.aborted ? 'timeout' : 'network');
+  } finally {
+    clearTimeout(timer);
+  }
+}
