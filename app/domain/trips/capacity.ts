@@ -1,5 +1,6 @@
 import { SeatTemplateInfoUtil, VehicleInfoUtil } from '@/domain/packed';
 import type { TemplateRecord, TripRecord, VehicleRecord } from '@/domain/records';
+import { byId } from './byId';
 
 export interface Capacity {
   /** The seats of its template, */
@@ -12,24 +13,13 @@ export interface Capacity {
   sellable: number;
 }
 
-type Index = ReadonlyMap<string, unknown>;
-
-const indexes = new WeakMap<readonly object[], Index>();
-
-/** Lists are replaced as a whole, so each is put in order once. */
-function find<R extends { id: string }>(records: readonly R[], id: string): R | undefined {
-  const index = indexes.get(records) ?? new Map(records.map((record) => [record.id, record]));
-  indexes.set(records, index);
-  return index.get(id) as R | undefined;
-}
-
 function count(
   { templateInfo, vehicleInfo }: TripRecord,
   templates: readonly TemplateRecord[],
   vehicles: readonly VehicleRecord[],
 ): Capacity {
-  const template = find(templates, SeatTemplateInfoUtil.getId(templateInfo));
-  const vehicle = find(vehicles, VehicleInfoUtil.getId(vehicleInfo));
+  const template = byId(templates, SeatTemplateInfoUtil.getId(templateInfo));
+  const vehicle = byId(vehicles, VehicleInfoUtil.getId(vehicleInfo));
   const lockPositions = template?.lockPositions ?? '';
   const unlockPositions = SeatTemplateInfoUtil.uniqUnlockPositions(template?.unlockPositions, vehicle?.unlockPositions);
   const seats = SeatTemplateInfoUtil.getTotalSeats(templateInfo);

@@ -8,5 +8,6 @@ export { missingForDeparture } from './departure';
 export { buildParamTrip, findAgain, isSameTrip, tripKey, tripOfTicket, type TripIdentity } from './identity';
 export { buildFareInfo, type QuickDiscount } from './quickDiscounts';
 export { returnJourney } from './roundTrips';
+export { hasPassed, plateOf, routeMessage, shownTrip, type Fleet, type ShownTrip, type TimeTone } from './shown';
 export { toStatistic, type OccupancyStatistic } from './statistics';
 export { convertTime, isBetween, isStatus, parseStatus, toTime } from './status';

@@ -1,0 +1,47 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { AppSession } from '@/core/session';
+import { events } from '@/data/events';
+import { TripStore } from '@/data/stores';
+import { KWBSync } from '@/data/sync';
+import { loadedDay, showDay, useTripDay } from '.';
+
+const fetchTrip = jest.spyOn(TripStore, 'fetchTrip');
+const syncTemplate = jest.spyOn(KWBSync, 'syncTemplate');
+
+/** How often the day is read while something happens. */
+async function readsDuring(happen: () => unknown) {
+  fetchTrip.mockClear();
+  await act(async () => void (await happen()));
+  return fetchTrip.mock.calls.length;
+}
+
+beforeEach(() => {
+  AppSession.userToken = 'token';
+  fetchTrip.mockImplementation(async () => {
+    TripStore.assign({ loading: false, loaded: true, refreshing: false });
+    return 'loaded';
+  });
+});
+
+test('however many screens show the day, it is read once for all of them, and not at all without any', async () => {
+  const screens = [renderHook(useTripDay), renderHook(useTripDay)];
+  expect(fetchTrip).toHaveBeenCalledTimes(1);
+  expect(await readsDuring(() => events.emit('SYNC_TEMPLATE'))).toBe(1);
+  expect(await readsDuring(() => showDay('2024-05-02'))).toBe(1);
+  expect(await readsDuring(() => showDay('2024-05-02'))).toBe(1);
+  expect(await readsDuring(() => TripStore.clear())).toBe(1);
+  screens[0]?.unmount();
+  expect(await readsDuring(() => events.emit('SOCKET_CHANNEL_TRIP'))).toBe(1);
+
+  const pull = () => loadedDay(TripStore.trips).reload();
+  syncTemplate.mockImplementation(async () => {
+    events.emit('SYNC_TEMPLATE');
+    return true;
+  });
+  expect(await readsDuring(pull)).toBe(1);
+  syncTemplate.mockResolvedValue(false);
+  expect(await readsDuring(pull)).toBe(1);
+
+  screens[1]?.unmount();
+  expect(await readsDuring(() => events.emit('SYNC_TEMPLATE'))).toBe(0);
+});

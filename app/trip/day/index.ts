@@ -1,0 +1,1 @@
+export { loadedDay, readDayAgain, showDay, useTripDay } from './day';

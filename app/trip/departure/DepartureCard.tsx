@@ -1,0 +1,97 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, TouchableOpacity, View, type StyleProp, type ViewStyle } from 'react-native';
+import { SessionStore } from '@/data/stores';
+import type { ShownTrip } from '@/domain/trips';
+import { KWBText } from '@/ui';
+import { colors, fonts, metrics, useColors } from '@/ui/theme';
+import { CornerMarks } from './CornerMarks';
+import { OccupancyBar } from './OccupancyBar';
+import { timeColors } from './tones';
+
+interface DepartureCardProps {
+  trip: ShownTrip;
+  /** Tells the card from those beside it: the plate on one route, else the route. */
+  caption: string;
+  isChosen?: boolean;
+  /** Its width, at least. */
+  style?: StyleProp<ViewStyle>;
+  /** What else the card says, below. */
+  children?: ReactNode;
+  onPress: () => void;
+  onLongPress?: () => void;
+}
+
+/** A trip as a small card: when it leaves, how full it is, and what is special about it. To be drawn in an observer. */
+export function DepartureCard(props: DepartureCardProps) {
+  const { trip, caption, isChosen = false, style, children, onPress, onLongPress } = props;
+  const { background, primary, divider } = useColors();
+  const { isStageMode } = SessionStore;
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      aria-selected={isChosen}
+      activeOpacity={0.6}
+      style={[styles.card, { backgroundColor: background, borderColor: isChosen ? primary : divider }, style]}
+      onPress={onPress}
+      onLongPress={onLongPress}
+    >
+      <OccupancyBar trip={trip} style={styles.bar}>
+        <KWBText
+          allowFontScaling={false}
+          style={[styles.time, { color: timeColors[trip.tone] }, trip.isCancelled && styles.cancelled]}
+        >
+          {trip.time}
+        </KWBText>
+        <KWBText allowFontScaling={false} numberOfLines={1} style={styles.sold}>
+          {trip.sold}
+          <KWBText style={styles.capacity}>{`|${trip.capacity}`}</KWBText>
+        </KWBText>
+      </OccupancyBar>
+      <View style={styles.line}>
+        <KWBText define="text" numberOfLines={1} style={styles.caption}>
+          {isStageMode && <KWBText define="subtext">{`(${trip.departure}) `}</KWBText>}
+          {caption}
+        </KWBText>
+        {!isStageMode && trip.isContract && (
+          <KWBText allowFontScaling={false} style={styles.rented}>
+            XE HĐ
+          </KWBText>
+        )}
+        {!isStageMode && !trip.isContract && trip.note !== '' && (
+          <KWBText define="text" numberOfLines={1} style={styles.note}>
+            {trip.note}
+          </KWBText>
+        )}
+      </View>
+      {children}
+      <CornerMarks trip={trip} marksContract={isStageMode} />
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { borderWidth: 2, borderRadius: 8 },
+  bar: { height: 25, paddingHorizontal: 5, gap: 5, borderTopLeftRadius: 6, borderTopRightRadius: 6 },
+  time: { fontFamily: fonts.bold, fontSize: metrics.normalText },
+  cancelled: { textDecorationLine: 'line-through' },
+  sold: {
+    flex: 1,
+    textAlign: 'right',
+    fontFamily: fonts.bold,
+    fontSize: metrics.smallText,
+    color: colors.primaryTextColor,
+  },
+  capacity: { fontFamily: fonts.light, fontSize: metrics.tinyText, color: colors.metricTextColor },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 5, paddingTop: 5, paddingHorizontal: 5, minHeight: 25 },
+  caption: { flexShrink: 1, flexGrow: 1, fontFamily: fonts.medium, fontSize: metrics.smallText },
+  note: { flexShrink: 1, textAlign: 'right', fontFamily: fonts.regular, fontSize: metrics.smallText },
+  rented: {
+    overflow: 'hidden',
+    paddingHorizontal: 4,
+    borderRadius: 4,
+    fontFamily: fonts.medium,
+    fontSize: metrics.tinyText,
+    color: colors.purple,
+    backgroundColor: colors.purpleHint,
+  },
+});

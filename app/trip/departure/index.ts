@@ -1,0 +1,5 @@
+export { CornerMarks, MARKS_BEYOND } from './CornerMarks';
+export { DepartureCard } from './DepartureCard';
+export { OccupancyBar } from './OccupancyBar';
+export { shownNow } from './shownNow';
+export { timeColors } from './tones';
