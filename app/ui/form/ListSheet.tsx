@@ -79,7 +79,7 @@ export function ListSheet({ ref }: { ref: Ref<ListHandle> }) {
     map: { value: 'id', text: list.text, subtext: list.subtext } as ItemMap<ListItem>,
     renderText: nameOf,
   };
-  if (count === 1) return <KWBItemPicker {...common} value={picked[0]} onPicked={(item) => onPicked([item])} />;
+  if (count <= 1) return <KWBItemPicker {...common} value={picked[0]} onPicked={(item) => onPicked([item])} />;
   return (
     <KWBItemPicker
       {...common}

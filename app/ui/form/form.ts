@@ -89,13 +89,13 @@ export function createForm<Values extends object>({ values, follow, rules = {} }
       setErrors(refused);
       void frame.showRefusal(refused);
     },
-    save(send) {
+    save(write) {
       return sending.send(async () => {
         const sent = { ...now };
         const refused = broken(sent);
         form.refuse(refused);
         if (namesOf<Values>(refused).length > 0) return 'invalid';
-        const outcome = await send(sent);
+        const outcome = await write(sent);
         if (outcome === 'saved') markSaved(sent);
         return outcome;
       });
