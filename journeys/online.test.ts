@@ -6,7 +6,7 @@ import { waitingBookings } from '../backend/world/tickets/online';
 import { journey, type Journey, type Walker } from './journey';
 import { control, pick, seesFreeSeats, written } from './onMap';
 
-const [toDaLat, toNhaTrang, toSaiGon] = ['Sài Gòn - Đà Lạt', 'Sài Gòn - Nha Trang', 'Nha Trang - Sài Gòn'];
+const [toDaLat, toVungTau, toSaiGon] = ['Sài Gòn - Đà Lạt', 'Sài Gòn - Vũng Tàu', 'Vũng Tàu - Sài Gòn'];
 
 async function signIn(walker: Walker, username: string) {
   await walker.signIn(username);
@@ -46,12 +46,24 @@ const ticketsOf = ({ backend }: Journey, { bookingCode }: Ticket) =>
 const ofTwo = ({ totalTicket }: Ticket) => totalTicket === 2;
 const seatOf = ({ seatCode }: Ticket) => seatCode.split('|')[0] ?? '';
 
+/** Seats that nobody has on a trip of the large buses, in the order of their codes. */
+function freeSeats({ backend }: Journey, tripDate: string): [first: string, second: string] {
+  const taken = backend.world.tickets
+    .filter((ticket) => ticket.tripDate === tripDate && ticket.status !== 3)
+    .map(seatOf);
+  const all = ['A', 'B'].flatMap((floor) =>
+    Array.from({ length: 20 }, (_, seat) => floor + String(seat + 1).padStart(2, '0')),
+  );
+  const [first = '', second = ''] = all.filter((code) => !taken.includes(code));
+  return [first, second];
+}
+
 /** Shows the trip of a booking on the seat map. */
-async function seeTrip(walker: Walker, { tripDate }: Ticket, route: string) {
+async function seeTrip(walker: Walker, { tripDate }: Ticket) {
   await walker.page.getByRole('radio', { name: vi.text_view_grid }).click();
   await walker.tap(toDaLat);
-  await walker.text(route).click();
-  await control(walker, route).waitFor();
+  await walker.text(toSaiGon).click();
+  await control(walker, toSaiGon).waitFor();
   const [date = '', time = ''] = tripDate.split(' ');
   const days = Number(date.slice(8)) - 23;
   for (let day = 1; day <= days; day += 1) await control(walker, written(`2026-12-${23 + day}`)).click();
@@ -89,11 +101,7 @@ journey('a paid booking is confirmed from its notice, and again once its passeng
 
   const colleague = await journey.another();
   await signIn(colleague, 'manager.demo');
-  await seeTrip(
-    colleague,
-    fifth,
-    journey.backend.world.cases.online5?.routeId === fifth.tripId ? toNhaTrang : toSaiGon,
-  );
+  await seeTrip(colleague, fifth);
   await pick(colleague, seatOf(fifth));
   await colleague.button(vi.action_unconfirmed_ticket).waitFor();
 
@@ -122,30 +130,33 @@ journey(
   async (journey) => {
     const { walker } = journey;
     const { page } = walker;
-    const wanted = waiting(journey, ({ tripId }, index) => tripId === 22 && index > 2);
+    const wanted = waiting(journey, (_, index) => index === 9);
     const [, time = ''] = wanted.tripDate.split(' ');
-    await openTab(walker);
-    await status(walker, vi.action_wait_to_confirm, 25).waitFor();
+    const atTime = waitingBookings(journey.backend.world).filter(({ tripDate }) => tripDate.endsWith(time)).length;
     const counts = (count: number) => status(walker, vi.action_wait_to_confirm, count).waitFor();
-    const waitingOn = (fits: (ticket: Ticket) => boolean) => waitingBookings(journey.backend.world).filter(fits).length;
-    const onRoute = waitingOn(({ tripId }) => tripId === 22);
-    const atTime = waitingOn(({ tripId, tripDate }) => tripId === 22 && tripDate.endsWith(time));
+    const choose = async (name: string, button: string) => {
+      await page.getByRole('button', { name, exact: true }).last().click();
+      await walker.tap(button);
+    };
+    await openTab(walker);
+    await counts(25);
 
     await walker.tap(vi.text_select_route);
-    await page.getByPlaceholder(vi.input_search_route).fill('nha trang - ');
-    await page.getByRole('button', { name: toSaiGon, exact: true }).last().click();
-    await walker.tap(`${vi.button_view} 1 tuyến`);
-    await counts(onRoute);
+    await page.getByPlaceholder(vi.input_search_route).fill('vung tau');
+    await choose(toVungTau, `${vi.button_view} 1 tuyến`);
+    await walker.see(vi.text_empty_filter_result);
+    await control(walker, toVungTau).click();
+    await page.getByRole('button', { name: toVungTau, exact: true }).last().click();
+    await choose(toSaiGon, `${vi.button_view} 1 tuyến`);
+    await counts(25);
     await walker.tap(vi.text_select_trip);
-    await page.getByRole('button', { name: time, exact: true }).last().click();
-    await walker.tap(`${vi.button_view} 1 chuyến`);
+    await choose(time, `${vi.button_view} 1 chuyến`);
     await counts(atTime);
 
     const phone = wanted.customerInfo.split('|')[4] ?? '';
     await walker.tap(vi.button_search);
-    await page
-      .getByPlaceholder(vi.input_search_phone_name)
-      .fill(`${phone.slice(0, 4)} ${phone.slice(4, 7)} ${phone.slice(7)}`);
+    const typed = `${phone.slice(0, 4)} ${phone.slice(4, 7)} ${phone.slice(7)}`;
+    await page.getByPlaceholder(vi.input_search_phone_name).fill(typed);
     await page.keyboard.press('Enter');
     await counts(1);
     await card(walker, wanted).waitFor();
@@ -161,9 +172,9 @@ journey(
 
     await control(walker, time).click();
     await walker.tap(vi.button_uncheck);
-    await counts(onRoute);
     await control(walker, toSaiGon).click();
     await walker.tap(vi.button_uncheck);
+    await control(walker, vi.text_select_route).waitFor();
     await counts(25);
   },
 );
@@ -194,33 +205,32 @@ journey("the editor opens on the booking's own tickets, never on those of the ne
 });
 
 journey('a booking of two moves to another trip, and the way back leads to its card', async (journey) => {
-  const { walker } = journey;
+  const { walker, backend } = journey;
   const booking = waiting(journey, ofTwo);
-  const [date = '', time = ''] = booking.tripDate.split(' ');
+  const { date = '', time: next = '' } = backend.world.cases.online ?? {};
+  const [day = '', time = ''] = booking.tripDate.split(' ');
+  assert.equal(day, date);
+  const seats = freeSeats(journey, `${date} ${next}`);
   await openTab(walker);
   await on(walker, booking, vi.action_change_trip);
   await walker.page.getByRole('radio', { name: vi.text_view_grid }).click();
   await control(walker, time).click();
   await walker.see(vi.screen_trip_picker);
-  await control(walker, /^22:00/).click();
-  await control(walker, '22:00').waitFor();
+  await control(walker, new RegExp(`^${next}`)).click();
+  await control(walker, next).waitFor();
   await seesFreeSeats(walker);
-  await pick(walker, 'A10');
-  await walker.page
-    .getByText(/^1 vé: /)
-    .first()
-    .waitFor();
-  await pick(walker, 'A11');
+  await pick(walker, seats[0]);
+  await walker.text(/^1 vé: /).waitFor();
+  await pick(walker, seats[1]);
   await walker.text(vi.text_quickly_booking).waitFor();
+  const places = ticketsOf(journey, booking).map((ticket) => `${seatOf(ticket)} ${ticket.tripDate}`);
   assert.deepEqual(
-    ticketsOf(journey, booking)
-      .map((ticket) => [seatOf(ticket), ticket.tripDate])
-      .sort(),
-    ['A10', 'A11'].map((seat) => [seat, `${date} 22:00`]),
+    places.sort(),
+    seats.map((seat) => `${seat} ${date} ${next}`),
   );
   await walker.page.keyboard.press('Escape');
   await card(walker, booking)
-    .getByText(new RegExp(`22:00 • ${written(date)}`))
+    .getByText(new RegExp(`${next} • ${written(date)}`))
     .waitFor();
 });
 
@@ -247,28 +257,29 @@ journey('where stretches are sold, a booking of a part of the route moves, too',
 });
 
 journey('of two seats one is changed; a seat that a colleague has just taken is refused', async (journey) => {
-  const { walker, control: steer, backend } = journey;
+  const { walker, control: steer } = journey;
   const booking = waiting(journey, ofTwo);
   const [stays, goes] = ticketsOf(journey, booking);
   assert.ok(stays && goes);
   const kept = stays.seatCode;
+  const before = goes.seatCode;
+  const [taken, other] = freeSeats(journey, booking.tripDate);
   const [date, time] = booking.tripDate.split(' ');
   await openTab(walker);
   await on(walker, booking, vi.action_change_seat);
-  await control(walker, 'B10').waitFor();
-  await steer('sell', { route: booking.tripId, date, time, seats: ['B10'] });
-  await pick(walker, seatOf(goes), 'B10');
+  await control(walker, taken).waitFor();
+  await steer('sell', { route: booking.tripId, date, time, seats: [taken] });
+  await pick(walker, seatOf(goes), taken);
   await walker.page.getByRole('button', { name: vi.button_change_seat, exact: true }).last().click();
-  await walker.see(/Ghế B10 đã có khách/);
+  await walker.see(`Ghế ${taken} đã có khách`);
   await walker.page.getByRole('alertdialog').getByRole('button').click();
-  assert.deepEqual([stays.seatCode, seatOf(goes)], [kept, seatOf(goes)]);
+  assert.deepEqual([stays.seatCode, goes.seatCode], [kept, before]);
 
-  await pick(walker, 'B10', 'B11');
+  await pick(walker, taken, other);
   await walker.page.getByRole('button', { name: vi.button_change_seat, exact: true }).last().click();
   await walker.see(vi.toast_change_seat);
-  await card(walker, booking).getByText('B11').waitFor();
-  assert.deepEqual([stays.seatCode, seatOf(goes)], [kept, 'B11']);
-  assert.ok(backend.world.tickets.some((ticket) => seatOf(ticket) === 'B10' && ticket.tripDate === booking.tripDate));
+  await card(walker, booking).getByText(other).waitFor();
+  assert.deepEqual([stays.seatCode, seatOf(goes)], [kept, other]);
 });
 
 journey('a refund takes a reason in words, and its seats are free for a colleague', async (journey) => {
@@ -276,7 +287,9 @@ journey('a refund takes a reason in words, and its seats are free for a colleagu
   const booking = waiting(journey, (_, index) => index === 1);
   const colleague = await journey.another();
   await signIn(colleague, 'manager.demo');
-  await seeTrip(colleague, booking, toNhaTrang);
+  await seeTrip(colleague, booking);
+  const floor = colleague.page.getByRole('tab', { name: /^Tầng 1 \(/ });
+  const free = Number(/\((\d+)\)/.exec(await floor.innerText())?.[1]);
   await openTab(walker);
   await on(walker, booking, vi.button_cancel_ticket);
   await walker.page.getByRole('radio', { name: 'Nguyên nhân khác' }).click();
@@ -288,8 +301,7 @@ journey('a refund takes a reason in words, and its seats are free for a colleagu
   await isGone(walker, booking);
   const [refund] = (await requests('/refund')).map(({ body }) => body);
   assert.deepEqual(refund, { cancellation_reason: 'Xe hỏng máy lạnh', reason_id: 73, refund_payment_method: 2 });
-  await pick(colleague, seatOf(booking));
-  await colleague.see(`1 ${vi.text_seat.toLowerCase()}`);
+  await colleague.page.getByRole('tab', { name: `Tầng 1 (${free + booking.totalTicket})` }).waitFor();
 });
 
 journey('the summary is copied and handed on with the same text, the phone number alone', async (journey) => {
@@ -306,7 +318,7 @@ journey('the summary is copied and handed on with the same text, the phone numbe
   await walker.tap(vi.action_copy_info);
   await walker.tap(vi.action_send);
   const summary = await asked('clipboard');
-  assert.match(summary ?? '', new RegExp(`^${toNhaTrang} • .*\\n {8}1 ghế: ${seatOf(booking)}\\n {8}Họ và tên KH: `));
+  assert.match(summary ?? '', new RegExp(`^${toSaiGon} • .*\\n {8}1 ghế: ${seatOf(booking)}\\n {8}Họ và tên KH: `));
   assert.equal(await asked('share'), summary);
   await walker.tap(new RegExp(`^${vi.text_phone}: `));
   assert.equal(await asked('clipboard'), booking.customerInfo.split('|')[4]);
