@@ -17,7 +17,7 @@ function bookingFrom(world: World, code: string) {
 export const onlineSwitches: Switches = {
   'POST book-online': {
     does: 'A passenger books seats online. The trip is a "case", else "route", "date" and "time".',
-    example: { case: 'online', seats: ['B09', 'B10'], phone: '0909456456', name: 'Khách Online' },
+    example: { case: 'online', seats: ['B19', 'B20'], phone: '0909456456', name: 'Khách Online' },
     run: ({ world }, asked) => {
       const departure = departureFrom(world, { case: 'online', ...asked });
       const companyId = routeOf(world, departure.routeId)?.companyId ?? 0;

@@ -1,0 +1,325 @@
+import assert from 'node:assert/strict';
+import type { Asked } from '../app/platform/asked';
+import { vi } from '../app/core/texts/vi';
+import type { Ticket } from '../backend/world';
+import { waitingBookings } from '../backend/world/tickets/online';
+import { journey, type Journey, type Walker } from './journey';
+import { control, pick, seesFreeSeats, written } from './onMap';
+
+const [toDaLat, toVungTau, toSaiGon] = ['Sài Gòn - Đà Lạt', 'Sài Gòn - Vũng Tàu', 'Vũng Tàu - Sài Gòn'];
+
+async function signIn(walker: Walker, username: string) {
+  await walker.signIn(username);
+  if (username === 'seller.demo') await walker.page.getByRole('dialog').getByRole('button').nth(1).click();
+}
+
+async function openTab(walker: Walker, username = 'manager.demo') {
+  await signIn(walker, username);
+  await walker.page.getByRole('tab', { name: vi.screen_online, exact: true }).click();
+  await cards(walker).first().waitFor();
+}
+
+const cards = ({ page }: Walker) => page.getByTestId(/^receipt-/);
+const card = ({ page }: Walker, { bookingCode }: Ticket) => page.getByTestId(`receipt-${bookingCode}`);
+const isGone = (walker: Walker, ticket: Ticket) => card(walker, ticket).waitFor({ state: 'detached' });
+const on = (walker: Walker, ticket: Ticket, action: string) =>
+  card(walker, ticket).getByRole('button', { name: action, exact: true }).click();
+
+/** A status with its number. */
+const status = ({ page }: Walker, title: string, count?: number) =>
+  page.getByRole('tab', { name: count ? `${title} (${count})` : title }).first();
+
+/** In the dialog above everything, whose buttons are written in capitals. */
+const answer = async ({ page }: Walker, button: string) => {
+  await page.getByRole('alertdialog').getByRole('button', { name: button.toUpperCase() }).click();
+  await page.getByRole('alertdialog').waitFor({ state: 'detached' });
+};
+
+/** A booking that waits: its first ticket, by its place in the list or by the number of its seats. */
+function waiting({ backend }: Journey, fits: (ticket: Ticket, index: number) => boolean): Ticket {
+  const found = waitingBookings(backend.world).find(fits);
+  assert.ok(found, 'no such booking waits');
+  return found;
+}
+const ticketsOf = ({ backend }: Journey, { bookingCode }: Ticket) =>
+  backend.world.tickets.filter((ticket) => ticket.bookingCode === bookingCode);
+const ofTwo = ({ totalTicket }: Ticket) => totalTicket === 2;
+const seatOf = ({ seatCode }: Ticket) => seatCode.split('|')[0] ?? '';
+
+/** Seats that nobody has on a trip of the large buses, in the order of their codes. */
+function freeSeats({ backend }: Journey, tripDate: string): [first: string, second: string] {
+  const taken = backend.world.tickets
+    .filter((ticket) => ticket.tripDate === tripDate && ticket.status !== 3)
+    .map(seatOf);
+  const all = ['A', 'B'].flatMap((floor) =>
+    Array.from({ length: 20 }, (_, seat) => floor + String(seat + 1).padStart(2, '0')),
+  );
+  const [first = '', second = ''] = all.filter((code) => !taken.includes(code));
+  return [first, second];
+}
+
+/** Shows the trip of a booking on the seat map. */
+async function seeTrip(walker: Walker, { tripDate }: Ticket) {
+  await walker.page.getByRole('radio', { name: vi.text_view_grid }).click();
+  await walker.tap(toDaLat);
+  await walker.text(toSaiGon).click();
+  await control(walker, toSaiGon).waitFor();
+  const [date = '', time = ''] = tripDate.split(' ');
+  const days = Number(date.slice(8)) - 23;
+  for (let day = 1; day <= days; day += 1) await control(walker, written(`2026-12-${23 + day}`)).click();
+  await control(walker, /^\d\d:\d\d$/).click();
+  await walker.see(vi.screen_trip_picker);
+  await control(walker, new RegExp(`^${time}`)).click();
+  await control(walker, time).waitFor();
+  await seesFreeSeats(walker);
+}
+
+journey('a paid booking is confirmed from its notice, and again once its passenger has changed it', async (journey) => {
+  const { walker, control: steer } = journey;
+  const fifth = waiting(journey, (_, index) => index === 4);
+  await signIn(walker, 'seller.demo');
+  await seesFreeSeats(walker);
+  const send = () =>
+    steer('push', { user: 'seller.demo', how: 'message', sample: 'online_booking' }) as Promise<{ reached: number }>;
+  while ((await send()).reached === 0) await new Promise((resolve) => setTimeout(resolve, 100));
+  await walker.page.getByTestId('notice').click();
+  await walker.page.locator(`[data-testid=receipt-${fifth.bookingCode}][aria-selected=true]`).waitFor();
+
+  await steer('search-delay', { seconds: 5 });
+  for (const ticket of ticketsOf(journey, fifth)) ticket.sNote = 'Đồng nghiệp đã gọi';
+  await status(walker, vi.action_wait_to_confirm, 25).waitFor();
+  await on(walker, fifth, vi.button_confirm);
+  await answer(walker, vi.button_confirm);
+  await isGone(walker, fifth);
+  await status(walker, vi.action_wait_to_confirm, 24).waitFor();
+  await steer('search-delay', { seconds: 0 });
+  assert.deepEqual([fifth.isOpxConfirmed, fifth.sNote], [1, 'Đồng nghiệp đã gọi']);
+
+  await status(walker, vi.action_confirmed).click();
+  await card(walker, fifth).getByText('seller.demo').waitFor();
+  await card(walker, fifth).getByText('09:05 23/12/2026').waitFor();
+
+  const colleague = await journey.another();
+  await signIn(colleague, 'manager.demo');
+  await seeTrip(colleague, fifth);
+  await pick(colleague, seatOf(fifth));
+  await colleague.button(vi.action_unconfirmed_ticket).waitFor();
+
+  await steer('change-online', { booking: fifth.bookingCode, changes: { note: 'Đón trễ 15 phút' } });
+  await status(walker, vi.action_change_information).click();
+  await card(walker, fifth).getByText('Đón trễ 15 phút').waitFor();
+  await on(walker, fifth, vi.button_confirm_information);
+  await answer(walker, vi.button_confirm);
+  await isGone(walker, fifth);
+});
+
+journey('a booking that its passenger cancels meanwhile is not confirmed', async (journey) => {
+  const { walker, control: steer } = journey;
+  const first = waiting(journey, () => true);
+  await openTab(walker);
+  await steer('cancel-online', { booking: first.bookingCode });
+  await on(walker, first, vi.button_confirm);
+  await answer(walker, vi.button_confirm);
+  await walker.see(vi.message_alert_canceled_ticket);
+  await isGone(walker, first);
+  assert.equal(first.isOpxConfirmed, 0);
+});
+
+journey(
+  'the list is narrowed by route, time, day and phone number, and each filter is taken off again',
+  async (journey) => {
+    const { walker } = journey;
+    const { page } = walker;
+    const wanted = waiting(journey, (_, index) => index === 9);
+    const [, time = ''] = wanted.tripDate.split(' ');
+    const atTime = waitingBookings(journey.backend.world).filter(({ tripDate }) => tripDate.endsWith(time)).length;
+    const counts = (count: number) => status(walker, vi.action_wait_to_confirm, count).waitFor();
+    const choose = async (name: string, button: string) => {
+      await page.getByRole('button', { name, exact: true }).last().click();
+      await walker.tap(button);
+    };
+    await openTab(walker);
+    await counts(25);
+
+    await walker.tap(vi.text_select_route);
+    await page.getByPlaceholder(vi.input_search_route).fill('vung tau');
+    await choose(toVungTau, `${vi.button_view} 1 tuyến`);
+    await walker.see(vi.text_empty_filter_result);
+    await control(walker, toVungTau).click();
+    await page.getByRole('button', { name: toVungTau, exact: true }).last().click();
+    await choose(toSaiGon, `${vi.button_view} 1 tuyến`);
+    await counts(25);
+    await walker.tap(vi.text_select_trip);
+    await choose(time, `${vi.button_view} 1 chuyến`);
+    await counts(atTime);
+
+    const phone = wanted.customerInfo.split('|')[4] ?? '';
+    await walker.tap(vi.button_search);
+    const typed = `${phone.slice(0, 4)} ${phone.slice(4, 7)} ${phone.slice(7)}`;
+    await page.getByPlaceholder(vi.input_search_phone_name).fill(typed);
+    await page.keyboard.press('Enter');
+    await counts(1);
+    await card(walker, wanted).waitFor();
+    await walker.tap(`${vi.button_delete} ${phone}`);
+    await counts(atTime);
+
+    await walker.tap(/^\d\d\/\d\d\/\d{4} - /);
+    await walker.tap(vi.action_yesterday);
+    await walker.see(vi.text_empty_filter_result);
+    await walker.tap('22/12/2026');
+    await walker.tap(vi.action_today);
+    await counts(atTime);
+
+    await control(walker, time).click();
+    await walker.tap(vi.button_uncheck);
+    await control(walker, toSaiGon).click();
+    await walker.tap(vi.button_uncheck);
+    await control(walker, vi.text_select_route).waitFor();
+    await counts(25);
+  },
+);
+
+journey("the editor opens on the booking's own tickets, never on those of the next passenger", async (journey) => {
+  const { walker } = journey;
+  const { page } = walker;
+  const booking = waiting(journey, ofTwo);
+  const sold = waiting(journey, (ticket) => ticket.totalTicket === 1 && ticket.tripId === booking.tripId);
+  await openTab(walker);
+  await on(walker, booking, vi.action_update_ticket);
+  const note = page.getByRole('textbox', { name: vi.input_note, exact: true });
+  await note.last().fill('Hai vợ chồng lớn tuổi');
+  await page.getByRole('button', { name: vi.button_update, exact: true }).last().click();
+  await card(walker, booking).getByText('Hai vợ chồng lớn tuổi').waitFor();
+  assert.deepEqual(
+    journey.backend.world.tickets.filter(({ note }) => note === 'Hai vợ chồng lớn tuổi').map(({ id }) => id),
+    ticketsOf(journey, booking).map(({ id }) => id),
+  );
+
+  // Its seat goes to somebody else behind the back of the list.
+  const taken = { ...sold };
+  Object.assign(sold, { tripDate: '2026-12-30 07:00' });
+  journey.backend.world.tickets.push({ ...taken, id: 999_999, bookingCode: 'HLA999999', code: 'V99999' });
+  await on(walker, sold, vi.action_update_ticket);
+  await walker.see(vi.message_alert_canceled_ticket);
+  assert.equal(await note.count(), 0);
+});
+
+journey('a booking of two moves to another trip, and the way back leads to its card', async (journey) => {
+  const { walker, backend } = journey;
+  const booking = waiting(journey, ofTwo);
+  const { date = '', time: next = '' } = backend.world.cases.online ?? {};
+  const [day = '', time = ''] = booking.tripDate.split(' ');
+  assert.equal(day, date);
+  const seats = freeSeats(journey, `${date} ${next}`);
+  await openTab(walker);
+  await on(walker, booking, vi.action_change_trip);
+  await walker.page.getByRole('radio', { name: vi.text_view_grid }).click();
+  await control(walker, time).click();
+  await walker.see(vi.screen_trip_picker);
+  await control(walker, new RegExp(`^${next}`)).click();
+  await control(walker, next).waitFor();
+  await seesFreeSeats(walker);
+  await pick(walker, seats[0]);
+  await walker.text(/^1 vé: /).waitFor();
+  await pick(walker, seats[1]);
+  await walker.text(vi.text_quickly_booking).waitFor();
+  const places = ticketsOf(journey, booking).map((ticket) => `${seatOf(ticket)} ${ticket.tripDate}`);
+  assert.deepEqual(
+    places.sort(),
+    seats.map((seat) => `${seat} ${date} ${next}`),
+  );
+  await walker.page.keyboard.press('Escape');
+  await card(walker, booking)
+    .getByText(new RegExp(`${next} • ${written(date)}`))
+    .waitFor();
+});
+
+journey('where stretches are sold, a booking of a part of the route moves, too', async (journey) => {
+  const { walker, backend } = journey;
+  const booking = backend.world.tickets.find(({ companyId, ticketSource }) => companyId === 202 && ticketSource >= 200);
+  assert.ok(booking);
+  const before = [booking.fromId, booking.toId];
+  await openTab(walker, 'admin.kwb');
+  await on(walker, booking, vi.action_change_trip);
+  await walker.page.getByRole('radio', { name: vi.text_view_grid }).click();
+  await seesFreeSeats(walker);
+  await pick(walker, 'A10');
+  await walker.page
+    .getByText(/^1 vé: /)
+    .first()
+    .waitFor();
+  await pick(walker, 'A11');
+  await walker.text(vi.text_quickly_booking).waitFor();
+  assert.deepEqual(
+    [ticketsOf(journey, booking).map(seatOf).sort(), [booking.fromId, booking.toId]],
+    [['A10', 'A11'], before],
+  );
+});
+
+journey('of two seats one is changed; a seat that a colleague has just taken is refused', async (journey) => {
+  const { walker, control: steer } = journey;
+  const booking = waiting(journey, ofTwo);
+  const [stays, goes] = ticketsOf(journey, booking);
+  assert.ok(stays && goes);
+  const kept = stays.seatCode;
+  const before = goes.seatCode;
+  const [taken, other] = freeSeats(journey, booking.tripDate);
+  const [date, time] = booking.tripDate.split(' ');
+  await openTab(walker);
+  await on(walker, booking, vi.action_change_seat);
+  await control(walker, taken).waitFor();
+  await steer('sell', { route: booking.tripId, date, time, seats: [taken] });
+  await pick(walker, seatOf(goes), taken);
+  await walker.page.getByRole('button', { name: vi.button_change_seat, exact: true }).last().click();
+  await walker.see(`Ghế ${taken} đã có khách`);
+  await walker.page.getByRole('alertdialog').getByRole('button').click();
+  assert.deepEqual([stays.seatCode, goes.seatCode], [kept, before]);
+
+  await pick(walker, taken, other);
+  await walker.page.getByRole('button', { name: vi.button_change_seat, exact: true }).last().click();
+  await walker.see(vi.toast_change_seat);
+  await card(walker, booking).getByText(other).waitFor();
+  assert.deepEqual([stays.seatCode, seatOf(goes)], [kept, other]);
+});
+
+journey('a refund takes a reason in words, and its seats are free for a colleague', async (journey) => {
+  const { walker, requests } = journey;
+  const booking = waiting(journey, (_, index) => index === 1);
+  const colleague = await journey.another();
+  await signIn(colleague, 'manager.demo');
+  await seeTrip(colleague, booking);
+  const floor = colleague.page.getByRole('tab', { name: /^Tầng 1 \(/ });
+  const free = Number(/\((\d+)\)/.exec(await floor.innerText())?.[1]);
+  await openTab(walker);
+  await on(walker, booking, vi.button_cancel_ticket);
+  await walker.page.getByRole('radio', { name: 'Nguyên nhân khác' }).click();
+  const cancel = () => walker.page.getByRole('button', { name: vi.button_cancel_ticket, exact: true }).last().click();
+  await cancel();
+  await walker.see(vi.error_empty_reason);
+  await walker.page.getByPlaceholder(vi.placeholder_reason).fill('Xe hỏng máy lạnh');
+  await cancel();
+  await isGone(walker, booking);
+  const [refund] = (await requests('/refund')).map(({ body }) => body);
+  assert.deepEqual(refund, { cancellation_reason: 'Xe hỏng máy lạnh', reason_id: 73, refund_payment_method: 2 });
+  await colleague.page.getByRole('tab', { name: `Tầng 1 (${free + booking.totalTicket})` }).waitFor();
+});
+
+journey('the summary is copied and handed on with the same text, the phone number alone', async (journey) => {
+  const { walker } = journey;
+  const { page } = walker;
+  const booking = waiting(journey, () => true);
+  const asked = (facility: string) =>
+    page.evaluate(
+      (name) => (window as unknown as { __asked?: Asked[] }).__asked?.findLast((one) => one.facility === name)?.value,
+      facility,
+    );
+  await openTab(walker);
+  await on(walker, booking, vi.action_share);
+  await walker.tap(vi.action_copy_info);
+  await walker.tap(vi.action_send);
+  const summary = await asked('clipboard');
+  assert.match(summary ?? '', new RegExp(`^${toSaiGon} • .*\\n {8}1 ghế: ${seatOf(booking)}\\n {8}Họ và tên KH: `));
+  assert.equal(await asked('share'), summary);
+  await walker.tap(new RegExp(`^${vi.text_phone}: `));
+  assert.equal(await asked('clipboard'), booking.customerInfo.split('|')[4]);
+});
