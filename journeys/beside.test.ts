@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { vi } from '../app/core/texts/vi';
-import { journey, type Journey, type Walker } from './journey';
+import { journey, START, type Journey, type Walker } from './journey';
 import { control, dayAfter, openCase, pick, seesFreeSeats, seesSelected, written } from './onMap';
 
 /** Hears nothing of what others do, as on a bad line: the services answer, the live connection does not. */
@@ -101,4 +101,72 @@ journey('a booking that a colleague has changed still gets its additional seat',
   await walker.see(vi.toast_ticket);
   const [booked, added] = [ticketOn(journey, 'A15'), ticketOn(journey, 'A12')];
   assert.deepEqual([booked.status, added.status, added.code], [2, 1, booked.code]);
+});
+
+journey('a transfer asks only for what nobody has paid or cancelled meanwhile', async (journey) => {
+  const { walker, control: steer } = journey;
+  const asked = async () =>
+    (await journey.requests('/gate/v1/order')).map(({ body }) => (body as { ticket_ids: string }).ticket_ids);
+  const [first, second, third] = ['A05', 'A06', 'A07'].map((code) => String(ticketOn(journey, code).id));
+  await open(walker, journey, 'A05', 'A06', 'A07');
+  await walker.tap(vi.action_qr_payment);
+  const code = walker.page.getByRole('img', { name: vi.text_scan_qr_to_pay });
+  await code.waitFor();
+  const sum = (text: string) => walker.page.getByText(`${vi.text_sum_to_pay}: ${text} đ`).waitFor();
+  await sum('960.000');
+  await steer('pay', { user: 'seller.demo', case: 'today', seats: ['A05'] });
+  await sum('640.000');
+  await steer('cancel', { user: 'seller.demo', case: 'today', seats: ['A06'] });
+  await sum('320.000');
+  assert.equal(await walker.page.getByText(vi.text_payment_success).count(), 0);
+  await steer('transfer', {});
+  await walker.see(vi.text_scan_qr_paid);
+  await walker.page.getByText(`${vi.text_paid}: 320.000 đ`).waitFor();
+  assert.deepEqual(await asked(), [[first, second, third].join(), [second, third].join(), third]);
+});
+
+journey('a form locks when its trip is confirmed', async (journey) => {
+  const { walker, control: steer } = journey;
+  await open(walker, journey, 'A15');
+  await walker.tap(vi.action_pay_ticket);
+  const pay = walker.page.getByRole('button', { name: vi.button_pay, exact: true }).last();
+  await pay.and(walker.page.locator(':not([aria-disabled=true])')).waitFor();
+  await steer('trip', { user: 'dispatcher.demo', case: 'today', closed_status: 2 });
+  await pay.and(walker.page.locator('[aria-disabled=true]')).waitFor();
+  assert.equal(ticketOn(journey, 'A15').status, 1);
+});
+
+journey('when its trip leaves an agent is told which one is shown, and picks nothing there', async (journey) => {
+  const { walker, control: steer } = journey;
+  const { page } = walker;
+  /** A seat that nobody has on a departure of the agent's route. */
+  const freeAt = (moment: string) => {
+    const taken = journey.backend.world.tickets.filter(({ tripId, tripDate }) => tripId === 112 && tripDate === moment);
+    const codes = Array.from({ length: 40 }, (_, index) => `C${String(index + 5).padStart(2, '0')}`);
+    return codes.find((code) => !taken.some(({ seatCode }) => seatCode.startsWith(`${code}|`))) ?? '';
+  };
+  await steer('rights', { user: 'agent.demo', grant: ['5022'] });
+  await walker.signIn('agent.demo');
+  await page.getByRole('radio', { name: vi.text_view_grid }).click();
+  const [date] = START.split(' ');
+  const time = (await control(walker, /^\d\d:\d\d$/).innerText()).trim();
+  const seat = freeAt(`${date} ${time}`);
+  await pick(walker, seat);
+  await seesSelected(walker, seat);
+  await steer('trip', { user: 'dispatcher.demo', route: '112', date, time, closed_status: 1 });
+  const dialog = page.getByRole('alertdialog');
+  await dialog.waitFor();
+  const [shown = ''] = /\d\d:\d\d/.exec(await dialog.innerText()) ?? [];
+  assert.ok(shown > time, `${shown} is shown after ${time}`);
+  await dialog.getByRole('button').click();
+  await control(walker, shown).waitFor();
+  await page.getByText(`1 vé: ${seat}`).waitFor({ state: 'detached' });
+
+  // No route leads back.
+  await pick(walker, freeAt(`${date} ${shown}`));
+  await walker.tap(vi.action_hold_seat);
+  await walker.tap(vi.action_exchange_ticket);
+  await walker.tap(vi.button_close);
+  await walker.see(vi.error_empty_route);
+  await control(walker, vi.text_select_route).waitFor();
 });

@@ -66,6 +66,12 @@ test('between two stops only the trips that reach them in this order are on offe
   expect(between('20', '30')).toMatchObject([{ time: '08:00', pickUpTime: '09:00' }]);
   expect(between('30', '20')).toEqual([]);
   expect(between('20', '20')).toEqual([]);
+
+  // The route goes another way by now; the trip that was written before does not.
+  const changed = { ...route, routeInfo: routeInfo.replace('~20|', '~21|') };
+  const written = { ...route, id: '70', baseId: '7', type: 2, time: '08:00' };
+  const now = buildDay([changed, written], rights, '2024-05-01', at('2024-05-01T05:00:00'));
+  expect(departuresBetween(now, stop('20'), stop('30'), [stage]).map(({ id }) => id)).toEqual(['70']);
 });
 
 test('tickets get their turn among the passengers; those without a seat count but are not shown', () => {

@@ -43,7 +43,10 @@ const forPassengers = ({ isCustomerTrip }: TripRecord) => isCustomerTrip;
 
 export const departuresOn = (day: Day, routeIds: readonly string[]) => day.tripsOf(routeIds).filter(forPassengers);
 
-/** Departures that go from one stop to a later one, with the moment at which each reaches the first. */
+/**
+ * Departures that go from one stop to a later one, with the moment at which each reaches the first. A written trip has
+ * stops of its own, whatever became of its route's.
+ */
 export function departuresBetween(day: Day, from: Area, to: Area, stages: readonly StageRecord[]): TripRecord[] {
   const goes = remembered((routeInfo: string) => {
     const stops = RouteInfoUtil.getRoutes(routeInfo).map(({ id }) => id);
@@ -51,7 +54,8 @@ export function departuresBetween(day: Day, from: Area, to: Area, stages: readon
     return start >= 0 && start < stops.lastIndexOf(to.id);
   });
   const routeIds = day.routes.filter(({ routeInfo }) => goes(routeInfo)).map(({ id }) => id);
-  return departuresOn(day, routeIds).flatMap((trip) => {
+  const departures = day.tripsOf(undefined, routeIds).filter(forPassengers);
+  return departures.flatMap((trip) => {
     const stage = stages.find(
       ({ baseId, id, time }) => baseId === trip.baseId && ((id !== '' && id === trip.id) || time === trip.time),
     );

@@ -5,7 +5,7 @@ import { AppSession } from '@/core/session';
 import { KWBConverter } from '@/data/records';
 import { RouteInfoUtil, SeatTemplateInfoUtil, VehicleInfoUtil, type Area } from '@/domain/packed';
 import type { StageRecord, TemplateRecord, TripRecord, VehicleRecord } from '@/domain/records';
-import { tripKey, type Day } from '@/domain/trips';
+import { isSameTrip, tripKey, type Day } from '@/domain/trips';
 import { readDay } from './day';
 import { chooseTrip, departuresBetween, departuresOn, nextFirst, routesSoldWith } from './departures';
 import { load, loadFlags } from './load';
@@ -52,6 +52,8 @@ const fields = () => ({
   route: undefined as TripRecord | undefined,
   trips: [] as readonly TripRecord[],
   trip: undefined as TripRecord | undefined,
+  /** The departure that took the place of the chosen one when that was no longer on offer; a new object each time. */
+  replacement: undefined as Readonly<{ trip: TripRecord }> | undefined,
   /** The choice that a return trip interrupted. */
   parked: undefined as Choice | undefined,
 });
@@ -173,12 +175,16 @@ export const SessionStore = createStore(fields, {
   takeOffer({ isStageMode, day, groups, fromArea, toArea, stages }: Offer) {
     const { routes } = day;
     const again = routes.find(({ id }) => id === this.route?.id);
-    const route = again ?? (isStageMode ? undefined : this.route ? routes[0] : defaultRoute(routes));
+    // Where no route leads back, the user chooses one: the usual one would sell the way out again.
+    const isOpen = isStageMode || this.parked !== undefined;
+    const route = again ?? (isOpen ? undefined : this.route ? routes[0] : defaultRoute(routes));
     const stretch = isStageMode && fromArea && toArea ? departuresBetween(day, fromArea, toArea, stages) : [];
     const offered = isStageMode ? stretch : route ? departuresOn(day, routesSoldWith(route.id, groups)) : [];
     const now = Date.now();
     const trips = keepUnchanged(nextFirst(offered, now), this.trips, tripKey);
     const trip = chooseTrip(trips, this.trip, now);
+    // Before the trip itself, so that whoever listens knows what was being done on the former one.
+    if (this.trips.length > 0 && this.trip && trip && !isSameTrip(this.trip, trip)) this.replacement = { trip };
     this.assign({ isStageMode, routes, route, fromArea, toArea, trips, trip });
   },
 });

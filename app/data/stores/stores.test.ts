@@ -143,6 +143,34 @@ test('a failed first load is told from an empty trip, and a failed reload keeps 
   await control('next', { path: '/opx/v1/booking/tickets', nullInList: true });
   expect(await TicketStore.fetchTicket()).toBe('loaded');
   expect(TicketStore.tickets).toEqual(tickets);
+  // A trip that sold nothing has no list.
+  await control('next', { path: '/opx/v1/booking/tickets', status: 200, body: { data: { tickets: null } } });
+  expect([await TicketStore.fetchTicket(), TicketStore.tickets]).toEqual(['loaded', []]);
+});
+
+test('a trip that is no longer on offer says which one took its place; a choice of the user does not', async () => {
+  await signIn('agent.demo');
+  const trip = await open('reinforcement');
+  const other = SessionStore.trips.find(({ id }) => id !== trip.id);
+  SessionStore.setTrip(other);
+  SessionStore.setTrip(trip);
+  await SessionStore.fetchSession();
+  expect(SessionStore.replacement).toBeUndefined();
+  await control('trip', { user: 'dispatcher.demo', case: 'reinforcement', closed_status: 1 });
+  await SessionStore.fetchSession();
+  expect(SessionStore.trip?.time).not.toBe(trip.time);
+  expect(SessionStore.replacement).toEqual({ trip: SessionStore.trip });
+});
+
+test('where no route leads back none is chosen, whatever is read again', async () => {
+  await signIn('agent.demo');
+  const { date } = await open('charter');
+  SessionStore.renew(date);
+  await SessionStore.fetchSession();
+  expect([SessionStore.route, SessionStore.trip, SessionStore.trips]).toEqual([undefined, undefined, []]);
+  SessionStore.regain();
+  await SessionStore.fetchSession();
+  expect(SessionStore.route?.id).toBe('112');
 });
 
 test('an answer that comes after the sign-out is written nowhere', async () => {

@@ -80,6 +80,20 @@ test.each([
   expect(heard).toEqual(['vehicles', 'vehicles', 'complete']);
 });
 
+test('without the vehicles the templates come all the same, and none is removed', async () => {
+  await KWBSync.syncTemplateAndVehicle();
+  const [gone] = TemplateStore.templates;
+  if (!gone) throw new Error('There are templates');
+  const noVehicles = () => control('next', { path: '/opx/v1/vehicle', status: 500 });
+  KWBDatabase.replace('TemplateSchema', [{ ...gone, id: 'old' }]);
+  await noVehicles();
+  expect(await KWBSync.syncTemplateAndVehicle()).toBe(false);
+  expect(TemplateStore.templates.some(({ lockPositions }) => lockPositions !== '')).toBe(true);
+  expect(TemplateStore.templates.map(({ id }) => id)).toContain('old');
+  expect(await KWBSync.syncTemplateAndVehicle()).toBe(true);
+  expect(TemplateStore.templates.map(({ id }) => id)).not.toContain('old');
+});
+
 test('a list that failed comes as soon as its service answers, without another start', async () => {
   const timers = jest.spyOn(global, 'setTimeout');
   await control('next', { path: '/opx/v1/cancellation_reason', status: 500 });

@@ -38,25 +38,25 @@ function withOwnLayouts(known: readonly TemplateRecord[], fleet: readonly Vehicl
   return [...all.values()];
 }
 
-/** Only here all templates are known, so only this step removes some. */
+/**
+ * Only here all templates are known, so only this step removes some, and only when the vehicles are known, too. One list
+ * never waits for the other: without the templates locked places would be open.
+ */
 async function syncTemplateAndVehicle(): Promise<boolean> {
   const isCurrent = sameCompany();
   const { companyId = '' } = AppSession.userInfo;
-  const replies = await together(readTemplates(companyId, PAGE), readVehicles(companyId));
+  const [listed, fleet] = await Promise.all([readTemplates(companyId, PAGE), readVehicles(companyId)]);
   await nextTask();
-  const reply = readReply(replies, ([listed, fleet]) => {
-    const records = KWBConverter.convertTemplate(listed.data?.result);
-    const vehicleRecords = KWBConverter.convertVehicle(fleet.data?.items);
-    return records && vehicleRecords && { records, vehicleRecords };
-  });
-  if (!reply.ok || !isCurrent()) return false;
-  const { records, vehicleRecords } = reply.data;
-  const isWholeFleet = vehicleRecords.length < PAGE;
-  const all = withOwnLayouts(records, vehicleRecords);
+  const known = readReply(listed, ({ data }) => KWBConverter.convertTemplate(data?.result));
+  const owned = readReply(fleet, ({ data }) => KWBConverter.convertVehicle(data?.items));
+  if (!isCurrent()) return false;
+  const isWholeFleet = owned.ok && owned.data.length < PAGE;
+  const all = known.ok ? withOwnLayouts(known.data, owned.ok ? owned.data : []) : null;
   await nextTask();
-  const areTemplatesStored = await store(templates, all, isWholeFleet && records.length < PAGE);
+  const areTemplatesStored = await store(templates, all, isWholeFleet && known.ok && known.data.length < PAGE);
   await nextTask();
-  return isCurrent() && (await store(vehicles, vehicleRecords, isWholeFleet)) && areTemplatesStored;
+  if (!isCurrent()) return false;
+  return (await store(vehicles, owned.ok ? owned.data : null, isWholeFleet)) && areTemplatesStored;
 }
 
 const reasonSources = [{ source: 'OPX', option_only: 1 }, { source: 'OPX_CTRACT', option_only: 1 }, { source: 'SLX' }];

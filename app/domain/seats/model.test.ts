@@ -38,7 +38,7 @@ test('the plan of a vehicle', () => {
     ['Trên', 'B1,B2,,B3'],
   ]);
   expect([...seats.values()].filter(({ isLocked }) => isLocked).map(({ code }) => code)).toEqual(['A2']);
-  expect(seatPlan('', '')).toEqual({ floors: [], seats: new Map() });
+  expect(seatPlan('', '')).toMatchObject({ floors: [], seats: new Map() });
   const grid = toMatrix(1, 2, [
     { row: 1, column: 3 },
     { row: 0, column: 1 },

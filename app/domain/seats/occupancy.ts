@@ -32,7 +32,7 @@ export interface Occupancy {
   /** By floor */
   freeSeats: readonly number[];
   tickets: readonly TripTicket[];
-  /** The other tickets of a booking that may be selected with one: shown, on an open seat, and the user's to see */
+  /** The other tickets of a booking that may be selected with one: shown, on no locked place, and the user's to see */
   companionsOf: (ticket: TripTicket, groupBy?: GroupBy) => TripTicket[];
   isOneBooking: (a: TripTicket, b: TripTicket) => boolean;
   isLocked: boolean;
@@ -153,7 +153,7 @@ export function occupancy(input: OccupancyInput, before?: Occupancy): Occupancy 
     companionsOf(ticket, groupBy = input.groupBy) {
       const keyOf = bookingKeys[groupBy];
       const key = keyOf(ticket);
-      const isOpen = (other: TripTicket) => isShown(other, view) && !isMisplaced(other.seatInfo) && !isMasked(other);
+      const isOpen = (other: TripTicket) => isShown(other, view) && !plan.isLocked(other.seatInfo) && !isMasked(other);
       return key ? tickets.filter((other) => other.id !== ticket.id && keyOf(other) === key && isOpen(other)) : [];
     },
     isOneBooking: (a, b) => bookingKey(a) !== '' && bookingKey(a) === bookingKey(b),

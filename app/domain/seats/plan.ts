@@ -1,5 +1,5 @@
 import { SeatTemplateInfoUtil, type DiagramSeat } from '@/domain/packed';
-import { SeatKeyUtil } from './seatKey';
+import { SeatKeyUtil, type Seat } from './seatKey';
 
 /** A place of the grid without a seat. */
 export const NO_SEAT = 1;
@@ -43,6 +43,8 @@ export interface PlannedFloor {
 export interface SeatPlan {
   floors: readonly PlannedFloor[];
   seats: ReadonlyMap<string, PlannedSeat>;
+  /** Whether a seat lies where nothing is sold on this trip, also one that the vehicle does not have. */
+  isLocked: (seatKey: string) => boolean;
 }
 
 const isSeat = (place: PlannedSeat | typeof NO_SEAT) => place !== NO_SEAT;
@@ -51,13 +53,14 @@ const isSeat = (place: PlannedSeat | typeof NO_SEAT) => place !== NO_SEAT;
 export function seatPlan(templateInfo: string, lockPositions: string): SeatPlan {
   const diagram = SeatTemplateInfoUtil.getDiagram(templateInfo);
   const locked = new Set(lockPositions.split('~'));
+  const isLocked = (seat: Seat) => locked.has(SeatKeyUtil.getShorten(seat));
   const planned = (seat: DiagramSeat): PlannedSeat => ({
     key: SeatKeyUtil.getPattern(seat),
     code: seat.code,
     floor: seat.floor - 1,
     row: seat.row,
     column: seat.column,
-    isLocked: locked.has(SeatKeyUtil.getShorten(seat)),
+    isLocked: isLocked(seat),
   });
   const all = diagram.seats.map(planned);
   const floors = diagram.floors.map(({ name, nRow, nColumn }, index) => {
@@ -68,5 +71,9 @@ export function seatPlan(templateInfo: string, lockPositions: string): SeatPlan 
     ).flat();
     return { name, nRow, nColumn, places, seats: places.filter(isSeat) };
   });
-  return { floors, seats: new Map(floors.flatMap(({ seats }) => seats.map((seat) => [seat.key, seat]))) };
+  return {
+    floors,
+    seats: new Map(floors.flatMap(({ seats }) => seats.map((seat) => [seat.key, seat]))),
+    isLocked: (seatKey) => isLocked(SeatKeyUtil.getSeat(seatKey)),
+  };
 }

@@ -73,6 +73,14 @@ test.each<[string, SeatSelection, string]>([
   expect(tap(selection, seatKey)).toEqual({ selection: { ...selection, codes: [A4] }, isCounted: true });
 });
 
+test('misplaced tickets are picked with their booking, but for those on locked places', () => {
+  const booking = ['Z|3|1|1', 'Z|3|1|2', 'Z|1|2|2'].map((seat, index) =>
+    ticket(String(index), seat, 'AD', { code: 'X' }),
+  );
+  const occupancy = sold(booking, { locked: '1|2|2' });
+  expect(ids(tap(nothingSelected, 'Z|3|1|1', { occupancy }, 'incorrect'))).toBe('0,1');
+});
+
 const contract = { trip: { ...trip, isContract: true } };
 
 test.each<[string, string, Partial<SeatMap>, string]>([

@@ -16,8 +16,11 @@ export interface DayRights {
 export interface Day {
   /** The routes that the user may sell, in the company's order */
   routes: TripRecord[];
-  /** The departures of these routes, or of some of them, by time: real ones and those only in the timetable */
-  tripsOf: (routeIds?: readonly string[]) => TripRecord[];
+  /**
+   * The departures of these routes, or of some of them, by time: real ones and those only in the timetable, which may be
+   * wanted of fewer routes
+   */
+  tripsOf: (routeIds?: readonly string[], plannedOn?: readonly string[]) => TripRecord[];
 }
 
 /** "112" does not let anybody sell route 12. */
@@ -128,7 +131,7 @@ export function buildDay(records: readonly TripRecord[], rights: DayRights, date
     .filter(isAllowed(rights))
     .sort((a, b) => a.displayOrder - b.displayOrder);
 
-  function tripsOf(routeIds?: readonly string[]): TripRecord[] {
+  function tripsOf(routeIds?: readonly string[], plannedOn?: readonly string[]): TripRecord[] {
     const offered = routeIds ? routes.filter(({ id }) => routeIds.includes(id)) : routes;
     const written = new Map(offered.map(({ id }) => [id, new Set<string>()]));
     const slots = timeSlots(now);
@@ -139,7 +142,7 @@ export function buildDay(records: readonly TripRecord[], rights: DayRights, date
       const isOpen = trip.closeStatus < CloseStatus.DEPARTED || rights.seesDeparted;
       if (times && isOpen) slots.at(trip.time).trips.push(trip);
     }
-    for (const route of offered) {
+    for (const route of plannedOn ? offered.filter(({ id }) => plannedOn.includes(id)) : offered) {
       const times = written.get(route.id);
       const common = plannedOf(route);
       for (const departure of timetables(route.childInfo)(route.kidInfo)) {

@@ -18,7 +18,7 @@ const Stale = observer(function Stale() {
 
 /** The seats; or why there are none to sell. */
 export const Floors = observer(function Floors({ floating }: { floating: RefObject<FloatingHandle | null> }) {
-  const { trip, trips, loaded, failure, refreshing } = SessionStore;
+  const { trip, trips, route, isStageMode, loaded, failure, refreshing } = SessionStore;
   const [isRetrying, setRetrying] = useState(false);
   const retry = async () => {
     setRetrying(true);
@@ -33,7 +33,7 @@ export const Floors = observer(function Floors({ floating }: { floating: RefObje
       <View style={styles.empty}>
         <EmptyState
           failure={reason}
-          text={strings('text_no_departure')}
+          text={strings(route || isStageMode ? 'text_no_departure' : 'error_empty_route')}
           isRetrying={isRetrying}
           onRetry={() => void retry()}
         />
