@@ -18,6 +18,7 @@ import { mountPages } from './pages';
 import { mountPrinters, Printers } from './printers';
 import { remoteServiceList } from './remote';
 import { searchService } from './search';
+import { mountSinks } from './sinks';
 import { trackingService } from './tracking';
 import { transitService } from './transit';
 import { sendFile } from './web/files';
@@ -28,7 +29,6 @@ export interface BackendOptions extends WorldOptions {
   host?: string;
   /** Folder of the built web app. */
   webApp?: string;
-  log?: (line: string) => void;
 }
 
 export interface Backend {
@@ -52,7 +52,7 @@ const services: Service[] = [
 ];
 
 /** Services of which nothing is needed yet: their calls are told apart from pages all the same. */
-const others = ['/report', '/profile', '/configuration', '/trips', '/files'];
+const others = ['/report', '/profile', '/configuration', '/trips', '/files', '/sinks'];
 
 const prefixes = [...services.map(({ prefix }) => prefix), ...others];
 const isServicePath = (url: string) => prefixes.some((prefix) => url.startsWith(`${prefix}/`));
@@ -64,7 +64,7 @@ export async function startBackend({
   log = () => undefined,
   ...options
 }: BackendOptions = {}): Promise<Backend> {
-  const world = createWorld(options);
+  const world = createWorld({ ...options, log });
   const traffic = new Traffic();
   const app = createApp(log);
   app.addHook('preHandler', async (request, reply) => {
@@ -75,7 +75,7 @@ export async function startBackend({
   const printers = new Printers();
   await printers.listen(host);
   const startAfresh = (asked: WorldOptions) => {
-    Object.assign(world, createWorld({ ...options, ...asked }, world.channels));
+    Object.assign(world, createWorld({ ...options, ...asked, log }, world.channels));
     traffic.clear();
     printers.clear();
   };
@@ -88,6 +88,7 @@ export async function startBackend({
 
   mountPages(app);
   mountScripts(app, world);
+  mountSinks(app, world);
 
   app.setNotFoundHandler(async (request, reply) => {
     const path = pathOf(request.url);

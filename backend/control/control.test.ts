@@ -63,3 +63,17 @@ test('the customer pays an order: one ticket alone, then the rest by one transfe
   await call('POST', '/control/transfer');
   expect(paid()).toEqual(['320000', '640000', '640000']);
 });
+
+test('what clients tell outside addresses is kept; a picture can be seen', async () => {
+  const form = new FormData();
+  form.append('entry.1', 'Khóa ghế');
+  form.append('image', '/9j/4A==');
+  await fetch(`${backend.url}/sinks/entries`, { method: 'POST', body: JSON.stringify({ text: 'Đã khóa' }) });
+  const reply = await fetch(`${backend.url}/sinks/pictures`, { method: 'POST', body: form });
+  const { data } = (await reply.json()) as { data: { image: { url: string } } };
+  expect((await fetch(data.image.url)).headers.get('content-type')).toBe('image/jpeg');
+  expect((await call('GET', '/control/sinks')).body).toMatchObject([
+    { address: '/sinks/entries', body: { text: 'Đã khóa' } },
+    { address: '/sinks/pictures', body: { 'entry.1': 'Khóa ghế', image: '/9j/4A==' } },
+  ]);
+});

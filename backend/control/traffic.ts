@@ -5,6 +5,10 @@ import type { Switches } from './switches';
 const optional = (value: unknown) => (value === undefined ? undefined : number(value));
 
 export const trafficSwitches: Switches = {
+  'GET sinks': {
+    does: 'What was posted to addresses outside the company, oldest first: messages, form entries and pictures.',
+    run: ({ world }) => world.posted,
+  },
   'POST next': {
     does: 'The next calls of a path: "delay" (ms), "drop", "lose" (carried out, but answered with 504), or "status" with "headers" and "body"; "nullInList" puts a null into the list of the answer. "times" is 1, "method" any. A path may end with "*".',
     example: { path: '/opx/v1/booking/tickets', times: 2, delay: 3000 },

@@ -1,4 +1,4 @@
-import fastify, { type FastifyInstance } from 'fastify';
+import fastify, { type FastifyInstance, type FastifyRequest } from 'fastify';
 import { parse } from 'qs';
 import { parseJson } from './fields';
 import { allowedOrigin, crossOriginHeaders } from './origins';
@@ -21,6 +21,16 @@ export function createApp(log: (line: string) => void): FastifyInstance {
     const value = body === '' ? undefined : parseJson(body);
     done(body !== '' && value === undefined ? new Refusal(400, 'Nội dung gửi lên không hợp lệ') : null, value);
   });
+
+  app.addContentTypeParser(
+    /^multipart\/form-data/,
+    { parseAs: 'buffer' },
+    async (request: FastifyRequest, body: Buffer) => {
+      const headers = { 'content-type': request.headers['content-type'] ?? '' };
+      const form: unknown = await new Response(new Uint8Array(body), { headers }).formData();
+      return Object.fromEntries(form as Iterable<[string, unknown]>);
+    },
+  );
 
   app.addHook('onRequest', async (request, reply) => {
     const { origin } = request.headers;

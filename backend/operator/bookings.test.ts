@@ -50,7 +50,7 @@ test.each([
   ['one that ends where it begins', [A, B], true],
 ])('a seat sold from B to D and %s', async (_case, [from, to], isFree) => {
   const admin = await tokenOf(call, 'admin.kwb');
-  const ask = (ends: object) => hold(seat('B01'), { trip: 501, trip_date: '08:00 20-03-2026', ...ends }, admin);
+  const ask = (ends: object) => hold(seat('A01'), { trip: 501, trip_date: '08:00 20-03-2026', ...ends }, admin);
   expect((await ask({ from: B, to: D })).status).toBe(200);
   expect((await ask({ from, to })).status).toBe(isFree ? 200 : 400);
 });
@@ -104,9 +104,9 @@ test('a ticket moves to another trip, frees its seat and cannot move onto a take
   const [first, second] = [held.at('data.tickets.0.id'), held.at('data.tickets.1.id')];
   expect((await change([{ id: first, seat: seat('A02', 3) }])).status).toBe(400);
 
-  const away = { trip_id: 12, trip_date: '2026-03-21 08:30', seat: seat('A05', 5) };
+  const away = { trip_id: 12, trip_date: '2026-03-21 08:30', seat: 'A05|1|2|3' };
   expect((await change([{ id: first, ...away }])).status).toBe(200);
-  expect(await read(first, '08:30 21-03-2026')).toMatchObject({ seatCode: 'A05|1|1|5', rowVersion: '2' });
+  expect(await read(first, '08:30 21-03-2026')).toMatchObject({ seatCode: 'A05|1|2|3', rowVersion: '2' });
   expect((await change([{ id: second, seat: seat('A01') }])).status).toBe(200);
   expect((await hold(seat('A02', 3))).status).toBe(200);
 });
@@ -157,4 +157,49 @@ test('nobody reads or writes in another company but the staff of the maker', asy
   expect((await hold(seat('A01'), { trip: 501, trip_date: '08:00 20-03-2026' }, seller)).status).toBe(400);
   expect((await call('GET', '/opx/v1/trip/get_trips', { ...foreign, comp_id: 101 }, admin)).status).toBe(200);
   expect((await change([{ id, note: 'seen' }], admin)).status).toBe(200);
+});
+
+test('nobody gets a seat that the bus lacks, or one on a departure that does not take place', async () => {
+  const trip = { base: 12, date: '20-03-2026' };
+  await call('POST', '/opx/v1/trip/child', { ...trip, time: '08:30', status_info: 3 }, manager);
+  const free = (await hold(seat('A01'))).at('data.tickets.0.id');
+  const gone = (await hold(seat('A02', 3))).at('data.tickets.0.id');
+  await change([{ id: gone, status: 3 }]);
+  const places = [
+    { seat: seat('A03', 4) },
+    { trip_date: '2026-03-20 08:30' },
+    { trip_date: '2026-03-20 08:31' },
+    { seat: seat('A03', 5), id: gone },
+  ];
+  for (const place of places) {
+    expect((await change([{ id: free, note: 'x', ...place }])).status).toBe(400);
+  }
+  for (const time of ['08:30', '08:31']) {
+    expect((await hold(seat('A01'), { trip_date: `${time} 20-03-2026` })).status).toBe(400);
+  }
+  expect(await read(free)).toMatchObject({ note: '', seatCode: seat('A01') });
+
+  const smaller = backend.world.plans.find(({ id }) => id === 46);
+  const plan = `46~${smaller?.info}`;
+  await call('POST', '/opx/v1/trip/child', { ...trip, time: '07:00', seat_template: plan }, manager);
+  expect((await change([{ id: free, note: 'no seat now' }])).status).toBe(200);
+});
+
+test('a written field that nobody knows is named', async () => {
+  const log = jest.spyOn(backend.world, 'log');
+  const id = (await hold(seat('A01'))).at('data.tickets.0.id');
+  await change([{ id, row_version: 1, note: 'x', favourite_song: 'y' }]);
+  await call('POST', '/opx/v1/trip/child', { base: 12, date: '20-03-2026', time: '07:00', mood: 1 }, manager);
+  expect(log.mock.calls).toEqual([[expect.stringContaining('favourite_song')], [expect.stringContaining('mood')]]);
+});
+
+test('tickets are read by their ids, with the chosen fields in their order', async () => {
+  const held = await hold(`${seat('A01')},${seat('A02', 3)}`, {}, seller);
+  const [first, second] = [held.at('data.tickets.0.id'), held.at('data.tickets.1.id')];
+  const query = { id: `${first},${second}`, fields: 'SeatCode,IsShowOnBKS,NoSuchField,Id' };
+  const answer = await call('GET', '/opx/v1/booking/tickets', query, manager);
+  expect(answer.at('data.tickets')).toEqual([
+    [seat('A01'), 1, null, first],
+    [seat('A02', 3), 1, null, second],
+  ]);
 });

@@ -1,4 +1,4 @@
-import { fields, list, number, text } from '../http/fields';
+import { fields, list, number, text, texts, type Fields } from '../http/fields';
 import { notFound, refuse } from '../http/refusal';
 import { companyOf } from '../http/scope';
 import type { UserCall } from '../http/service';
@@ -23,8 +23,26 @@ export function ticketRecord(world: World, ticket: Ticket) {
   };
 }
 
-/** Tickets of a trip, or those that carry a code. */
-export function tickets({ world, query, caller }: UserCall) {
+/** The chosen fields of a ticket in their order, whatever way their names are written; null for what it has not. */
+function valuesOf(record: Fields, names: readonly string[]): unknown[] {
+  const values = new Map(Object.entries(record).map(([name, value]) => [name.toLowerCase(), value]));
+  return names.map((name) => values.get(name.toLowerCase()) ?? null);
+}
+
+/** Tickets by their ids; with a choice of fields, a list of values for each. */
+function ticketsById({ world, query, caller }: UserCall) {
+  const ids = new Set(texts(query.id).map(Number));
+  const names = texts(query.fields);
+  const found = world.tickets
+    .filter(({ id, companyId }) => ids.has(id) && worksFor(caller, companyId))
+    .map((ticket) => ticketRecord(world, ticket));
+  return { data: { tickets: names.length > 0 ? found.map((record) => valuesOf(record, names)) : found } };
+}
+
+/** Tickets by their ids, those of a trip, or those that carry a code. */
+export function tickets(call: UserCall) {
+  const { world, query, caller } = call;
+  if (query.id !== undefined) return ticketsById(call);
   const tripDate = readMoment(text(query.date));
   if (query.trip !== undefined) {
     const found = world.tickets.filter(

@@ -10,8 +10,9 @@ import { areaGroups, areas, cities, journeys, points, routeGroups, routeRows, st
 import { cancellationReasons, members, payments, plans, seats, vehicles } from './resources';
 import { bookingForm, inspection, settingGroup, settings, writeSettingGroup } from './settings';
 import { stages } from './stages';
+import { summary } from './summary';
 import { day } from './trips';
-import { writeTrip } from './tripWrites';
+import { moveToTime, writeSale, writeTrip } from './tripWrites';
 
 export const operatorService: Service = {
   prefix: '/opx',
@@ -44,6 +45,9 @@ export const operatorService: Service = {
     'GET /v1/trip/pickup': points,
     'POST /v1/trip/child': writeTrip,
     'PUT /v1/trip': writeTrip,
+    'PUT /v1/trip/move_trip': moveToTime,
+    'POST /v3/trip': writeSale,
+    'GET /v3/trip/summary': summary,
 
     'GET /v1/resource/seat_template': plans,
     'GET /v1/seat_templates/company/:companyId': seats,

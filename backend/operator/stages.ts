@@ -5,7 +5,7 @@ import { instantOf, wallOf } from '../world/clock';
 import { readDate } from '../world/moments';
 import { minutesTo } from '../world/company/routes';
 import { BOOKED, type Ticket } from '../world/tickets/tickets';
-import { departureOf, isSame } from '../world/trips/trips';
+import { departureOf, departuresOn, isSame, writtenTrip } from '../world/trips/trips';
 
 const sold = (tickets: readonly Ticket[]) => tickets.filter(({ status }) => status >= BOOKED && status !== 3).length;
 
@@ -21,14 +21,12 @@ export function stages({ world, query, caller }: UserCall) {
   });
   const tickets = world.tickets.filter(({ tripDate }) => tripDate.startsWith(date));
   const found = routes.flatMap((route) => {
-    const written = world.trips.filter((trip) => trip.routeId === route.id && trip.date === date);
-    const times = new Set([...route.times, ...written.map(({ time }) => time)]);
-    return Array.from(times, (time) => {
-      const departure = { routeId: route.id, date, time };
+    return departuresOn(world, route, date).map((departure) => {
+      const { time } = departure;
       const leaves = instantOf(`${date} ${time}`);
       const pickup = wallOf(leaves + minutesTo(route, number(query.from_id)) * 60_000);
       return {
-        id: written.find((trip) => trip.time === time)?.id ?? null,
+        id: writtenTrip(world, departure)?.id ?? null,
         route_id: route.id,
         trip_date: date,
         trip_time: time,

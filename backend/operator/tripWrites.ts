@@ -1,11 +1,12 @@
 import { notFound } from '../http/refusal';
 import type { UserCall } from '../http/service';
-import { changeTrip } from '../world/trips/tripChanges';
+import type { Trip, World } from '../world';
+import { moveTrip } from '../world/trips/moveTrip';
+import { changeSale, changeTrip } from '../world/trips/tripChanges';
 import { departureOf, isSame, routeOf } from '../world/trips/trips';
 import { tripRecord } from './trips';
 
-export function writeTrip({ world, body, caller }: UserCall) {
-  const trip = changeTrip(world, caller, body);
+function written(world: World, trip: Trip) {
   const route = routeOf(world, trip.routeId) ?? notFound();
   return {
     data: tripRecord(
@@ -15,3 +16,9 @@ export function writeTrip({ world, body, caller }: UserCall) {
     ),
   };
 }
+
+export const writeTrip = ({ world, body, caller }: UserCall) => written(world, changeTrip(world, caller, body));
+
+export const moveToTime = ({ world, body, caller }: UserCall) => written(world, moveTrip(world, caller, body));
+
+export const writeSale = ({ world, body, caller }: UserCall) => written(world, changeSale(world, caller, body));

@@ -80,3 +80,46 @@ test('today is the day in Vietnam, and its special departures are where the list
     expect.objectContaining({ base_id: '112', time: reinforcement?.time, is_enhanced: 1, status_info: 2 }),
   );
 });
+
+test('a trip moves to another time with its tickets, and leaves no empty bus behind', async () => {
+  const trip = { trip_id: 12, old_date: '2026-03-20', old_time: '07:00', new_date: '2026-03-20', include_trip_info: 0 };
+  const move = (new_time: string) => call('PUT', '/opx/v1/trip/move_trip', { ...trip, new_time }, manager);
+  const id = (await hold('A01|1|1|1')).at('data.tickets.0.id');
+  expect((await move('08:30')).status).toBe(400);
+  expect((await move('07:40')).status).toBe(200);
+  const [route, ...trips] = (await day('20-03-2026')).filter(({ Id, base_id }) => Id === 12 || base_id === '12');
+  expect(`${String(route?.Info)}${String(route?.DefaultTeamInfo)}`).not.toContain('07:00');
+  expect(trips).toEqual([expect.objectContaining({ time: '07:40', total_booked_seats: 1 })]);
+  expect(backend.world.tickets.find((ticket) => ticket.id === id)).toMatchObject({ pickupDate: '2026-03-20 07:40' });
+  expect((await hold('A02|1|1|3')).status).toBe(400);
+  expect(String((await day('21-03-2026')).find(({ Id }) => Id === 12)?.Info)).toContain('07:00');
+});
+
+test('the summary of a trip counts what is sold, free and locked by now', async () => {
+  const trip = { trip_id: 12, date: '2026-03-20', time: '07:00' };
+  const seller = await tokenOf(call, 'seller.demo');
+  const locks = { include: [], exclude: ['B01|2|1|1', 'A01|1|1|1'] };
+  await call('POST', '/opx/v3/trip', { ...trip, note: 'Đón khách sớm', sell_online_seats: locks }, manager);
+  await hold('A01|1|1|1,A02|1|1|3');
+  await call(
+    'POST',
+    '/opx/v1/booking/offline',
+    { trip: 12, trip_date: '07:00 20-03-2026', seats: 'B02|2|1|3' },
+    seller,
+  );
+  const answer = await call('GET', '/opx/v3/trip/summary', { id: 12, date: trip.date, time: trip.time }, manager);
+  const seats = Object.values(answer.at('data.seats_by_coach') as object).flat(Infinity) as Record<string, unknown>[];
+  const states = seats.filter(({ status }) => status !== 'free').map(({ fullCode, status }) => [fullCode, status]);
+  expect(states).toEqual([
+    ['A01|1|1|1', 'booked'],
+    ['A02|1|1|3', 'booked'],
+    ['B01|2|1|1', 'locked'],
+    ['B02|2|1|3', 'booked'],
+  ]);
+  expect(answer.at('data.detail.free_seat_count')).toBe(36);
+  expect(answer.at('data.agents')).toEqual({
+    1101: { paid: { total: 0 }, unpaid: { total: 2 } },
+    1102: { paid: { total: 0 }, unpaid: { total: 1 } },
+  });
+  expect(answer.at('data.agentByCode.VP-MD')).toMatchObject({ code: 'VP-MD', unpaid: { total: 1 } });
+});

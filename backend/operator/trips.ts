@@ -7,13 +7,15 @@ import { readDate } from '../world/moments';
 import { routeEnds, routeText } from '../world/company/routes';
 import { seatsIn } from '../world/company/seatPlans';
 import { BOOKED, isPaid, type Ticket } from '../world/tickets/tickets';
-import { departureOf, isSame, planOfRoute, scheduleOf } from '../world/trips/trips';
+import { departureOf, isSame, planOfRoute, scheduleOf, timesOn } from '../world/trips/trips';
 
 /** A route with its timetable: some departures come as records of their own, the rest as a list of times. */
 function routeRecord(world: World, route: Route, date: string): Fields {
   const { fromId, toId, fromArea, toArea } = routeEnds(route);
   const plan = planOfRoute(world, route);
-  const schedule = scheduleOf(world, route);
+  const times = timesOn(world, route, date);
+  const planned = Object.entries(scheduleOf(world, route)).filter(([time]) => times.includes(time));
+  const schedule = Object.fromEntries(planned);
   return {
     Id: route.id,
     Code: route.code,
@@ -36,7 +38,7 @@ function routeRecord(world: World, route: Route, date: string): Fields {
     IsCustomerTrip: 1,
     IsCommodityTrip: 0,
     DefaultTeamInfo: JSON.stringify(schedule),
-    Info: `${route.times.filter((time) => !schedule[time]).join('~')}~`,
+    Info: `${times.filter((time) => !schedule[time]).join('~')}~`,
   };
 }
 
@@ -82,7 +84,7 @@ export function tripRecord(route: Route, trip: Trip, tickets: readonly Ticket[])
     contracted_bus_to: trip.contractedBusTo,
     contracted_bus_note: trip.contractedBusNote,
     contracted_bus_money: trip.contractedBusMoney,
-    is_sell_online: 1,
+    is_sell_online: trip.isSellOnline,
   };
 }
 

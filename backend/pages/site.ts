@@ -51,7 +51,7 @@ export const sitePages: Record<string, (query: Fields) => string> = {
   report: (query) => page('Báo cáo động', received(query) + leaveButton, announce),
   print: (query) => page('In vé', `<div style="width: 80mm">${received(query)}</div>`, announce),
   messages: messagePage,
-  'close-link': () => page('Trang có liên kết đóng', '<a class="button" href="/pages/close">Xong, đóng trang</a>'),
+  'leaving-link': () => page('Trang có liên kết đóng', '<a class="button" href="/pages/close">Xong, đóng trang</a>'),
   close: plain('Trang này không ở lại'),
   launch,
 };

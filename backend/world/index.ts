@@ -27,6 +27,7 @@ export interface WorldOptions {
   now?: string;
   /** How many further vehicles the first company has, each with a seat template of its own. */
   vehicles?: number;
+  log?: (line: string) => void;
 }
 
 function instant(text: string): number {
@@ -44,12 +45,16 @@ function codes(companies: readonly Company[]) {
 }
 
 /** A company day around now, the same each time but for the date. */
-export function createWorld({ now, vehicles = 0 }: WorldOptions = {}, channels = new Channels()): World {
+export function createWorld(
+  { now, vehicles = 0, log = () => undefined }: WorldOptions = {},
+  channels = new Channels(),
+): World {
   let lastId = 100_000;
   const companies = seedCompanies();
   const plans = [...seedPlans(), ...manyPlans(vehicles)];
   const members = seedMembers();
   const world: World = {
+    log,
     clock: new Clock(now === undefined ? undefined : instant(now)),
     channels,
     sessions: new Sessions(),
@@ -65,6 +70,7 @@ export function createWorld({ now, vehicles = 0 }: WorldOptions = {}, channels =
     vehicles: seedVehicles(plans, members),
     routes: seedRoutes(),
     trips: [],
+    withdrawn: [],
     tickets: [],
     histories: new Map(),
     searchDelay: 0,
@@ -74,6 +80,7 @@ export function createWorld({ now, vehicles = 0 }: WorldOptions = {}, channels =
     orders: [],
     nextBank: RECEIVING_BANK,
     pushTokens: [],
+    posted: [],
     cases: {},
     nextId: () => ++lastId,
     nextCodes: codes(companies),

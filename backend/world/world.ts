@@ -23,8 +23,17 @@ export interface PushToken {
   project: string;
 }
 
+/** Something that a client told an address outside the company. */
+export interface Posted {
+  address: string;
+  at: string;
+  body: unknown;
+}
+
 /** The companies and all that happens in them. */
 export interface World {
+  /** Tells whoever runs the back end what it made nothing of. */
+  log(line: string): void;
   clock: Clock;
   channels: Channels;
   sessions: Sessions;
@@ -41,6 +50,8 @@ export interface World {
   routes: Route[];
   /** Written departures; the others are in the timetables of the routes. */
   trips: Trip[];
+  /** Departures of the timetable that do not take place. */
+  withdrawn: Departure[];
   tickets: Ticket[];
   histories: Map<number, Change[]>;
   /** Seconds after which the search service hears of a change. */
@@ -52,6 +63,8 @@ export interface World {
   /** Where the next payment order wants its money. */
   nextBank: string;
   pushTokens: PushToken[];
+  /** What clients told addresses outside the company, the oldest first. */
+  posted: Posted[];
   /** Departures that show something special, by what they show. */
   cases: Record<string, Departure>;
   nextId(): number;

@@ -33,6 +33,15 @@ const categories = [
 
 const crew = { countDriver: 2, countAssistant: 2 };
 
+/** Where the app reports changes of sale and prices: messages, entries of a form, and pictures. */
+const reports = {
+  webhook: { url: '/sinks/sale-messages', headers: {} },
+  sheet: { url: '/sinks/sale-entries', headers: {} },
+  slack: { url: '/sinks/discount-messages', headers: {} },
+  form: { url: '/sinks/discount-entries', headers: {} },
+  imgbb: { url: '/sinks/pictures', headers: {} },
+};
+
 const contacts = [{ name: 'Hỗ trợ nhà xe', phone: '19001234' }];
 
 /** Offers a build that every installed app already has, so nobody sees it until somebody raises the number. */
@@ -64,7 +73,7 @@ const picture = {
 const rows: readonly Row[] = [
   ['app_config_booking', 'Đặt vé', 'Booking', { reloadInterval: 0 }],
   ['app_config_manage', 'Sơ đồ ghế', 'TripDiagram'],
-  ['app_config_unit', 'Chi tiết chuyến', 'TripUnit'],
+  ['app_config_unit', 'Chi tiết chuyến', 'TripUnit', { ...crew, ...reports }],
   ['app_config_detail', 'Thông tin chuyến', 'TripDetail', crew],
   ['app_config_info', 'Sửa chuyến', 'TripInfo', crew],
   ['app_config_enhance', 'Tăng cường chuyến', 'TripEnhance', crew],

@@ -65,8 +65,10 @@ function seatsOf(drawing: Drawing, floor: number, letter: string): Seat[] {
   return places.map((place, index) => ({ code: `${letter}${String(index + 1).padStart(2, '0')}`, ...place }));
 }
 
+const SEAT = '1';
+
 const seatRecord = ({ code, floor, row, column }: Seat, index: number) =>
-  `1|${index}|1|${code}|${code}|${floor}|${row}|${column}|1|1|0||`;
+  `1|${index}|${SEAT}|${code}|${code}|${floor}|${row}|${column}|1|1|0||`;
 
 function planOf({ floors, letters, ...layout }: Layout): SeatPlan {
   const perFloor = floors.map((drawing, index) => seatsOf(drawing, index + 1, letters.charAt(index)));
@@ -114,3 +116,13 @@ export const seatKey = ({ code, floor, row, column }: Seat) => [code, floor, row
 
 /** What a trip's packed plan says about its size. */
 export const seatsIn = (text: string) => Number(text.split('~')[1]?.split('|')[2] ?? 0);
+
+/** The keys of the seats in a trip's packed plan. Before them stand the plan itself and its floors. */
+export function seatKeysIn(text: string): string[] {
+  const [, head = '', ...records] = text.split('~');
+  const floors = Number(head.split('|')[1] ?? 0);
+  return records.slice(floors).flatMap((record) => {
+    const [, , kind, code, , ...place] = record.split('|');
+    return kind === SEAT ? [[code, ...place.slice(0, 3)].join('|')] : [];
+  });
+}

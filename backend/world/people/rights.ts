@@ -111,6 +111,7 @@ export const sellerRights: readonly string[] = [
   '11037',
   '11079',
   '11089',
+  '11130',
   '70006',
 ];
 
@@ -129,6 +130,7 @@ export const agentRights: readonly string[] = [
   '5041',
   '5048',
   '11080',
+  '11130',
 ];
 
 /** Sends buses on their way and assigns crews; 70002 opens the app although no role group does. */

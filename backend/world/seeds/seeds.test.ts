@@ -45,11 +45,16 @@ test('a new case changes no other departure', () => {
   expect(after).toEqual(before);
 });
 
-test.each(['00:10', '05:30', '12:34', '22:45', '23:55'])('at %s the demo accounts begin on busy trips', (time) => {
-  const world = createWorld({ now: `2026-03-10 ${time}` });
-  for (const name of ['today', 'agentToday', 'stageToday']) {
-    const departure = world.cases[name];
-    const trip = world.trips.find((one) => departure && keyOf(one) === keyOf(departure));
-    expect(trip).toMatchObject({ date: '2026-03-10', closedStatus: 0, team: expect.stringMatching(/^1~/) });
-  }
-});
+test.each(['00:10', '05:30', '12:34', '22:45', '23:55'])(
+  'at %s the demo accounts begin on busy trips, and no two cases meet',
+  (time) => {
+    const world = createWorld({ now: `2026-03-10 ${time}` });
+    const places = Object.values(world.cases).map(keyOf);
+    expect(new Set(places).size).toBe(places.length);
+    for (const name of ['today', 'agentToday', 'stageToday']) {
+      const departure = world.cases[name];
+      const trip = world.trips.find((one) => departure && keyOf(one) === keyOf(departure));
+      expect(trip).toMatchObject({ date: '2026-03-10', closedStatus: 0, team: expect.stringMatching(/^1~/) });
+    }
+  },
+);

@@ -7,8 +7,8 @@ import { areaText } from '../company/places';
 import { endsOf } from '../company/routes';
 import { sellerText, worksFor, type Seller } from '../people/sellers';
 import { clash } from './stretch';
-import { blankTicket, type Ticket } from './tickets';
-import { departureOf, routeOf, runs, writeTrip } from '../trips/trips';
+import { blankTicket, hasSeat, type Ticket } from './tickets';
+import { departureOf, routeOf, runs, seatsOn, writeTrip } from '../trips/trips';
 
 const TAKEN = 'đã có khách trên chặng này, vui lòng chọn ghế khác';
 
@@ -16,6 +16,17 @@ const TAKEN = 'đã có khách trên chặng này, vui lòng chọn ghế khác'
 export function assertFree(world: World, wanted: readonly Ticket[], tickets: readonly Ticket[]) {
   const refused = wanted.find((ticket) => tickets.some((other) => clash(world, ticket, other)));
   if (refused) refuse(`Ghế ${refused.seatCode.split('|')[0]} ${TAKEN}`, 'SEAT_TAKEN');
+}
+
+/** Refuses the whole request when a ticket comes to a bus that does not run, or to a seat that the bus lacks. */
+export function assertPlaces(world: World, tickets: readonly Ticket[]) {
+  for (const ticket of tickets) {
+    const departure = departureOf(ticket);
+    if (!runs(world, departure)) refuse('Không tìm thấy chuyến', 'TRIP_NOT_FOUND');
+    if (hasSeat(ticket) && !seatsOn(world, departure).includes(ticket.seatCode)) {
+      refuse(`Xe không có ghế ${ticket.seatCode.split('|')[0]}`, 'SEAT_NOT_FOUND');
+    }
+  }
 }
 
 /** What clients hear: enough to know that they should read again. */
@@ -32,10 +43,8 @@ export function holdSeats(world: World, seller: Seller, asked: Fields): Ticket[]
   const route = routeOf(world, number(asked.trip));
   const tripDate = readMoment(text(asked.trip_date));
   if (!route || !worksFor(seller, route.companyId)) return refuse('Không tìm thấy tuyến');
-  const departure = departureOf({ tripId: route.id, tripDate });
-  if (!runs(world, departure)) return refuse('Không tìm thấy chuyến');
   const seats = text(asked.seats).split(',').filter(Boolean);
-  if (seats.length === 0 || seats.some((seat) => seat.split('|').length !== 4)) return refuse('Ghế không hợp lệ');
+  if (seats.length === 0) return refuse('Chưa chọn ghế');
 
   const ends = endsOf(route);
   const fromId = number(asked.from) || ends.fromId;
@@ -60,9 +69,10 @@ export function holdSeats(world: World, seller: Seller, asked: Fields): Ticket[]
     createdType: number(asked.created_type) || 1,
     ticketSource: number(asked.ticket_source),
   }));
+  assertPlaces(world, tickets);
   assertFree(world, tickets, [...world.tickets, ...tickets]);
 
-  writeTrip(world, departure);
+  writeTrip(world, departureOf({ tripId: route.id, tripDate }));
   world.tickets.push(...tickets);
   tickets.forEach((ticket) => record(world, seller, ticket));
   // The clients reload on changed bookings only, so a new one is told on both channels.

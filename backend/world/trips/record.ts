@@ -23,6 +23,9 @@ export interface Trip {
   contractedBusTo: string;
   contractedBusNote: string;
   contractedBusMoney: number;
+  isSellOnline: number;
+  /** Seats that only offices sell: the kind of lock by the seat's key. */
+  onlineLocks: Readonly<Record<string, string>>;
 }
 
 export interface Departure {

@@ -1,4 +1,4 @@
-import { number, text, type Fields } from '../../http/fields';
+import { fields, list, number, text, type Fields } from '../../http/fields';
 import { refuse } from '../../http/refusal';
 import { readDate } from '../moments';
 import { worksFor, type Seller } from '../people/sellers';
@@ -25,21 +25,52 @@ const written: Readonly<Record<string, [name: keyof Trip, read: typeof text | ty
   contracted_bus_money: ['contractedBusMoney', number],
 };
 
+/** What names the trip, and numbers that its packed texts say as well. */
+const known = new Set([
+  ...['id', 'company_id', 'base', 'date', 'time'],
+  ...['seat_template_id', 'vehicle_id', 'first_driver_id', 'second_driver_id', 'third_driver_id'],
+  ...['first_assistant_id', 'second_assistant_id', 'third_assistant_id'],
+]);
+
+function readChanges(world: World, asked: Fields): Partial<Trip> {
+  const changes = Object.entries(asked).flatMap(([key, value]) => {
+    const [name, read] = written[key] ?? [];
+    if (name && read) return [[name, read(value)]];
+    if (!known.has(key)) world.log(`No field "${key}" on trips`);
+    return [];
+  });
+  return Object.fromEntries(changes) as Partial<Trip>;
+}
+
+export function tellTrip(world: World, { id, companyId, routeId, closedStatus, statusInfo }: Trip) {
+  const message = { Id: id, ClosedStatus: closedStatus, StatusInfo: statusInfo, BaseId: routeId };
+  world.channels.publish(companyId, 'trip', { trip: message });
+}
+
 /** Writes on a trip, named by its route, date and time; a planned one gets its record now. */
 export function changeTrip(world: World, seller: Seller, asked: Fields): Trip {
   const route = routeOf(world, number(asked.base));
   if (!route || !worksFor(seller, route.companyId)) return refuse('Không tìm thấy tuyến');
-  const known = world.trips.find(({ id, routeId }) => id === number(asked.id) && routeId === route.id);
+  const record = world.trips.find(({ id, routeId }) => id === number(asked.id) && routeId === route.id);
   const departure = { routeId: route.id, date: readDate(text(asked.date)), time: text(asked.time).slice(0, 5) };
-  if (!known && (!departure.date || !departure.time)) return refuse('Thiếu ngày hoặc giờ khởi hành');
-  const trip = known ?? writeTrip(world, departure);
+  if (!record && (!departure.date || !departure.time)) return refuse('Thiếu ngày hoặc giờ khởi hành');
+  const trip = record ?? writeTrip(world, departure);
   if (!trip) return refuse('Không tìm thấy chuyến');
-  const changes = Object.entries(asked).flatMap(([name, value]) => {
-    const field = written[name];
-    return field ? [[field[0], field[1](value)]] : [];
-  });
-  Object.assign(trip, Object.fromEntries(changes));
-  const message = { Id: trip.id, ClosedStatus: trip.closedStatus, StatusInfo: trip.statusInfo, BaseId: route.id };
-  world.channels.publish(route.companyId, 'trip', { trip: message });
+  Object.assign(trip, readChanges(world, asked));
+  tellTrip(world, trip);
+  return trip;
+}
+
+const PLAIN_LOCK = '1';
+
+/** Note and online sale of a trip. The two lists of seats take the place of the locks that the trip has. */
+export function changeSale(world: World, seller: Seller, { trip_id, date, time, ...asked }: Fields): Trip {
+  const { sell_online_seats: seats, is_sell_online: isOnline, ...written } = asked;
+  const trip = changeTrip(world, seller, { ...written, base: trip_id, date, time });
+  if (isOnline !== undefined) trip.isSellOnline = ['true', '1'].includes(text(isOnline)) ? 1 : 0;
+  if (seats !== undefined) {
+    const locked = list(fields(seats).exclude).map(text);
+    trip.onlineLocks = Object.fromEntries(locked.map((key) => [key, trip.onlineLocks[key] ?? PLAIN_LOCK]));
+  }
   return trip;
 }
