@@ -132,7 +132,7 @@ test('what is written but cannot be read again is never sent twice', async () =>
 
 test('seats that were held are not looked for on a trip that was chosen meanwhile', async () => {
   const other = await open('today');
-  const { seatInfo } = on('A05');
+  const { seatInfo } = on('A02');
   const trip = await open('late');
   await control('next', { path: '/opx/v1/booking/offline', method: 'POST', delay: 200 });
   const holding = holdSeats(trip, [seatInfo]);
@@ -147,7 +147,7 @@ const drop = (method: string) => control('next', { path: '/opx/v1/booking*', met
 test('what was written without an answer counts as done, and is sent once', async () => {
   const trip = await open('late');
   await lose('/opx/v1/booking/offline', 'POST');
-  const held = await holdSeats(trip, ['B07|2|3|1']);
+  const held = await holdSeats(trip, ['B07|2|4|1']);
   expect(held).toEqual({ kind: 'written', isReloaded: true, tickets: [on('B07')] });
 
   const { id, rowVersion: row_version } = on('B07');
@@ -160,15 +160,15 @@ test('what was written without an answer counts as done, and is sent once', asyn
   const travelling = on('A15');
   const there = await open('late');
   await lose('/opx/v1/booking', 'PUT');
-  expect(await moveTicket(travelling, there, 'B08|2|3|2')).toMatchObject({ kind: 'written' });
+  expect(await moveTicket(travelling, there, 'B08|2|4|3')).toMatchObject({ kind: 'written' });
   expect([told, on('B08').id, on('B08').lastMovedDate]).toEqual([[], travelling.id, other.time]);
 });
 
 test('what never arrived is a failure, and a colleague has done none of it', async () => {
   const trip = await open('late');
   await drop('POST');
-  expect([await holdSeats(trip, ['B09|2|3|3']), told.length]).toEqual([{ kind: 'refused' }, 1]);
-  expect(await holdSeats(trip, ['B09|2|3|3'])).toMatchObject({ kind: 'written', isReloaded: true });
+  expect([await holdSeats(trip, ['B09|2|5|1']), told.length]).toEqual([{ kind: 'refused' }, 1]);
+  expect(await holdSeats(trip, ['B09|2|5|1'])).toMatchObject({ kind: 'written', isReloaded: true });
 
   // A colleague takes the money while this payment is lost on its way.
   const { id, rowVersion: row_version } = on('B07');
@@ -185,11 +185,11 @@ test('an outcome that nobody can tell is no success, and another look may tell i
   await lose('/opx/v1/booking/offline', 'POST');
   await failToRead();
   answer = 1;
-  expect(await holdSeats(trip, ['B10|2|3|4'])).toMatchObject({ kind: 'written' });
+  expect(await holdSeats(trip, ['B10|2|5|3'])).toMatchObject({ kind: 'written' });
   await drop('POST');
   await failToRead();
   answer = 0;
-  expect(await holdSeats(trip, ['B11|2|3|5'])).toEqual({ kind: 'refused' });
+  expect(await holdSeats(trip, ['B11|2|6|1'])).toEqual({ kind: 'refused' });
   answer = undefined;
   expect(told).toEqual(Array(2).fill(expect.stringContaining('chưa biết')));
 });
@@ -201,11 +201,11 @@ test('a ticket that left with a colleague is followed to its own trip', async ()
   TicketStore.setMode('moving');
   const trip = await open('late');
   await control('pay', { user: 'seller.demo', case: 'today', seats: ['A06'] });
-  expect(await moveTicket(first, trip, 'B12|2|4|5')).toEqual({ kind: 'refused' });
+  expect(await moveTicket(first, trip, 'B06|2|3|3')).toEqual({ kind: 'refused' });
   await TicketStore.followTrip(tripOfTicket(first));
   expect(TicketStore.selected).toMatchObject([{ id: first.id, status: 2 }, { id: second.id }]);
-  expect(await moveTicket(TicketStore.selected[0] ?? first, trip, 'B12|2|4|5')).toMatchObject({ kind: 'written' });
-  expect(on('B12').status).toBe(2);
+  expect(await moveTicket(TicketStore.selected[0] ?? first, trip, 'B06|2|3|3')).toMatchObject({ kind: 'written' });
+  expect(on('B06').status).toBe(2);
   TicketStore.reset();
 });
 
