@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { vi } from '../app/core/texts/vi';
 import { colors } from '../app/ui/theme/colors';
+import { balanceOf } from '../backend/world/tickets/payments';
 import { journey, type Journey, type Walker } from './journey';
 
 const KNOWN = { phone: '0903123456', name: 'Nguyễn Thị Hồng Nhung' };
@@ -203,7 +204,7 @@ journey('an agent sells until its deposit has run out, and keeps the form then',
   const agent = backend.world.offices.find(({ id }) => id === own?.officeId);
   assert.ok(agent);
   // One seat costs 162.000 đ of it.
-  agent.deposit = 300_000;
+  agent.deposit += 300_000 - balanceOf(backend.world.tickets, agent);
   await walker.signIn('agent.demo');
   await walker.page.getByRole('radio', { name: vi.text_view_grid }).click();
   for (const [code, told] of [

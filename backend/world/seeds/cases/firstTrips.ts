@@ -51,7 +51,7 @@ function toSaigon(scene: Scene) {
     [[0, 1], '0905221430', 'Y Blơi Niê Kđăm', office],
     [[4, 5], '0914773205', 'Hoàng Thị Bích Liên', office],
     [[7, 8, 9], '0978150624', 'Nguyễn Văn Thành Đạt', byDriver],
-    [[11], '0932660718', "H'Hen Ayun", online],
+    [[10], '0932660718', "H'Hen Ayun", online],
     [[23, 24, 25, 26], '0947381150', 'Trần Thị Diệu Hiền', office],
     [[30, 31], '0966204913', 'Đoàn Minh Nhật'],
   ]);
