@@ -14,7 +14,7 @@ import { departureOf, isSame, writeTrip } from '../trips/trips';
 
 /** Writes name their fields in another way than reads do. */
 const camel = (name: string) => name.replace(/_(\w)/g, (_, letter: string) => letter.toUpperCase());
-const renamed: Readonly<Record<string, keyof Ticket>> = { seat: 'seatCode', snote: 'sNote' };
+const renamed: Readonly<Record<string, keyof Ticket>> = { seat: 'seatCode', snote: 'sNote', date: 'tripDate' };
 const fixed = new Set<string>([
   'id',
   'companyId',
