@@ -153,6 +153,19 @@ journey('seats that are only held are not left without a question', async (journ
   await isLeft(walker);
   assert.equal(ticketsOn(journey, 'A12')[0]?.status, 3);
 
+  // Of a booking only the seat that was added goes.
+  await seat(walker, 'A15').click();
+  await press(walker, vi.text_adding_ticket);
+  await edit(walker, 'A12');
+  await press(walker, `${vi.button_delete} A12`);
+  await press(walker, vi.button_back);
+  await answer(vi.button_ok);
+  await isLeft(walker);
+  assert.deepEqual(
+    ticketsOn(journey, 'A15', 'A12').map((ticket) => ticket?.status),
+    [1, 3],
+  );
+
   await edit(walker, 'A14');
   await field(walker, vi.input_phone_number).fill(KNOWN.phone);
   await journey.control('next', { path: '/opx/v1/booking', method: 'PUT', delay: 1000 });

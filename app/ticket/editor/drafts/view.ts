@@ -65,7 +65,7 @@ export function isMixed(drafts: readonly TicketDraft[], compared: Compared): boo
 /** The form as its parts read it, worked out once for each change. */
 export function viewOf(context: EditorContext, state: EditorState) {
   const { mode, isRefused, user, config, script, switches, isGranted } = context;
-  const { drafts, errors, points, pricing, agentPrice, trip = context.trip } = state;
+  const { drafts, removed, errors, points, pricing, agentPrice, trip = context.trip } = state;
   const isDenied = isRefused || drafts.every(({ ticket }) => ticket.status === TicketStatus.CANCELLED);
   const isClosed = trip.closeStatus === CloseStatus.CONFIRMED;
   const isPaidLike = drafts.some(({ ticket }) => isPaid(ticket));
@@ -88,6 +88,8 @@ export function viewOf(context: EditorContext, state: EditorState) {
     points,
     pricing,
     agentPrice,
+    /** Every ticket that the form was opened with. */
+    opened: [...drafts.map(({ ticket }) => ticket), ...removed],
     /** The form opens on a ticket, and the first one cannot be taken out. */
     first: drafts[0] as TicketDraft,
     isDenied,
