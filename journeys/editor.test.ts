@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { vi } from '../app/core/texts/vi';
 import { colors } from '../app/ui/theme/colors';
+import { balanceOf } from '../backend/world/tickets/payments';
 import { journey, type Journey, type Walker } from './journey';
 
 const KNOWN = { phone: '0903123456', name: 'Nguyễn Thị Hồng Nhung' };
@@ -194,7 +195,7 @@ journey('an agent pays from a deposit that covers the price less its commission'
   const [rich, poor] = backend.world.offices.filter(({ kind, companyId }) => kind === 'agent' && companyId === 202);
   assert.ok(rich && poor && poor.deposit < rich.deposit);
   await openMap(walker, 'admin.kwb');
-  await edit(walker, 'A12');
+  await edit(walker, 'A13');
   await field(walker, vi.input_phone_number).fill(KNOWN.phone);
   for (const agent of [poor, rich]) {
     await choose(walker, vi.input_agent, agent.name);
@@ -215,8 +216,8 @@ journey('an agent sells until its deposit has run out, and keeps the form then',
   const own = backend.world.users.find(({ username }) => username === 'agent.demo');
   const agent = backend.world.offices.find(({ id }) => id === own?.officeId);
   assert.ok(agent);
-  // One seat costs 162.000 đ of it.
-  agent.deposit = 300_000;
+  // One seat costs 162.000 đ of what is left.
+  agent.deposit += 300_000 - balanceOf(backend.world.tickets, agent);
   await walker.signIn('agent.demo');
   await walker.page.getByRole('radio', { name: vi.text_view_grid }).click();
   for (const [code, told] of [
