@@ -64,10 +64,11 @@ export async function save(editor: Editor): Promise<Outcome> {
  * The form's tickets that are only held, also those taken out of it: their seats are blocked for everybody else until
  * the seller says what becomes of them.
  */
-export function seatsToSettle({ mode, first, opened, trip, script }: EditorView): readonly TripTicket[] {
+export function seatsToSettle({ mode, first, drafts, removed, trip, script }: EditorView): readonly TripTicket[] {
   const pickUp = DateUtil.unix(`${first.ticket.pickUpDate} ${first.ticket.pickUpTime}`, 'YYYY-MM-DD HH:mm');
   const isEditable = DateUtil.getUnix() - pickUp <= (script.editTicketTimeout ?? 0);
   if (mode !== 'detail' || !isEditable) return [];
+  const opened = [...drafts.map(({ ticket }) => ticket), ...removed];
   const ids = new Set(opened.map(({ id }) => id));
   // A colleague may have sold or freed one of them.
   const isKnown = TicketStore.loaded && isSameTrip(SessionStore.trip, trip);

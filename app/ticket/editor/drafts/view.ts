@@ -84,12 +84,11 @@ export function viewOf(context: EditorContext, state: EditorState) {
     switches,
     isGranted,
     drafts,
+    removed,
     errors,
     points,
     pricing,
     agentPrice,
-    /** Every ticket that the form was opened with. */
-    opened: [...drafts.map(({ ticket }) => ticket), ...removed],
     /** The form opens on a ticket, and the first one cannot be taken out. */
     first: drafts[0] as TicketDraft,
     isDenied,
