@@ -154,6 +154,19 @@ journey('seats that are only held are not left without a question', async (journ
   await isLeft(walker);
   assert.equal(ticketsOn(journey, 'A12')[0]?.status, 3);
 
+  // Of a booking only the seat that was added goes.
+  await seat(walker, 'A15').click();
+  await press(walker, vi.text_adding_ticket);
+  await edit(walker, 'A12');
+  await press(walker, `${vi.button_delete} A12`);
+  await press(walker, vi.button_back);
+  await answer(vi.button_ok);
+  await isLeft(walker);
+  assert.deepEqual(
+    ticketsOn(journey, 'A15', 'A12').map((ticket) => ticket?.status),
+    [1, 3],
+  );
+
   await edit(walker, 'A14');
   await field(walker, vi.input_phone_number).fill(KNOWN.phone);
   await journey.control('next', { path: '/opx/v1/booking', method: 'PUT', delay: 1000 });
@@ -182,7 +195,7 @@ journey('an agent pays from a deposit that covers the price less its commission'
   const [rich, poor] = backend.world.offices.filter(({ kind, companyId }) => kind === 'agent' && companyId === 202);
   assert.ok(rich && poor && poor.deposit < rich.deposit);
   await openMap(walker, 'admin.kwb');
-  await edit(walker, 'A12');
+  await edit(walker, 'A13');
   await field(walker, vi.input_phone_number).fill(KNOWN.phone);
   for (const agent of [poor, rich]) {
     await choose(walker, vi.input_agent, agent.name);
@@ -203,7 +216,7 @@ journey('an agent sells until its deposit has run out, and keeps the form then',
   const own = backend.world.users.find(({ username }) => username === 'agent.demo');
   const agent = backend.world.offices.find(({ id }) => id === own?.officeId);
   assert.ok(agent);
-  // One seat costs 162.000 đ of it.
+  // One seat costs 162.000 đ of what is left.
   agent.deposit += 300_000 - balanceOf(backend.world.tickets, agent);
   await walker.signIn('agent.demo');
   await walker.page.getByRole('radio', { name: vi.text_view_grid }).click();

@@ -83,3 +83,13 @@ journey('what never arrived is told, and the next press does it', async (journey
   await walker.tap(vi.button_look_again);
   await walker.button(vi.action_confirm_ticket).waitFor();
 });
+
+journey('locked places stay locked on a new device that cannot read the vehicles', async (journey) => {
+  const { walker, control: steer } = journey;
+  await steer('next', { path: '/opx/v1/vehicle', status: 500, times: 20 });
+  await walker.signIn('manager.demo');
+  await openCase(walker, journey, 'lockedSeats');
+  const isSynced = async () => (await journey.requests('/opx/v1/resource/seat_template')).length > 0;
+  while (!(await isSynced())) await walker.page.waitForTimeout(100);
+  await control(walker, 'A01').and(walker.page.locator('[aria-disabled=true]')).waitFor();
+});

@@ -183,8 +183,9 @@ export const SessionStore = createStore(fields, {
     const now = Date.now();
     const trips = keepUnchanged(nextFirst(offered, now), this.trips, tripKey);
     const trip = chooseTrip(trips, this.trip, now);
+    const wasOffered = this.trips.some((one) => isSameTrip(one, this.trip));
     // Before the trip itself, so that whoever listens knows what was being done on the former one.
-    if (this.trips.length > 0 && this.trip && trip && !isSameTrip(this.trip, trip)) this.replacement = { trip };
+    if (wasOffered && trip && !isSameTrip(this.trip, trip)) this.replacement = { trip };
     this.assign({ isStageMode, routes, route, fromArea, toArea, trips, trip });
   },
 });

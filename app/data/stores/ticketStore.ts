@@ -118,6 +118,7 @@ export const TicketStore = createStore(fields, {
    * One that has left its trip keeps the record of before.
    */
   refreshSelection(fresh: readonly TripTicket[]) {
+    if (this.selected.length === 0) return;
     const byId = new Map(fresh.map((ticket) => [ticket.id, ticket]));
     const asItIsNow = (ticket: TripTicket) => {
       const now = byId.get(ticket.id);
@@ -136,9 +137,12 @@ export const TicketStore = createStore(fields, {
   },
   /** These tickets are selected no longer. */
   letGo(ids: ReadonlySet<string>) {
-    const { mode, target, references } = this;
-    const left = withoutTickets({ mode, target, references, codes: [] }, ids);
-    Object.assign(this, { mode: left.mode, target: left.target, references: left.references });
+    if (!this.selected.some(({ id }) => ids.has(id))) return;
+    const { mode, target, references } = withoutTickets(
+      { mode: this.mode, target: this.target, references: this.references, codes: [] },
+      ids,
+    );
+    this.assign({ mode, target, references });
   },
 
   /** Each service answers for itself, so a slow one holds up no other. */

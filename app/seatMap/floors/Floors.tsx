@@ -28,14 +28,15 @@ export const Floors = observer(function Floors({ floating }: { floating: RefObje
   // A day that could not be read offers no trip, also where one held the place until then.
   const reason =
     (trips.length > 0 ? undefined : failure) ?? (trip && !TicketStore.loaded ? TicketStore.failure : undefined);
+  const isRouteMissing = !reason && !route && !isStageMode;
   if (reason || (loaded && !trip && !refreshing)) {
     return (
       <View style={styles.empty}>
         <EmptyState
           failure={reason}
-          text={strings(route || isStageMode ? 'text_no_departure' : 'error_empty_route')}
+          text={strings(isRouteMissing ? 'error_empty_route' : 'text_no_departure')}
           isRetrying={isRetrying}
-          onRetry={() => void retry()}
+          onRetry={isRouteMissing ? undefined : () => void retry()}
         />
       </View>
     );

@@ -2,6 +2,7 @@ import { Toast } from '@/core/dialogs';
 import { answer } from '@/core/navigation';
 import { strings } from '@/core/texts';
 import { TicketStore } from '@/data/stores';
+import type { TripTicket } from '@/domain/records';
 import type { Navigation } from '@/ui/screen';
 import { track, type Desk } from './desk';
 import { cancel, save } from './saving';
@@ -27,8 +28,8 @@ export function buttonsOf(desk: Desk, navigation: Navigation, onDone: () => void
       }
       close();
     },
-    async cancel() {
-      const outcome = await sending.send(() => cancel(desk));
+    async cancel(tickets?: readonly TripTicket[]) {
+      const outcome = await sending.send(() => cancel(desk, tickets));
       track('click_button_cancel');
       if (outcome === 'saved') close();
     },

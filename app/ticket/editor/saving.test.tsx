@@ -4,7 +4,7 @@ import { createEditor } from './drafts/editor';
 import { openDrafts } from './drafts/openDrafts';
 import { agents, booked, contextWith, methods, offerWith, ticketWith } from './drafts/testing';
 import { askFares } from './questions';
-import { save } from './saving';
+import { cancel, save, seatsToSettle } from './saving';
 
 const fares = [{ type: 1, status: 1, fare_info: '1~A|C|360000|đ||' }];
 const putTicket = jest.spyOn(KWBOpx, 'putTicket').mockResolvedValue({ ok: true, status: 200, data: {} });
@@ -38,4 +38,19 @@ test('a press right after an amount waits for the price that the agent pays for 
   editor.dispatch({ type: 'picked', choice: { agent: agents.hoa } });
   await save(editor);
   expect(sent().at(-1)).toMatchObject({ tickets: [{ payment_type: 6, fare: 250_000, original_amount: 230_000 }] });
+});
+
+test('whoever leaves the form frees only the seats that are held, also those taken out of it', async () => {
+  const context = contextWith([], { script: { editTicketTimeout: Infinity } });
+  const tickets = [{ ...booked, id: '1' }, { id: '2' }, { id: '3' }].map(ticketWith);
+  const editor = createEditor(context, openDrafts(tickets, offerWith(), context));
+  editor.dispatch({ type: 'ticketRemoved', id: '3' });
+  await cancel(editor, seatsToSettle(editor.view()));
+  expect(sent().at(-1)).toMatchObject({
+    tickets: [
+      { id: '2', status: 3, cancel_type: '4' },
+      { id: '3', status: 3, cancel_type: '4' },
+    ],
+  });
+  expect(seatsToSettle({ ...editor.view(), mode: 'pay' })).toEqual([]);
 });

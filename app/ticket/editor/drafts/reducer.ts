@@ -1,7 +1,7 @@
 import { PaymentType, typedAmount } from '@/domain/payments';
 import type { JourneyEnd } from '@/domain/customers';
 import type { FareTable } from '@/domain/fares';
-import type { AgentRecord, CustomerRecord, PaymentRecord, TripRecord } from '@/domain/records';
+import type { AgentRecord, CustomerRecord, PaymentRecord, TripRecord, TripTicket } from '@/domain/records';
 import { asksAgentPrice, type AgentAmounts } from './agentPrice';
 import {
   ends,
@@ -35,6 +35,8 @@ export type Errors = Readonly<Partial<Record<ErrorField, string>>>;
 export interface EditorState {
   /** The ticket acted on first. */
   drafts: readonly TicketDraft[];
+  /** Tickets that were taken out of the form; their seats may still be held. */
+  removed: readonly TripTicket[];
   errors: Errors;
   /** The trip as it is now, once it has changed since the form was opened. */
   trip?: TripRecord;
@@ -72,6 +74,7 @@ export type EditorAction =
 
 export const emptyEditor: EditorState = {
   drafts: [],
+  removed: [],
   errors: {},
   points: noPoints,
   pricing: 0,
@@ -166,10 +169,14 @@ const handlers: Handlers = {
   pointPicked: (state, { end, name, point }) =>
     writeAll(state, (draft) => ({ ...draft, [end]: name, [ends[end].point]: point })),
 
-  ticketRemoved: (state, { id }) => ({
-    ...state,
-    drafts: state.drafts.filter((draft) => idOf(draft) !== id),
-  }),
+  ticketRemoved(state, { id }) {
+    const isRemoved = (draft: TicketDraft) => idOf(draft) === id;
+    return {
+      ...state,
+      drafts: state.drafts.filter((draft) => !isRemoved(draft)),
+      removed: [...state.removed, ...state.drafts.filter(isRemoved).map(({ ticket }) => ticket)],
+    };
+  },
 
   saveRefused: (state, { errors }) => ({ ...state, errors }),
 

@@ -2,7 +2,7 @@ import type { TripTicket } from '@/domain/records';
 import { openDrafts } from './openDrafts';
 import { emptyEditor, reduce, type EditorAction } from './reducer';
 import { agents, booked, contextWith, methods, offerWith, ticketWith, trip } from './testing';
-import { ticketWrites, type WriteContext } from './ticketWrites';
+import { freeingWrites, ticketWrites, type WriteContext } from './ticketWrites';
 
 interface Case {
   tickets?: Partial<TripTicket>[];
@@ -10,10 +10,7 @@ interface Case {
   context?: WriteContext;
 }
 
-function writesOf(
-  action: 'update' | 'pay' | 'cancel',
-  { tickets = [{}], changes = [], context = contextWith() }: Case,
-) {
+function writesOf(action: 'update' | 'pay', { tickets = [{}], changes = [], context = contextWith() }: Case) {
   const drafts = openDrafts(tickets.map(ticketWith), offerWith(), context);
   const opened = reduce(emptyEditor, { type: 'loaded', drafts, agentMethod: methods.agent });
   return ticketWrites(action, changes.reduce(reduce, opened).drafts, context);
@@ -244,7 +241,7 @@ test('cancelling tells held seats from booked ones', () => {
     status: 3,
     trip_alias: 0,
   };
-  expect(writesOf('cancel', { tickets: [{}, { id: '2', ...booked }] })).toEqual([
+  expect(freeingWrites([ticketWith(), ticketWith({ id: '2', ...booked })], contextWith())).toEqual([
     { id: '1', cancel_type: '4', ...common },
     { id: '2', cancel_type: '1', ...common },
   ]);

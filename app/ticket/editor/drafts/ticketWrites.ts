@@ -3,7 +3,7 @@ import { text } from '@/core/packed';
 import type { JourneyEnd } from '@/domain/customers';
 import { customerInfo, placeInfo, writeArea } from '@/domain/packed';
 import { buildPaymentInfo, buildPaymentType, buildStatus, PaymentType } from '@/domain/payments';
-import { TicketStatus, type TicketRecord } from '@/domain/records';
+import { TicketStatus, type TicketRecord, type TripTicket } from '@/domain/records';
 import { isHeld, isPaid, type TicketEntry } from '@/domain/tickets';
 import { wallClock } from '@/domain/trips';
 import { isAgentSale } from './agentPrice';
@@ -198,19 +198,18 @@ const moneyRows: readonly Row[] = [
 
 const rows = { update: [...contactRows, ...moneyRows], pay: moneyRows };
 
-/** The `tickets` of the request that saves, pays or cancels what the form holds. */
+/** The `tickets` of the request that frees seats: a held one has no reason to give. */
+export const freeingWrites = (tickets: readonly TripTicket[], context: CancelContext) =>
+  tickets.map((ticket) => cancelWrite(ticket, { fee: 0, type: isHeld(ticket) ? '4' : '1', info: '' }, context));
+
+/** The `tickets` of the request that saves or pays what the form holds. */
 export function ticketWrites(
-  action: 'update' | 'pay' | 'cancel',
+  action: 'update' | 'pay',
   drafts: readonly TicketDraft[],
   context: WriteContext,
 ): TicketEntry[] {
   const [first] = drafts;
   if (!first) return [];
-  if (action === 'cancel') {
-    return drafts.map(({ ticket }) =>
-      cancelWrite(ticket, { fee: 0, type: isHeld(ticket) ? '4' : '1', info: '' }, context),
-    );
-  }
   return drafts.map((own) => {
     const { id, rowVersion } = own.ticket;
     const written = { own, contact: isHeld(own.ticket) ? first : own, first, context };

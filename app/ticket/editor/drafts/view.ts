@@ -65,7 +65,7 @@ export function isMixed(drafts: readonly TicketDraft[], compared: Compared): boo
 /** The form as its parts read it, worked out once for each change. */
 export function viewOf(context: EditorContext, state: EditorState) {
   const { mode, isRefused, user, config, script, switches, isGranted } = context;
-  const { drafts, errors, points, pricing, agentPrice, trip = context.trip } = state;
+  const { drafts, removed, errors, points, pricing, agentPrice, trip = context.trip } = state;
   const isDenied = isRefused || drafts.every(({ ticket }) => ticket.status === TicketStatus.CANCELLED);
   const isClosed = trip.closeStatus === CloseStatus.CONFIRMED;
   const isPaidLike = drafts.some(({ ticket }) => isPaid(ticket));
@@ -84,6 +84,7 @@ export function viewOf(context: EditorContext, state: EditorState) {
     switches,
     isGranted,
     drafts,
+    removed,
     errors,
     points,
     pricing,
