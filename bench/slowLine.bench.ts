@@ -2,8 +2,8 @@ import type { Browser, Page, Request } from 'playwright-core';
 import { startBackend } from '../backend/server';
 import { buildProgram, newPage, openBrowser } from './openPage';
 
-/** How long each answer of a service is held back. */
-const DELAY = 1000;
+/** How long each answer of a service is held back: long enough for what else the machine does not to count. */
+const DELAY = 3000;
 const PATIENCE = 60_000;
 
 interface User {
