@@ -24,7 +24,7 @@ const empty = () => ({
   appInitialize: false,
   /** The synchronisation at the start has ended. */
   appComplete: false,
-  /** A new device does not know yet how the company sells: its settings and payment methods are on their way. */
+  /** A new device does not know yet how the company sells: its settings, payment methods and agents are on their way. */
   appAwaitsCompany: false,
   /** The service list has been read since the start. */
   appServicesRead: false,

@@ -64,7 +64,14 @@ const lists: Readonly<Record<string, StepList>> = {
 };
 
 /** Without these nobody can work with a sold ticket, or fill in a form. */
-const rules = [KWBSync.syncJsConfigOpx, KWBSync.syncConfigOpx, KWBSync.syncPayment];
+const rules = [
+  KWBSync.syncJsConfigOpx,
+  KWBSync.syncConfigOpx,
+  KWBSync.syncArea,
+  KWBSync.syncPayment,
+  KWBSync.syncOffice,
+  KWBSync.syncAgent,
+];
 const unanswered = new Set<Step>();
 
 /** Steps that went ahead of their turn. */
