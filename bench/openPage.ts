@@ -10,17 +10,17 @@ const types: Record<string, string> = { '.js': 'text/javascript', '.svg': 'image
 type Bundle = (platform: string, folder: string, settings?: Record<string, string>) => Promise<void>;
 
 /** Builds a program of `bench/pages`, or "app", the app itself, where something that goes into it has changed. */
-async function build(name: string): Promise<string> {
+export async function buildProgram(name: string): Promise<string> {
   const steps = pathToFileURL(join(process.cwd(), 'scripts/steps/bundle.mjs')).href;
   const { bundle } = (await import(steps)) as { bundle: Bundle };
   const folder = `dist/bench-${name}`;
   await bundle('web', folder, name === 'app' ? undefined : { APP_ENTRY: `bench/pages/${name}.tsx` });
-  return folder;
+  return join(process.cwd(), folder);
 }
 
 /** A program's files on an address of their own, without a back end behind them. */
 export async function serve(name: string): Promise<{ address: string; close: () => void }> {
-  const folder = join(process.cwd(), await build(name));
+  const folder = await buildProgram(name);
   const server = createServer((request, response) => {
     const { pathname } = new URL(request.url ?? '/', 'http://localhost');
     readFile(join(folder, pathname === '/' ? 'index.html' : pathname)).then(

@@ -1,3 +1,4 @@
+import { AppSession } from '@/core/session';
 import { TicketStore } from '@/data/stores';
 import { tellRefusal } from '@/data/tickets';
 import {
@@ -53,13 +54,17 @@ function goesOnRestoring({ seatKey }: SeatPress): boolean {
   return true;
 }
 
+/** What may be done with a sold ticket is not known yet. */
+const comesTooSoon = ({ seatKey }: SeatPress) =>
+  AppSession.appAwaitsCompany && TicketStore.tickets.some(({ seatInfo }) => seatInfo === seatKey);
+
 export function tap(press: SeatPress) {
-  const map = seatsNow();
+  const map = comesTooSoon(press) ? undefined : seatsNow();
   if (map && !goesOnRestoring(press)) take(press, 'click_seat', tapSeat(SeatMapStore.selection, press, map));
 }
 
 export function longPress(press: SeatPress) {
-  const map = seatsNow();
+  const map = comesTooSoon(press) ? undefined : seatsNow();
   if (map) take(press, 'long_click_seat', longPressSeat(SeatMapStore.selection, press, map));
 }
 

@@ -24,6 +24,8 @@ const empty = () => ({
   appInitialize: false,
   /** The synchronisation at the start has ended. */
   appComplete: false,
+  /** A new device does not know yet how the company sells: its settings, payment methods and agents are on their way. */
+  appAwaitsCompany: false,
   /** The service list has been read since the start. */
   appServicesRead: false,
   /** A notice that was tapped before it could be opened. */

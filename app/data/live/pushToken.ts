@@ -2,6 +2,7 @@ import { push } from '@/platform/push';
 import { quiet } from '@/core/http';
 import { KWBAuth, KWBNotification } from '@/core/services';
 import { AppSession, keyStore, onSessionCleared, sameSession } from '@/core/session';
+import { afterFirstTickets } from '@/data/stores';
 
 const registration = (token: string) => ({
   owner_id: AppSession.userInfo.personId,
@@ -52,6 +53,7 @@ export function followPushToken(): () => void {
   let isOver = false;
   const stop = push.onTokenChange(keep);
   void (async () => {
+    if (!(await afterFirstTickets())) return;
     const isAllowed = (await push.permission()) === 'granted' || (await push.requestPermission());
     const token = isAllowed ? await push.token() : undefined;
     if (!isOver) keep(token);

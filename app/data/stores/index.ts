@@ -2,6 +2,7 @@ export { Clock, SecondClock } from './clock';
 export { CompanyStore } from './companyStore';
 export { readDay } from './day';
 export { EmployeeStore } from './employeeStore';
+export { afterFirstTickets } from './firstTickets';
 export { load, loadFlags, type LoadFlags, type Outcome } from './load';
 export { MarketingStore, type DealRegistration } from './marketingStore';
 export { NewsStore, type NewsFilter } from './newsStore';

@@ -67,29 +67,43 @@ function stopAgain(points: readonly Area[], chosen: Area | undefined, usual: str
   return points.find(({ id }) => id === chosen.id);
 }
 
-async function readStretch(day: Day, { fromArea, toArea }: Stretch, date: string, flags: CallFlags) {
-  const { companyId: company_id } = AppSession.userInfo;
-  const stops = readReply(await KWBOpx.getPoint({ companyId: company_id }, flags), ({ data }) =>
+async function readStops(flags: CallFlags): Promise<Reply<Area[]>> {
+  const reply = await KWBOpx.getPoint({ companyId: AppSession.userInfo.companyId }, flags);
+  return readReply(reply, ({ data }) =>
     stopPointsIn(data).map(({ id, code, name }) => ({
       id: String(id),
       code: String(code || name),
       name: String(name),
     })),
   );
-  if (!stops.ok) return stops;
-  const usual = defaultRoute(day.routes);
-  const stretch = {
-    fromArea: stopAgain(stops.data, fromArea, usual?.fromArea),
-    toArea: stopAgain(stops.data, toArea, usual?.toArea),
-  };
-  if (!stretch.fromArea || !stretch.toArea) return { ...stops, data: { ...stretch, stages: [] } };
-  const ends = { from_id: stretch.fromArea.id, to_id: stretch.toArea.id };
-  const reply = await KWBOpx.getTrip({ company_id, date, ...ends }, flags);
-  return readReply(reply, ({ data }) => ({ ...stretch, stages: KWBConverter.convertStage(data?.stages) ?? [] }));
 }
 
-async function readOffer(date: string, stretch: Stretch, flags: CallFlags): Promise<Reply<Offer>> {
+async function readStages(date: string, from: Area, to: Area, flags: CallFlags): Promise<Reply<StageRecord[]>> {
   const { companyId: company_id } = AppSession.userInfo;
+  const reply = await KWBOpx.getTrip({ company_id, date, from_id: from.id, to_id: to.id }, flags);
+  return readReply(reply, ({ data }) => KWBConverter.convertStage(data?.stages) ?? []);
+}
+
+/** What stage selling needs beside the day, asked for as soon as it can be. */
+function askForStages(date: string, { fromArea, toArea }: Stretch, flags: CallFlags) {
+  const stops = readStops(flags);
+  const stages = fromArea && toArea && readStages(date, fromArea, toArea, flags);
+  return async (day: Day): Promise<Reply<Stretch & Pick<Offer, 'stages'>>> => {
+    const listed = await stops;
+    if (!listed.ok) return listed;
+    const usual = defaultRoute(day.routes);
+    const from = stopAgain(listed.data, fromArea, usual?.fromArea);
+    const to = stopAgain(listed.data, toArea, usual?.toArea);
+    if (!from || !to) return { ...listed, data: { fromArea: from, toArea: to, stages: [] } };
+    const found = await (stages || readStages(date, from, to, flags));
+    return readReply(found, (records) => ({ fromArea: from, toArea: to, stages: records }));
+  };
+}
+
+/** `isByStage` is how the company sold until now: on a slow line nobody waits to hear it again. */
+async function readOffer(date: string, stretch: Stretch, isByStage: boolean, flags: CallFlags): Promise<Reply<Offer>> {
+  const { companyId: company_id } = AppSession.userInfo;
+  const asked = isByStage ? askForStages(date, stretch, flags) : undefined;
   const replies = await together(
     KWBOpx.getSystemConfig({ company_id, userId: AppSession.userId, groups: ['BOOKING_SHEET'] }, quiet),
     KWBOpx.getAreaGroup({ company_id }, flags),
@@ -100,7 +114,8 @@ async function readOffer(date: string, stretch: Stretch, flags: CallFlags): Prom
   const isStageMode = Number(settings.data?.BOOKING_SHEET?.stage_bks_mode) > 0;
   const offer = { isStageMode, day, groups: groups.data?.result, stages: [] };
   if (!isStageMode) return { ...replies, data: { ...offer, ...stretch } };
-  return readReply(await readStretch(day, stretch, date, flags), (found) => ({ ...offer, ...found }));
+  const readStretch = asked ?? askForStages(date, stretch, flags);
+  return readReply(await readStretch(day), (found) => ({ ...offer, ...found }));
 }
 
 /** The date, route and trip that seats are sold on. */
@@ -162,7 +177,7 @@ export const SessionStore = createStore(fields, {
   fetchSession(flags: CallFlags = quiet) {
     return load('session', {
       subject: () => [this.date, this.fromArea?.id, this.toArea?.id].join(),
-      read: () => readOffer(this.date, { fromArea: this.fromArea, toArea: this.toArea }, flags),
+      read: () => readOffer(this.date, { fromArea: this.fromArea, toArea: this.toArea }, this.isStageMode, flags),
       write: (offer) => this.takeOffer(offer),
       main: this,
     });

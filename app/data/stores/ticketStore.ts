@@ -110,8 +110,10 @@ export const TicketStore = createStore(fields, {
   },
   /** The same with the fares: everything that the seat map shows of its trip. */
   reload() {
-    void this.fetchFare();
-    return this.reloadTicket();
+    const tickets = this.reloadTicket();
+    // Nobody waits for the prices, and on a slow line they would hold up the seats.
+    void tickets.then(() => this.fetchFare());
+    return tickets;
   },
   /**
    * Which tickets are selected stays; what they hold follows each reload, so that nobody undoes a colleague's change.

@@ -4,7 +4,7 @@ import { worksForMaker } from '@/data/control';
 import { KWBDatabase } from '@/data/database';
 import { events } from '@/data/events';
 import { KWBPush, startLive } from '@/data/live';
-import { AreaStore, MemberStore, TemplateStore, VehicleStore } from '@/data/stores';
+import { afterFirstTickets, AreaStore, MemberStore, TemplateStore, VehicleStore } from '@/data/stores';
 import { syncArea } from './areas';
 import { syncConfig } from './profile';
 import {
@@ -63,12 +63,45 @@ const lists: Readonly<Record<string, StepList>> = {
   },
 };
 
+/** Without these nobody can work with a sold ticket, or fill in a form. */
+const rules = [
+  KWBSync.syncJsConfigOpx,
+  KWBSync.syncConfigOpx,
+  KWBSync.syncArea,
+  KWBSync.syncPayment,
+  KWBSync.syncOffice,
+  KWBSync.syncAgent,
+];
+const unanswered = new Set<Step>();
+
+/** Steps that went ahead of their turn. */
+const ahead = new Map<Step, Promise<boolean>>();
+
+/** A new device knows no closed seats, so their lists come with the first day, and until then no seat takes a tap. */
+function startFirstSync() {
+  rules.forEach((step) => unanswered.add(step));
+  AppSession.appAwaitsCompany = true;
+  TemplateStore.setRefreshing(true);
+  const templates = KWBSync.syncTemplateAndVehicle().catch(() => false);
+  ahead.set(KWBSync.syncTemplateAndVehicle, templates);
+  void templates.then(() => TemplateStore.setRefreshing(false));
+}
+
+async function run(step: Step): Promise<boolean> {
+  const outcome = ahead.get(step) ?? step().catch(() => false);
+  ahead.delete(step);
+  const isDone = await outcome;
+  unanswered.delete(step);
+  if (unanswered.size === 0) AppSession.appAwaitsCompany = false;
+  return isDone;
+}
+
 /** Starts the steps in their order, some at a time, and gives those that failed. A failed one holds up no other. */
 async function runAll(steps: readonly Step[]): Promise<ReadonlySet<Step>> {
   const failed = new Set<Step>();
   const waiting = steps.values();
   const work = async () => {
-    for (const step of waiting) if (!(await step().catch(() => false))) failed.add(step);
+    for (const step of waiting) if (!(await run(step))) failed.add(step);
   };
   await Promise.all(Array.from({ length: AT_ONCE }, work));
   return failed;
@@ -139,14 +172,17 @@ function settle(failed: ReadonlySet<Step>, due: readonly Step[], whenReady?: () 
 async function sync(): Promise<void> {
   callOffNextTry();
   begun += 1;
-  KWBDatabase.claim(AppSession.userInfo.companyId ?? '');
+  const own = begun;
+  const isNew = KWBDatabase.claim(AppSession.userInfo.companyId ?? '');
   const isFull = isFullListDue();
   showStoredLists();
+  if (isNew && AppEnvironment.ROLE_APP === 'Manager') startFirstSync();
   if (!isFull) events.emit('SYNC_TEMPLATE');
 
   const { reference = [], always = [] } = lists[AppEnvironment.ROLE_APP] ?? {};
   const ofStaff = worksForMaker() ? [KWBSync.syncCompany] : [];
   const due = isFull ? reference : [];
+  if (!(await afterFirstTickets()) || own !== begun) return;
   const failed = await runHere([
     ...ofStaff,
     KWBSync.syncConfig,

@@ -2,7 +2,7 @@ import { control, openCompany, requests, signIn } from '../testing/company';
 import { AppSession, keyStore } from '@/core/session';
 import { KWBDatabase, ReasonHandler, VehicleHandler } from '@/data/database';
 import { events } from '@/data/events';
-import { AreaStore, TemplateStore, VehicleStore } from '@/data/stores';
+import { AreaStore, SessionStore, TemplateStore, TicketStore, VehicleStore } from '@/data/stores';
 import type { Backend } from '../../../backend/server';
 import { KWBSync, KWBSyncHandler } from '.';
 
@@ -104,6 +104,29 @@ test('a list that failed comes as soon as its service answers, without another s
   await tryAgain?.();
   expect(ReasonHandler.getReason()).not.toEqual([]);
   expect([heard, Boolean(keyStore.get('@app_sync_trigger'))]).toEqual([['vehicles', 'complete'], true]);
+});
+
+test('a new device reads its closed seats at once, and all else after the first tickets', async () => {
+  AppSession.currentRouteName = 'TripDiagram';
+  const before = (await requests('/')).length;
+  const done = KWBSyncHandler.sync();
+  expect([AppSession.appAwaitsCompany, TemplateStore.refreshing]).toEqual([true, true]);
+  await SessionStore.fetchSession();
+  await new Promise((resolve) => setTimeout(resolve, 200));
+  const asked = (await requests('/')).slice(before).map(({ path }) => path);
+  expect([asked.some((path) => path.includes('seat_template')), asked.some((path) => path.includes('reason'))]).toEqual(
+    [true, false],
+  );
+  expect([AppSession.appAwaitsCompany, TemplateStore.refreshing, heard.includes('complete')]).toEqual([
+    true,
+    false,
+    false,
+  ]);
+  await TicketStore.fetchTicket();
+  await done;
+  AppSession.currentRouteName = '';
+  expect([AppSession.appAwaitsCompany, heard.at(-1)]).toEqual([false, 'complete']);
+  expect((await requests('seat_template')).length).toBeGreaterThan(0);
 });
 
 test('steps that failed wait no longer once the connection is back', async () => {
