@@ -1,0 +1,1 @@
+export { PrinterSettings } from './settings/PrinterSettings';
