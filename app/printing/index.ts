@@ -1,1 +1,2 @@
 export { PrinterSettings } from './settings/PrinterSettings';
+export { Printout } from './paper/Printout';

@@ -32,9 +32,9 @@ export interface Printed {
   isGrouped: boolean;
   trip: TripRecord | undefined;
   lists: {
-    templates: readonly TemplateRecord[];
-    vehicles: readonly VehicleRecord[];
-    areas: readonly AreaRecord[];
+    templates: readonly Pick<TemplateRecord, 'id' | 'name'>[];
+    vehicles: readonly Pick<VehicleRecord, 'id' | 'license'>[];
+    areas: readonly Pick<AreaRecord, 'id' | 'name'>[];
     areaAlias: ReadonlyMap<string, string>;
     transitAlias: ReadonlyMap<string, string>;
   };
