@@ -57,6 +57,7 @@ describe('the sheet', () => {
   beforeEach(() => {
     [readiness, devices, isReachable] = ['ready', [{ id: 'a', name: 'HM-1' }], true];
     keyStore.remove(['@printer_device', '@printer_ble_trigger']);
+    jest.restoreAllMocks();
     printed.mockReset();
     jest.spyOn(printer, 'prepare').mockImplementation(async () => readiness);
     jest.spyOn(printer, 'findDevices').mockImplementation(async (show) => show(devices));
