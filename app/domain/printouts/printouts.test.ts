@@ -36,7 +36,7 @@ const printed: Printed = {
 /** A paper as somebody reads it, a line for each row. */
 function read(rows: readonly Row[]): string[] {
   return rows.map((row) => {
-    if (row.kind === 'line') return row.spans.map(({ text }) => text).join('');
+    if (row.kind === 'line') return row.spans.map(({ text }) => text.replaceAll('\u00a0', ' ')).join('');
     if (row.kind === 'edges') return [...read(row.left), row.hasArrow ? '→' : '|', ...read(row.right)].join(' ');
     if (row.kind === 'halves') return read([row.left, row.right]).join(' ');
     if (row.kind === 'box') return `[${read(row.rows).join(' / ')}]`;
