@@ -39,6 +39,7 @@ async function measure() {
   inFrame(
     "another seat's receipt, or all in one",
     receipts.slice(6).map(([app]) => app),
+    'It takes 10 ms on average. The browser slows a page down by stopping it for moments, which short work meets whole.',
   );
 }
 

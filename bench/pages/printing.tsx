@@ -1,4 +1,4 @@
-import { decode, encode } from 'jpeg-js';
+import { decode } from 'jpeg-js';
 import { flushSync } from 'react-dom';
 import { createRoot } from 'react-dom/client';
 import { Text, View } from 'react-native';
@@ -11,12 +11,15 @@ const [WIDTH, HEIGHT] = [576, 2000];
 
 /** As much black as a receipt has. */
 function picture(): string {
-  const data = new Uint8Array(WIDTH * HEIGHT * 4).fill(255);
-  for (let dot = 0; dot < WIDTH * HEIGHT; dot += 1) {
-    if (Math.floor(dot / WIDTH / 12) % 3 === 0 && dot % 11 < 4) data.fill(0, dot * 4, dot * 4 + 3);
-  }
-  const { data: bytes } = encode({ width: WIDTH, height: HEIGHT, data }, 50);
-  return btoa(Array.from(bytes, (byte) => String.fromCharCode(byte)).join(''));
+  const canvas = Object.assign(document.createElement('canvas'), { width: WIDTH, height: HEIGHT });
+  const brush = canvas.getContext('2d') as CanvasRenderingContext2D;
+  brush.fillStyle = 'white';
+  brush.fillRect(0, 0, WIDTH, HEIGHT);
+  brush.fillStyle = 'black';
+  brush.font = '28px sans-serif';
+  for (let line = 1; line < HEIGHT / 34; line += 1)
+    brush.fillText('Quý khách vui lòng có mặt trước giờ', 20, line * 34);
+  return canvas.toDataURL('image/jpeg', 0.5).replace(/^.*,/, '');
 }
 
 const uri = picture();
