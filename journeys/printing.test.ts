@@ -15,6 +15,11 @@ async function printOn({ walker }: Journey, maker: string, device: string) {
   await walker.see(vi.text_sent_to_printer);
 }
 
+async function closeSheet({ page }: Walker) {
+  await page.keyboard.press('Escape');
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+}
+
 /** The seat map of somebody at the counter, with a family's three seats selected. */
 async function selectFamily({ walker }: Journey, username: string) {
   await walker.signIn(username);
@@ -40,7 +45,7 @@ journey('a ticket comes out of a Bluetooth printer; the next print needs no tap 
   assert.ok(await isOn(walker, paper, { font: 'GoogleSans-Bold', size: 17, text: '320.000 đ' }));
   assert.ok(!(await isOn(walker, paper, { ...title, text: 'Đặng Thành Trực - 0908777666' })));
 
-  await walker.page.keyboard.press('Escape');
+  await closeSheet(walker);
   await walker.tap('A06');
   await walker.tap(/^In$/);
   await walker.see(vi.text_sent_to_printer);
@@ -82,7 +87,7 @@ journey(
     await walker.tap(/^XP-P323B/);
     await walker.see('Xprinter|XP-P323B');
     assert.equal(papersOf(journey).length, 1);
-    await walker.page.keyboard.press('Escape');
+    await closeSheet(walker);
     await walker.tap(vi.button_back);
     await walker.tap(/^In$/);
     await walker.see(vi.text_sent_to_printer);
@@ -145,7 +150,7 @@ journey(
       .locator('html')
       .evaluate((html) => html.scrollHeight);
     assert.ok(Math.abs(paper.rows.length - (height * 576) / 390) < 3);
-    await page.keyboard.press('Escape');
+    await closeSheet(walker);
     await walker.tap(vi.button_close);
 
     // The same page under another name of the server is a stranger, though a notice opens it on the print screen.
@@ -172,7 +177,7 @@ journey('a slip for a whole family, and a document of three pages, come out as t
   const [slip] = papersOf(journey);
   assert.ok(slip);
   assert.ok(await isOn(walker, slip, { font: 'GoogleSans-Bold', size: 17, text: 'A05, A06, A07' }));
-  await walker.page.keyboard.press('Escape');
+  await closeSheet(walker);
   await walker.tap(vi.button_close);
 
   const heights = [200, 300, 400];
