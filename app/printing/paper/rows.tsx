@@ -139,7 +139,8 @@ const aligned = StyleSheet.create({
 
 const styles = StyleSheet.create({
   underlined: { textDecorationLine: 'underline' },
-  separator: { height: 1, marginVertical: 10, backgroundColor: BLACK },
+  // A finer line falls between the dots of the narrow paper.
+  separator: { height: 1.5, marginVertical: 10, backgroundColor: BLACK },
   html: { ...text(metrics.normalText), textAlign: 'center' },
   edges: { flexDirection: 'row', justifyContent: 'space-between', gap: 10 },
   side: { maxWidth: '60%' },
