@@ -3,6 +3,7 @@ import type { ExpoConfig } from 'expo/config';
 const { UPDATE_URL = '', UPDATE_CERTIFICATE = '', GOOGLE_SERVICES_FILE } = process.env;
 
 const BLUE = '#0061C5';
+const LOCATION = 'Cho phép $(PRODUCT_NAME) dùng vị trí để tìm máy in ở gần.';
 const MARK = './app/assets/launcher/mark.png';
 
 /** An unsigned bundle, or one from an open line, could come from anyone: without address and certificate there are none. */
@@ -33,11 +34,16 @@ const config: ExpoConfig = {
     supportsTablet: true,
     // A tablet that shows several apps at once ignores a locked orientation.
     requireFullScreen: true,
+    infoPlist: {
+      NSLocalNetworkUsageDescription: 'Cho phép $(PRODUCT_NAME) kết nối máy in trong mạng để in vé.',
+    },
   },
   android: {
     package: 'app.tolvan.manager',
     versionCode: 1,
     adaptiveIcon: { foregroundImage: MARK, monochromeImage: MARK, backgroundColor: BLUE },
+    // Printing asks for it, and Android refuses for good what is not named here.
+    permissions: ['android.permission.BLUETOOTH_ADVERTISE'],
     googleServicesFile: GOOGLE_SERVICES_FILE || undefined,
   },
   web: { bundler: 'metro', output: 'single', name: 'ToLvAn' },
@@ -51,6 +57,19 @@ const config: ExpoConfig = {
       },
     ],
     ['expo-local-authentication', { faceIDPermission: 'Cho phép $(PRODUCT_NAME) dùng Face ID để đăng nhập nhanh.' }],
+    [
+      'expo-location',
+      {
+        locationWhenInUsePermission: LOCATION,
+        // Never asked for; the library names them all the same, and the store wants a reason for each.
+        locationAlwaysPermission: LOCATION,
+        locationAlwaysAndWhenInUsePermission: LOCATION,
+      },
+    ],
+    [
+      'react-native-ble-manager',
+      { bluetoothAlwaysPermission: 'Cho phép $(PRODUCT_NAME) dùng Bluetooth để kết nối máy in vé.' },
+    ],
     [
       'expo-tracking-transparency',
       {

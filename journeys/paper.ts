@@ -37,26 +37,27 @@ interface Letters {
   /** Family and size of the letters on the app's screen. */
   font: string;
   size: number;
+  /** How wide the whole is there, in points: a receipt, unless told otherwise. */
+  shown?: number;
 }
 
-/** The paper's inner width on a journey's screen, in points. */
-const SHOWN = 358;
+const RECEIPT = 358;
 
 /** A text in the app's own letters, black or white as a printer draws it. */
-async function drawn({ page }: Walker, { text, font, size }: Letters, width: number): Promise<Ink> {
+async function drawn({ page }: Walker, { text, font, size, shown = RECEIPT }: Letters, width: number): Promise<Ink> {
   const found = await page.evaluate(
     ([words, family, pixels]) => {
       const canvas = document.createElement('canvas');
       const brush = canvas.getContext('2d') as CanvasRenderingContext2D;
-      brush.font = `${pixels}px "${family}"`;
+      brush.font = `${pixels}px ${family}`;
       Object.assign(canvas, { width: Math.ceil(brush.measureText(words).width), height: Math.ceil(pixels * 1.5) });
-      brush.font = `${pixels}px "${family}"`;
+      brush.font = `${pixels}px ${family}`;
       brush.fillText(words, 0, pixels * 1.1);
       const { data } = brush.getImageData(0, 0, canvas.width, canvas.height);
       const dots = Array.from({ length: data.length / 4 }, (_, at) => ((data[at * 4 + 3] ?? 0) > 95 ? 1 : 0));
       return { width: canvas.width, height: canvas.height, dots };
     },
-    [text, font, (size * width) / SHOWN] as const,
+    [text, font, (size * width) / shown] as const,
   );
   return { ...found, dots: Uint8Array.from(found.dots) };
 }

@@ -6,6 +6,7 @@ import { appStyles, SchemeContext, useScheme, type Scheme } from '@/ui/theme';
 import { barSamples } from './barSamples';
 import { basicSamples } from './basicSamples';
 import { fieldSamples } from './fieldSamples';
+import { paperSamples } from './paperSamples';
 import type { Sample } from './sample';
 import { deviceSamples, screenSamples } from './screenSamples';
 import { setTextSize } from './textSize';
@@ -57,7 +58,7 @@ export function KitPage() {
       )}
       {!isWide && <KWBButtonGroup buttons={['Sáng', 'Tối']} selectedIndex={chosen} onPress={setChosen} />}
       <ScrollView>
-        {Object.entries({ ...samples, ...barSamples, ...screenSamples }).map(([name, sample]) => (
+        {Object.entries({ ...samples, ...barSamples, ...screenSamples, ...paperSamples }).map(([name, sample]) => (
           <View key={name} style={{ flexDirection: 'row' }} testID={name}>
             {shown.map((scheme) => (
               <SchemeContext key={scheme} value={scheme}>

@@ -7,7 +7,7 @@ export const printerSwitches: Switches = {
     run: ({ printers }) => printers.list(),
   },
   'GET papers': {
-    does: 'What was printed, the last one last. Each names its picture, rebuilt from the bytes that the printer got.',
+    does: 'What was printed, the last one last. Each names its picture, rebuilt from the bytes that the printer got; "papers.html" shows them all.',
     run: ({ printers }) =>
       printers.state.papers.map(({ printer, language, rows }, index) => ({
         ...{ printer, language, width: (rows[0]?.length ?? 0) * 8, height: rows.length },

@@ -1,5 +1,6 @@
 import { text, type Fields } from '../http/fields';
 import { button, escape, leaveButton, page } from './layout';
+import { printPage } from './print';
 
 /** What a page was opened with. Tests read here whether a token came along. */
 const received = (query: Fields) =>
@@ -49,7 +50,7 @@ export const sitePages: Record<string, (query: Fields) => string> = {
   'admin/customers': plain('Khách hàng của quản trị'),
   sales: plain('Quản trị bán vé'),
   report: (query) => page('Báo cáo động', received(query) + leaveButton, announce),
-  print: (query) => page('In vé', `<div style="width: 80mm">${received(query)}</div>`, announce),
+  print: printPage,
   messages: messagePage,
   'leaving-link': () => page('Trang có liên kết đóng', '<a class="button" href="/pages/close">Xong, đóng trang</a>'),
   close: plain('Trang này không ở lại'),

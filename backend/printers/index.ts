@@ -26,6 +26,11 @@ export function mountPrinters(app: FastifyInstance, printers: Printers) {
     printers.close(text(fields(body).link));
     return {};
   });
+  app.get('/control/papers.html', async (_request, reply) => {
+    const pictures = printers.state.papers.map((_paper, index) => `<img src="/control/papers/${index + 1}.png">`);
+    const style = '<style>body { background: #888 } img { margin: 8px; vertical-align: top }</style>';
+    return reply.type('text/html').send(`<!doctype html>${style}${pictures.reverse().join('')}`);
+  });
   app.get('/control/papers/:number.png', async ({ params }, reply) => {
     const paper = printers.state.papers[number(fields(params).number) - 1];
     if (!paper) throw new Refusal(404, 'No such paper');

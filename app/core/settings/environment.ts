@@ -1,5 +1,5 @@
 /** A page on the browser's own address is named by its path alone; whoever opens it needs the whole address. */
-const page = (address = '') =>
+export const wholeAddress = (address = '') =>
   address.startsWith('/') && typeof location !== 'undefined' ? location.origin + address : address;
 
 /** The configuration of one build. Addresses and keys are settings, listed in .env.example. */
@@ -35,16 +35,16 @@ export const AppEnvironment = {
   /** The name of a company's custom script; each company has a folder of its own. */
   COMPANY_SCRIPT_FILE: process.env.EXPO_PUBLIC_COMPANY_SCRIPT_FILE ?? '',
 
-  DYNAMIC_REPORT_URL: page(process.env.EXPO_PUBLIC_DYNAMIC_REPORT_PAGE),
-  PRINT_PAGE_URL: page(process.env.EXPO_PUBLIC_PRINT_PAGE),
-  OPX_HOME_URL: page(process.env.EXPO_PUBLIC_OPERATOR_ADMIN_PAGE),
-  SLX_ADMIN_URL: page(process.env.EXPO_PUBLIC_SALES_ADMIN_PAGE),
+  DYNAMIC_REPORT_URL: wholeAddress(process.env.EXPO_PUBLIC_DYNAMIC_REPORT_PAGE),
+  PRINT_PAGE_URL: wholeAddress(process.env.EXPO_PUBLIC_PRINT_PAGE),
+  OPX_HOME_URL: wholeAddress(process.env.EXPO_PUBLIC_OPERATOR_ADMIN_PAGE),
+  SLX_ADMIN_URL: wholeAddress(process.env.EXPO_PUBLIC_SALES_ADMIN_PAGE),
 
   CGX_URL: process.env.EXPO_PUBLIC_GOODS_URL ?? '',
   CGX_V2_URL: process.env.EXPO_PUBLIC_GOODS_V2_URL ?? '',
   OPX_ADMIN_URL: process.env.EXPO_PUBLIC_OPERATOR_ADMIN_URL ?? '',
   CGX_ADMIN_URL: process.env.EXPO_PUBLIC_GOODS_ADMIN_URL ?? '',
-  CGX_HOME_URL: page(process.env.EXPO_PUBLIC_GOODS_HOME_PAGE),
+  CGX_HOME_URL: wholeAddress(process.env.EXPO_PUBLIC_GOODS_HOME_PAGE),
   NOTIFIER_URL: process.env.EXPO_PUBLIC_NOTIFIER_URL ?? '',
   THIRD_PARTY_LOGISTICS_URL: process.env.EXPO_PUBLIC_LOGISTICS_URL ?? '',
   IMG_URL: process.env.EXPO_PUBLIC_PICTURE_URL ?? '',
@@ -81,10 +81,16 @@ export interface LoginBanner {
 const banners: string[] = (process.env.EXPO_PUBLIC_LOGIN_BANNERS ?? '').split(' ').filter(Boolean);
 
 export const loginBanners: readonly LoginBanner[] = banners.flatMap((link, index) =>
-  index % 2 === 0 ? [{ link: page(link), image: page(banners[index + 1]) }] : [],
+  index % 2 === 0 ? [{ link: wholeAddress(link), image: wholeAddress(banners[index + 1]) }] : [],
 );
 
+const listed = (names = ''): readonly string[] => names.split(' ').filter(Boolean);
+
 /** Operators whose users see no banner inside the app. */
-export const accountsWithoutBanner: readonly string[] = (process.env.EXPO_PUBLIC_ACCOUNTS_WITHOUT_BANNER ?? '')
-  .split(' ')
-  .filter(Boolean);
+export const accountsWithoutBanner = listed(process.env.EXPO_PUBLIC_ACCOUNTS_WITHOUT_BANNER);
+
+/** Companies whose tickets are too wide on the print page, by what is printed there. */
+export const widePrintPages = {
+  tickets: listed(process.env.EXPO_PUBLIC_COMPANIES_WITH_WIDE_TICKETS),
+  eTickets: listed(process.env.EXPO_PUBLIC_COMPANIES_WITH_WIDE_E_TICKETS),
+};

@@ -1,3 +1,11 @@
 export { AppConstants } from './constants';
-export { AppEnvironment, accountsWithoutBanner, loginBanners, tokenAddresses, type LoginBanner } from './environment';
+export {
+  AppEnvironment,
+  accountsWithoutBanner,
+  loginBanners,
+  tokenAddresses,
+  wholeAddress,
+  widePrintPages,
+  type LoginBanner,
+} from './environment';
 export { NotificationCategory, NotificationType, ServiceCode } from './codes';

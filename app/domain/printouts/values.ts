@@ -32,9 +32,9 @@ export interface Printed {
   isGrouped: boolean;
   trip: TripRecord | undefined;
   lists: {
-    templates: readonly TemplateRecord[];
-    vehicles: readonly VehicleRecord[];
-    areas: readonly AreaRecord[];
+    templates: readonly Pick<TemplateRecord, 'id' | 'name'>[];
+    vehicles: readonly Pick<VehicleRecord, 'id' | 'license'>[];
+    areas: readonly Pick<AreaRecord, 'id' | 'name'>[];
     areaAlias: ReadonlyMap<string, string>;
     transitAlias: ReadonlyMap<string, string>;
   };
@@ -45,6 +45,8 @@ export interface Printed {
 }
 
 export const money = FormatUtil.formatNumberShortCurrency;
+/** The unit never stands on a line of its own. */
+export const dong = (amount: number) => `${money(amount)}\u00a0đ`;
 
 const ends = {
   pickUp: {
@@ -118,7 +120,7 @@ export function printedValues({ tickets, seats, seat, isGrouped, trip, lists, us
     seats: list(({ seatInfo }) => SeatKeyUtil.getCode(seatInfo)),
     codes: list(({ code }) => code),
     total: sum(calculatorFinalFare),
-    fares: list(({ fare }) => `${money(fare)} đ/vé`),
+    fares: list(({ fare }) => `${dong(fare)}/vé`),
     fare: sum(({ fare }) => fare),
     surcharge: sum(({ surcharge }) => surcharge),
     pickUpSurcharge: sum(({ pickUpSurcharge }) => pickUpSurcharge),

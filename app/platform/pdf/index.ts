@@ -1,6 +1,6 @@
 import { later } from '../later';
 
-export type { PdfViewProps } from './types';
+export type { PdfHandle, PdfViewProps } from './types';
 
 /** The reader is large; it is loaded with the first document. */
 export const PdfView = later(() => import('./PdfView'));

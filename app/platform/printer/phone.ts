@@ -24,12 +24,16 @@ async function askForBluetooth(): Promise<Readiness> {
   return answers.includes(RESULTS.NEVER_ASK_AGAIN) ? 'blocked' : 'denied';
 }
 
+/** What iPhones tell only after the start. */
+const obstacles: Partial<Record<string, Readiness>> = { off: 'off', unauthorized: 'blocked' };
+
+/** Started once: another start would drop the printer that is connected. */
 async function startBluetooth(): Promise<Readiness> {
   try {
     const manager = await loadManager();
     if (Platform.OS === 'android') await manager.enableBluetooth();
-    await manager.start({ showAlert: true });
-    return 'ready';
+    if (!(await manager.isStarted())) await manager.start({ showAlert: true });
+    return obstacles[await manager.checkState()] ?? 'ready';
   } catch {
     return 'off';
   }

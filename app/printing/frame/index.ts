@@ -1,2 +1,3 @@
+export { PaperChoice } from './PaperChoice';
 export { PrintFooter } from './PrintFooter';
 export { usePrinting } from './usePrinting';

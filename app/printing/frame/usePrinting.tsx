@@ -16,6 +16,8 @@ export interface PrintJob {
   countPages?: () => number;
   /** A page as the Base64 text of a JPEG picture, best as wide as the paper has dots. */
   takePage: (paper: Paper, page: number) => Promise<string>;
+  /** False while there is nothing to print yet. */
+  isReady?: boolean;
   /** All pages are with the printer. */
   onPrinted?: (sheet: SheetHandle) => void;
 }
@@ -26,7 +28,7 @@ const sizeOf = (picture: string) =>
   new Promise<[number, number]>((resolve) => KWBNative.getSize(picture, (...size) => resolve(size)));
 
 /** What all print screens share: the paper, the printer, and the run from picture to printer. */
-export function usePrinting({ source, countPages = () => 1, takePage, onPrinted }: PrintJob) {
+export function usePrinting({ source, countPages = () => 1, takePage, isReady = true, onPrinted }: PrintJob) {
   const sheet = useRef<SheetHandle>(null);
   const [paper, setPaper] = useState(() => chosenPaper() ?? undefined);
   const isRunning = useRef(false);
@@ -53,8 +55,13 @@ export function usePrinting({ source, countPages = () => 1, takePage, onPrinted 
   }
 
   function open() {
-    if (paper) sheet.current?.show();
-    else Toast.show(strings('error_empty_printer'));
+    if (!paper) {
+      Toast.show(strings('error_empty_printer'));
+      return;
+    }
+    // Whoever presses again wants another print, however soon.
+    burst.end();
+    sheet.current?.show();
   }
   function choosePaper(chosen: Paper) {
     if (source) trackerOf(source)('click_item_receipt_or_label', chosen.id);
@@ -64,7 +71,7 @@ export function usePrinting({ source, countPages = () => 1, takePage, onPrinted 
   return {
     paper,
     paperChoice: <PaperChoice paper={paper} onChosen={choosePaper} />,
-    printButton: <KWBButton title={strings('button_print')} onPress={open} />,
+    printButton: <KWBButton title={strings('button_print')} disabled={!isReady} onPress={open} />,
     chooser: (
       <KWBPrinter
         ref={sheet}

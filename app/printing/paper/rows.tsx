@@ -41,6 +41,25 @@ function PrintedLine({ look, spans, align, gap }: Omit<Line, 'kind'>) {
 const Lines = ({ lines }: { lines: readonly Line[] }) =>
   lines.map((line, index) => <PrintedLine key={index} {...line} />);
 
+const lengthOf = (lines: readonly Line[]) =>
+  Math.max(0, ...lines.map(({ spans }) => spans.reduce((length, { text }) => length + text.length, 0)));
+
+/** Where both do not fit, the longer side takes more lines: a date or a price is never broken. */
+function Edges({ left, right, hasArrow }: Omit<Extract<Row, { kind: 'edges' }>, 'kind'>) {
+  const isLeftLonger = lengthOf(left) > lengthOf(right);
+  return (
+    <View style={styles.edges}>
+      <View style={[styles.side, { flexShrink: isLeftLonger ? 1 : 0 }]}>
+        <Lines lines={left} />
+      </View>
+      {hasArrow && <KWBIcon name="arrow-forward-outline" size={25} color={BLACK} />}
+      <View style={[styles.side, styles.end, { flexShrink: isLeftLonger ? 0 : 1 }]}>
+        <Lines lines={right} />
+      </View>
+    </View>
+  );
+}
+
 const PrintedPicture = ({ source, width, height, isColoured }: Omit<PaperPicture, 'kind'>) => (
   <KWBImage source={source} tintColor={isColoured ? undefined : BLACK} style={{ width, height, alignSelf: 'center' }} />
 );
@@ -60,17 +79,7 @@ export const PrintedRow = memo(
       case 'html':
         return <RichText html={row.html} allowFontScaling={false} style={styles.html} />;
       case 'edges':
-        return (
-          <View style={styles.edges}>
-            <View style={styles.side}>
-              <Lines lines={row.left} />
-            </View>
-            {row.hasArrow && <KWBIcon name="arrow-forward-outline" size={25} color={BLACK} />}
-            <View style={[styles.side, styles.end]}>
-              <Lines lines={row.right} />
-            </View>
-          </View>
-        );
+        return <Edges {...row} />;
       case 'halves':
         return (
           <View style={styles.halves}>
@@ -130,15 +139,16 @@ const aligned = StyleSheet.create({
 
 const styles = StyleSheet.create({
   underlined: { textDecorationLine: 'underline' },
-  separator: { height: 1, marginVertical: 10, backgroundColor: BLACK },
+  // A finer line falls between the dots of the narrow paper.
+  separator: { height: 1.5, marginVertical: 10, backgroundColor: BLACK },
   html: { ...text(metrics.normalText), textAlign: 'center' },
   edges: { flexDirection: 'row', justifyContent: 'space-between', gap: 10 },
-  side: { flexShrink: 1 },
+  side: { maxWidth: '60%' },
   end: { alignItems: 'flex-end' },
   halves: { flexDirection: 'row', gap: 10 },
   half: { flex: 1 },
   code: { flexDirection: 'row', justifyContent: 'center', alignItems: 'center', gap: 5, marginVertical: 5 },
-  codeAndCaption: { alignItems: 'center' },
+  codeAndCaption: { alignItems: 'center', flexShrink: 1 },
   box: { borderWidth: 1, borderColor: BLACK, padding: 10, marginVertical: 10 },
   mark: { position: 'absolute', top: 15, left: 0, right: 0, opacity: 0.6 },
 });

@@ -2,28 +2,18 @@ import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
 import type { View } from 'react-native';
 import { capture } from '@/platform/capture';
-import { DialogAlertHolder } from '@/core/dialogs';
-import { RootNavigation } from '@/core/navigation';
 import { AppSession } from '@/core/session';
-import { strings } from '@/core/texts';
 import { KWBControl } from '@/data/control';
 import { receiptRows, type TicketPrintSettings } from '@/domain/printouts';
 import { tripHeader } from '@/trip/header';
 import { KWBContainer, KWBScrollView, type SheetHandle } from '@/ui';
 import { renderHeaderBackImage, useScreen, type ScreenProps } from '@/ui/screen';
+import { endPrinting } from '../endPrinting';
 import { PrintFooter, usePrinting } from '../frame';
 import { Printout } from '../paper/Printout';
 import { SeatChoice } from '../paper/SeatChoice';
 import { useSeats } from '../paper/useSeats';
 import { valuesOf } from '../paper/values';
-
-/** Says that all is printed, and leaves the screen with it. */
-export const endPrinting = (sheet: SheetHandle) =>
-  sheet.hide(() =>
-    DialogAlertHolder.alert(strings('title_alert_print_ticket'), strings('message_alert_print_ticket'), undefined, {
-      onDismiss: RootNavigation.goBack,
-    }),
-  );
 
 /** Prints receipts for the selected tickets, one for each seat or one for all. */
 export default observer(function TicketPrint({ navigation, route }: ScreenProps) {

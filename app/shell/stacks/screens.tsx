@@ -71,10 +71,10 @@ export const screens = {
   TicketQuicklyBooking: planned,
 
   TicketPrint: { screen: onSale(() => import('@/printing/tickets/TicketPrint')) },
-  TicketWebPrint: planned,
+  TicketWebPrint: { screen: onSale(() => import('@/printing/web/TicketWebPrint')) },
   TransitPrint: { screen: onSale(() => import('@/printing/tickets/TransitPrint')) },
-  InvoicePrint: planned,
-  Print: planned,
+  InvoicePrint: { screen: later(() => import('@/printing/pdf/InvoicePrint')) },
+  Print: { screen: later(() => import('@/printing/web/Print')) },
 
   Search: plannedSearch,
   TripEir: planned,
@@ -106,7 +106,7 @@ export const screens = {
   CampaignReview: planned,
   Deal: planned,
 
-  Setting: planned,
+  Setting: { screen: later(() => import('@/menu/settings/Setting')) },
   ChangePassword: planned,
   Guide: planned,
   GuideDetail: planned,

@@ -23,7 +23,8 @@ export const logos = {
       line('ink', 2.8, ...letters),
     ],
   },
-  ic_check_invoice: logo(line('green', 6, 'M10 32l14 14 26-32')),
+  /** Thin enough that what it lies on can be read in black and white. */
+  ic_check_invoice: logo(line('green', 2.5, 'M10 32l14 14 26-32')),
   ic_logo_202: logo(
     line('green', 3, circle(30, 30, 26), 'M8 40c8-12 14-12 22 0 8-14 14-14 22-2M30 12v8M22 14l3 6M38 14l-3 6'),
   ),

@@ -1,5 +1,5 @@
 export { KWBPrinter } from './KWBPrinter';
-export { chosenPaper, papers, type Paper } from './papers';
+export { choosePaper, chosenPaper, papers, type Paper } from './papers';
 export { printerPreferences } from './preferences';
 export { useBurst } from './useBurst';
 export type { PrintOutcome } from './useChooser';

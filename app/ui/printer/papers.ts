@@ -20,3 +20,5 @@ export const papers: readonly Paper[] = [
 
 /** The one chosen in the device's settings. */
 export const chosenPaper = () => JsonUtil.parseJsonString(keyStore.get('@printer_receipt')) as Paper | null;
+
+export const choosePaper = (paper: Paper) => keyStore.set({ '@printer_receipt': JSON.stringify(paper) });

@@ -20,14 +20,16 @@ import { useRotation } from './useRotation';
 export interface WebPageHandle {
   /** Runs a script in the page. */
   inject(script: string): void;
-  /** The page as high as it says it is, as the Base64 text of a JPEG picture. */
-  capture(): Promise<string>;
+  /** The page as high as it says it is, as the Base64 text of a JPEG picture that is so many pixels wide. */
+  capture(width: number): Promise<string>;
 }
 
 interface WebPageProps extends ScreenProps {
   ref?: Ref<WebPageHandle>;
   /** The page says that it can take its data. */
   onReady?: () => void;
+  /** The page has told how high it is. */
+  onMeasured?: () => void;
   renderHeader?: () => ReactNode;
   renderFooter?: () => ReactNode;
 }
@@ -56,7 +58,7 @@ const openingOf = (asked?: PageRequest): Shown => ({
 });
 
 /** A web page as a screen of the app: its header, its menu, and what the page has to say to the app. */
-export function WebPage({ ref, navigation, route, onReady, renderHeader, renderFooter }: WebPageProps) {
+export function WebPage({ ref, navigation, route, onReady, onMeasured, renderHeader, renderFooter }: WebPageProps) {
   const rotation = useRotation();
   const { defaultParam, getParam } = useScreen<'Web'>({
     navigation,
@@ -82,11 +84,11 @@ export function WebPage({ ref, navigation, route, onReady, renderHeader, renderF
 
   useImperativeHandle(ref, () => ({
     inject: (script) => view.current?.inject(script),
-    async capture() {
+    async capture(width) {
       setCapturing(true);
       await new Promise((resolve) => setTimeout(resolve, LAYOUT_TIME));
       try {
-        return await capture(frame);
+        return await capture(frame, { width, isWebPage: true });
       } finally {
         setCapturing(false);
       }
@@ -142,13 +144,18 @@ export function WebPage({ ref, navigation, route, onReady, renderHeader, renderF
     }));
   }
 
+  function measure(found: number) {
+    setHeight(found);
+    onMeasured?.();
+  }
+
   function onMessage(text: string) {
     const message = readMessage(text);
     if (message.kind === 'leave') leave();
     else if (message.kind === 'home') goHome();
     else if (RootNavigation.callback('handleDataSourceChange', text)) return;
     else if (message.kind === 'ready') onReady?.();
-    else if (message.kind === 'height') setHeight(message.height);
+    else if (message.kind === 'height') measure(message.height);
     else if (navigation.isFocused()) openLink(message.link);
   }
 

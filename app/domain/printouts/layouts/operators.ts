@@ -15,7 +15,7 @@ import {
   type Row,
 } from '../rows';
 import type { TicketPrintSettings } from '../settings';
-import { money, type PrintedValues } from '../values';
+import { dong, money, type PrintedValues } from '../values';
 
 type Of<Layout extends OperatorLayout['layout']> = Extract<OperatorLayout, { layout: Layout }>;
 
@@ -39,7 +39,7 @@ export const legal = (values: PrintedValues, operator: Of<'legal'>, logo: string
     centred('subtext', `MST: ${operator.taxCode}`),
     centred('text', 'VÉ XE KHÁCH CHẤT LƯỢNG CAO'),
     centred('title', values.tripName),
-    halves('Giá vé:', `${money(values.fare)} đ`),
+    halves('Giá vé:', dong(values.fare)),
     halves('Số xe:', values.license),
     halves('Ghế:', values.seats),
     halves('Mã vé:', values.codes),
@@ -68,7 +68,7 @@ export const app = (values: PrintedValues, operator: Of<'app'>, logo: string): R
     halves('Số điện thoại:', values.phones),
     halves('Ghế:', values.seats),
     halves('Mã vé:', values.codes),
-    halves('Giá tiền:', `${money(values.fare)} đ`),
+    halves('Giá tiền:', dong(values.fare)),
     halves('Điểm đón:', values.fromArea),
     halves('Điểm trả:', values.toArea),
     halves('NV thanh toán:', values.collector),

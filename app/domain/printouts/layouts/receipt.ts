@@ -1,7 +1,7 @@
 import { MAKER } from '../maker';
 import { atRight, bold, centred, line, makersLogo, separator, shown, type Line, type Row } from '../rows';
 import type { TicketPrintSettings } from '../settings';
-import { money, type PrintedValues } from '../values';
+import { dong, type PrintedValues } from '../values';
 
 const BE_EARLY = 'Quý khách vui lòng có mặt trước giờ khởi hành 30 phút.';
 
@@ -15,20 +15,20 @@ export function officeBlock(values: PrintedValues, settings: TicketPrintSettings
 const places = (name: string) => name.split('-');
 
 function amounts(values: PrintedValues, settings: TicketPrintSettings): Row {
-  const unit = values.isGrouped ? ' đ' : ' đ/vé';
+  const unit = values.isGrouped ? '' : '/vé';
   const extras: readonly [string, number][] = [
     ['PT: ', values.surcharge],
     ['PT Đón: ', values.pickUpSurcharge],
     ['PT Trả: ', values.dropOffSurcharge],
     ['Tiền ăn: ', values.meal],
   ];
-  const sumLine = (label: string, amount: number) => atRight('text', [{ text: label }, bold(`${money(amount)} đ`)]);
+  const sumLine = (label: string, amount: number) => atRight('text', [{ text: label }, bold(dong(amount))]);
   const left = shown([
-    !settings.disabledFare && line('text', `${settings.labelFare || 'Giá:'} ${money(values.fare)}${unit}`),
+    !settings.disabledFare && line('text', `${settings.labelFare || 'Giá:'} ${dong(values.fare)}${unit}`),
     settings.enabledEachFare && line('text', `${settings.labelEachFare || 'Giá vé:'} ${values.fares}`),
     extras
       .filter(([, amount]) => amount > 0)
-      .map(([label, amount]) => line('subtext', `${label}${money(amount)}${unit}`)),
+      .map(([label, amount]) => line('subtext', `${label}${dong(amount)}${unit}`)),
   ]) as Line[];
   const right = shown([
     !settings.disabledTotalFare && sumLine('Tổng tiền: ', values.total),

@@ -18,6 +18,7 @@ export function transitSlip(values: PrintedValues, settings: TransitPrintSetting
   const date: Entry = !settings.disabledDate && [labelDate || 'Ngày: ', values.tripDate];
   const phone: Entry = !settings.disabledCustomerPhone && [settings.labelCustomerPhone || 'ĐT: ', values.phones];
   const count: Entry = !settings.disabledCode && ['Số vé: ', String(values.count)];
+  const policy = settings.policy || values.policy;
   return shown([
     logo && { kind: 'picture', source: logo.uri, width: logo.width, height: logo.height, isColoured: true },
     centred('headline', settings.companyNameOrFullname || values.company),
@@ -31,7 +32,7 @@ export function transitSlip(values: PrintedValues, settings: TransitPrintSetting
     !settings.disabledPickUp && atLeft([values.pickUp.isTransit ? 'TC Đón: ' : 'Đón: ', values.pickUp.name]),
     !settings.disabledLicense && atLeft([settings.labelLicense || 'Xe: ', values.license]),
     !settings.disabledNote && atLeft(['Ghi chú: ', values.notes]),
-    !settings.disabledPolicy && line('subtext', settings.policy || values.policy),
+    !settings.disabledPolicy && policy && line('subtext', policy),
     !settings.disabledKWB && makersLogo(),
   ]);
 }

@@ -1,0 +1,2 @@
+export { PrinterSettings } from './settings/PrinterSettings';
+export { Printout } from './paper/Printout';

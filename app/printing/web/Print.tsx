@@ -1,0 +1,42 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AppSession } from '@/core/session';
+import { widePrintPages } from '@/core/settings';
+import { printPage } from '@/data/control';
+import { useScreen, type ScreenProps } from '@/ui/screen';
+import { WebPage, type WebPageHandle } from '@/ui/web';
+import { PrintFooter, usePrinting } from '../frame';
+import { feedScript, narrowETickets } from './feedScript';
+
+/** Prints tickets without a seat, which its opener hands over, as the operator's own web page lays them out. */
+export default function Print(props: ScreenProps) {
+  const { defaultParam } = useScreen<'Print'>(props);
+  const page = useRef<WebPageHandle>(null);
+  const { paperChoice, printButton, chooser } = usePrinting({
+    takePage: async ({ width }) => page.current?.capture(width) ?? '',
+  });
+
+  function feed() {
+    const { dataPrint: tickets, dataInvoice: signatures, user, userscript = printPage().userscript } = defaultParam;
+    const isWide = widePrintPages.eTickets.includes(AppSession.userInfo.companyId ?? '');
+    const message = { tickets, signatures, user };
+    page.current?.inject(feedScript({ message, userscript, fix: isWide ? narrowETickets : '' }));
+  }
+  return (
+    <WebPage
+      {...props}
+      ref={page}
+      onReady={feed}
+      renderHeader={() => <View style={styles.papers}>{paperChoice}</View>}
+      renderFooter={() => (
+        <PrintFooter>
+          <View />
+          {printButton}
+          {chooser}
+        </PrintFooter>
+      )}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ papers: { padding: 15 } });

@@ -1,0 +1,97 @@
+import { useRef, useState } from 'react';
+import { quiet, type Failure } from '@/core/http';
+import { latest } from '@/core/latest';
+import { KWBInvoice, KWBOpx } from '@/core/services';
+import { AppSession } from '@/core/session';
+import { AppEnvironment, wholeAddress, widePrintPages } from '@/core/settings';
+import { strings } from '@/core/texts';
+import { printPage } from '@/data/control';
+import { SessionStore, TicketStore } from '@/data/stores';
+import { pageMessage, printingUser, ticketsToPrint } from '@/domain/printouts';
+import { tripQuery } from '@/domain/tickets';
+import { failureText, KWBButton, KWBText } from '@/ui';
+import { useScreen, type ScreenProps } from '@/ui/screen';
+import { appStyles } from '@/ui/theme';
+import { WebPage, type WebPageHandle } from '@/ui/web';
+import { PrintFooter, usePrinting } from '../frame';
+import { endPrinting } from '../endPrinting';
+import { feedScript, narrowTickets } from './feedScript';
+
+/** Whether the page has its tickets: until it shows them there is nothing to print. */
+type Feeding = 'waiting' | 'fed' | 'ready' | Failure;
+
+async function readMessage() {
+  const { trip } = SessionStore;
+  if (!trip) return undefined;
+  const reply = await KWBOpx.getTicket(tripQuery(trip), quiet);
+  if (!reply.ok) return reply;
+  const tickets = ticketsToPrint(reply.data.data?.tickets, TicketStore.selected);
+  const { userInfo, userUsername, systemConfig } = AppSession;
+  const invoices =
+    systemConfig.isUseInvoice && tickets.length > 0
+      ? await KWBInvoice.getInvoiceTicket({ where: { ticketId: tickets.map(({ id }) => id) } }, quiet)
+      : undefined;
+  const message = pageMessage({
+    ...{ trip, tickets, invoiceService: wholeAddress(AppEnvironment.INVOICE_URL) },
+    invoices: invoices?.ok ? invoices.data.data : [],
+    user: printingUser(userInfo, userUsername),
+  });
+  return { ok: true, message } as const;
+}
+
+/** Prints the selected tickets as the operator's own web page lays them out. */
+export default function TicketWebPrint(props: ScreenProps) {
+  const { defaultParam } = useScreen<'TicketWebPrint'>(props);
+  const page = useRef<WebPageHandle>(null);
+  const [feeding, setFeeding] = useState<Feeding>('waiting');
+  const { paperChoice, printButton, chooser } = usePrinting({
+    takePage: async ({ width }) => page.current?.capture(width) ?? '',
+    onPrinted: (sheet) => {
+      if (defaultParam.isOnlyOne) endPrinting(sheet);
+    },
+    isReady: feeding === 'ready',
+  });
+
+  const feed = () =>
+    latest(page, async (isLatest) => {
+      setFeeding('waiting');
+      const read = await readMessage();
+      if (!read || !isLatest()) return;
+      if (!read.ok) {
+        setFeeding(read);
+        return;
+      }
+      const isWide = widePrintPages.tickets.includes(AppSession.userInfo.companyId ?? '');
+      const userscript = defaultParam.userscript || printPage().userscript;
+      page.current?.inject(feedScript({ message: read.message, fix: isWide ? narrowTickets : '', userscript }));
+      setFeeding('fed');
+    });
+
+  const renderFooter = () => (
+    <PrintFooter>
+      {typeof feeding === 'object' ? (
+        <>
+          <KWBText define="error" role="alert" style={[appStyles.error, { flex: 1 }]}>
+            {failureText(feeding)}
+          </KWBText>
+          <KWBButton type="outline" title={strings('button_try_again')} onPress={() => void feed()} />
+        </>
+      ) : (
+        <>
+          {paperChoice}
+          {printButton}
+        </>
+      )}
+      {chooser}
+    </PrintFooter>
+  );
+  return (
+    <WebPage
+      {...props}
+      ref={page}
+      onReady={() => void feed()}
+      onMeasured={() => setFeeding((now) => (now === 'fed' ? 'ready' : now))}
+      renderFooter={renderFooter}
+    />
+  );
+}
