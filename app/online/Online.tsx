@@ -43,9 +43,11 @@ const SKELETONS = 6;
 
 /** What `LoadedList` draws. Bookings of another query are none. */
 function loadedReceipts(): Loaded<readonly OnlineReceipt[]> {
-  const { isAnswered, receipts, failure, refreshing, reload } = SequenceStore;
+  const { isAnswered, answer, receipts, failure, refreshing, reload } = SequenceStore;
   const common = { reload: async () => void (await reload()), isReloading: refreshing };
-  if (isAnswered) return { ...common, state: 'ready', data: receipts, failure };
+  // Where a whole page was confirmed, the next one tells what there is.
+  const isKnown = isAnswered && (receipts.length > 0 || !answer?.hasMore);
+  if (isKnown) return { ...common, state: 'ready', data: receipts, failure };
   return failure ? { ...common, state: 'failed', failure } : { ...common, state: 'loading' };
 }
 
@@ -74,6 +76,14 @@ async function chooseClassifier(mode: 'route' | 'trip') {
   if (classifier) SequenceStore.setSequence(classifier);
 }
 
+/** The first look, and the first one after a change of company, which leaves nothing of the former one. */
+function begin() {
+  comeBack();
+  if (SequenceStore.asked) return;
+  void CompanyStore.fetchJourney();
+  SequenceStore.openTab(0);
+}
+
 const search = () => RootNavigation.navigate('OnlineSearch');
 const endSearch = () => SequenceStore.setSequence({ keyword: undefined });
 
@@ -84,7 +94,7 @@ export default observer(function Online({ navigation, route }: ScreenProps) {
     route,
     setOptions: () =>
       navigation.setOptions({ headerRight: () => <OnlineSearchChip onClear={endSearch} onSearch={search} /> }),
-    onFocus: comeBack,
+    onFocus: begin,
   });
   const { primary } = useColors();
   const sheet = useRef<ActionSheetHandle>(null);
@@ -93,13 +103,7 @@ export default observer(function Online({ navigation, route }: ScreenProps) {
   const list = useRef<FlashListRef<OnlineReceipt>>(null);
   const [edited, setEdited] = useState<Edited>();
 
-  const { asked, query, statuses, extending, isAnswered } = SequenceStore;
-  // Also after a change of company, which leaves nothing of the former one.
-  useEffect(() => {
-    if (asked) return;
-    void CompanyStore.fetchJourney();
-    SequenceStore.openTab(0);
-  }, [asked]);
+  const { query, statuses, extending, isAnswered } = SequenceStore;
   useEffect(
     () =>
       events.on('TAB_ONLINE', (payload) => {

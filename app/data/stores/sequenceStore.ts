@@ -167,6 +167,8 @@ export const SequenceStore = createStore(fields, {
       subject: () => (pause ? undefined : JSON.stringify(asked)),
       read: () => readMore(asked, answer),
       write: (pages) => this.take(pages),
+      // Cards that are there stay when it fails, and scrolling on tries again.
+      main: this.receipts.length === 0 ? this : undefined,
     });
     this.setExtending(false);
     this.fill(outcome);
