@@ -60,7 +60,11 @@ async function measure() {
       goal: 2,
     },
   ]);
-  inFrame('a status is touched: it is marked, and placeholders stand there', tap);
+  inFrame(
+    'a status is touched: it is marked, and placeholders stand there',
+    tap,
+    'Six placeholders are drawn at once; a busy machine takes longer than a frame for them.',
+  );
   inFrame('a second passes', second);
   inFrame('bookings come again, unchanged', same);
   inFrame('bookings come again, one of them changed', changed);

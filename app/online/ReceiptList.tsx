@@ -1,6 +1,7 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import { compareShallow, reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { useCallback, useEffect, useRef } from 'react';
+import { startTransition, useCallback, useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { strings } from '@/core/texts';
 import { SequenceStore } from '@/data/stores';
@@ -15,13 +16,34 @@ const CHANGED = 1;
 const SCROLL_DELAY = 300;
 const skeletons = Array.from({ length: 6 }, (_, index) => <ReceiptSkeleton key={index} />);
 
-/** What `LoadedList` draws. Bookings of another query are none. */
-function loadedReceipts(): Loaded<readonly OnlineReceipt[]> {
-  const { isKnown, receipts, failure, refreshing, reload } = SequenceStore;
-  const common = { reload: async () => void (await reload()), isReloading: refreshing };
+const reload = async () => void (await SequenceStore.reload());
+const isWaiting = () => !SequenceStore.isKnown && !SequenceStore.failure;
+
+/** What is drawn. Bookings of another query are none. */
+function toDraw() {
+  const { isKnown, receipts, failure, refreshing, query } = SequenceStore;
+  return { isKnown, receipts, failure, isReloading: refreshing, isChanged: query.index === CHANGED };
+}
+
+function loadedOf({
+  isKnown,
+  receipts,
+  failure,
+  isReloading,
+}: ReturnType<typeof toDraw>): Loaded<readonly OnlineReceipt[]> {
+  const common = { reload, isReloading };
   if (isKnown) return { ...common, state: 'ready', data: receipts, failure };
   return failure ? { ...common, state: 'failed', failure } : { ...common, state: 'loading' };
 }
+
+/** Placeholders stand over the cards of a former status at once. To take these off the page would hold up the touch. */
+const Placeholders = observer(function Placeholders({ isEmpty }: { isEmpty: boolean }) {
+  const { background } = useColors();
+  if (!isEmpty && !isWaiting()) return null;
+  return (
+    <View style={[StyleSheet.absoluteFill, styles.placeholders, { backgroundColor: background }]}>{skeletons}</View>
+  );
+});
 
 const keyOf = ({ code }: OnlineReceipt) => code;
 const extend = () => void SequenceStore.extend();
@@ -38,9 +60,18 @@ interface ReceiptListProps {
 }
 
 /** The bookings of the status that is shown. */
-export const ReceiptList = observer(function ReceiptList({ focus, onAction }: ReceiptListProps) {
+export function ReceiptList({ focus, onAction }: ReceiptListProps) {
   const list = useRef<FlashListRef<OnlineReceipt>>(null);
-  const { isKnown, query } = SequenceStore;
+  const [drawn, setDrawn] = useState(toDraw);
+  useEffect(
+    () =>
+      reaction(toDraw, (next) => startTransition(() => setDrawn(next)), {
+        fireImmediately: true,
+        equals: compareShallow,
+      }),
+    [],
+  );
+  const { isKnown, isChanged } = drawn;
   useEffect(() => {
     const { receipts } = SequenceStore;
     const index = isKnown && focus.code ? receipts.findIndex(({ ticketCode }) => ticketCode === focus.code) : 0;
@@ -49,7 +80,7 @@ export const ReceiptList = observer(function ReceiptList({ focus, onAction }: Re
     return () => clearTimeout(timer);
   }, [focus, isKnown]);
 
-  const button = strings(query.index === CHANGED ? 'button_confirm_information' : 'button_confirm');
+  const button = strings(isChanged ? 'button_confirm_information' : 'button_confirm');
   const { code } = focus;
   const renderItem = useCallback(
     ({ item }: { item: OnlineReceipt }) => (
@@ -62,22 +93,30 @@ export const ReceiptList = observer(function ReceiptList({ focus, onAction }: Re
     ),
     [code, button, onAction],
   );
+  const loaded = loadedOf(drawn);
   return (
-    <LoadedList loaded={loadedReceipts()} skeleton={skeletons} empty={{ text: strings('text_empty_filter_result') }}>
-      {(items) => (
-        <FlashList
-          ref={list}
-          {...items}
-          extraData={renderItem}
-          keyExtractor={keyOf}
-          showsVerticalScrollIndicator={false}
-          onEndReached={extend}
-          ListFooterComponent={Foot}
-          renderItem={renderItem}
-        />
-      )}
-    </LoadedList>
+    <View style={styles.frame}>
+      <LoadedList loaded={loaded} skeleton={null} empty={{ text: strings('text_empty_filter_result') }}>
+        {(items) => (
+          <FlashList
+            ref={list}
+            {...items}
+            extraData={renderItem}
+            keyExtractor={keyOf}
+            showsVerticalScrollIndicator={false}
+            onEndReached={extend}
+            ListFooterComponent={Foot}
+            renderItem={renderItem}
+          />
+        )}
+      </LoadedList>
+      <Placeholders isEmpty={loaded.state === 'loading'} />
+    </View>
   );
-});
+}
 
-const styles = StyleSheet.create({ foot: { height: 60, justifyContent: 'center' } });
+const styles = StyleSheet.create({
+  frame: { flex: 1 },
+  placeholders: { overflow: 'hidden' },
+  foot: { height: 60, justifyContent: 'center' },
+});
