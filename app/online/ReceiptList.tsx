@@ -22,7 +22,7 @@ const isWaiting = () => !SequenceStore.isKnown && !SequenceStore.failure;
 /** What is drawn. Bookings of another query are none. */
 function toDraw() {
   const { isKnown, receipts, failure, refreshing, query } = SequenceStore;
-  return { isKnown, receipts, failure, isReloading: refreshing, isChanged: query.index === CHANGED };
+  return { isKnown, receipts, failure, isReloading: refreshing, query };
 }
 
 function loadedOf({
@@ -71,7 +71,9 @@ export function ReceiptList({ focus, onAction }: ReceiptListProps) {
       }),
     [],
   );
-  const { isKnown, isChanged } = drawn;
+  const { isKnown, query } = drawn;
+  // Other bookings are read from their beginning.
+  useEffect(() => list.current?.scrollToOffset({ offset: 0 }), [query]);
   useEffect(() => {
     const { receipts } = SequenceStore;
     const index = isKnown && focus.code ? receipts.findIndex(({ ticketCode }) => ticketCode === focus.code) : 0;
@@ -80,7 +82,7 @@ export function ReceiptList({ focus, onAction }: ReceiptListProps) {
     return () => clearTimeout(timer);
   }, [focus, isKnown]);
 
-  const button = strings(isChanged ? 'button_confirm_information' : 'button_confirm');
+  const button = strings(query.index === CHANGED ? 'button_confirm_information' : 'button_confirm');
   const { code } = focus;
   const renderItem = useCallback(
     ({ item }: { item: OnlineReceipt }) => (
