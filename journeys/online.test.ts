@@ -77,6 +77,7 @@ async function seeTrip(walker: Walker, { tripDate }: Ticket) {
 journey('a paid booking is confirmed from its notice, and again once its passenger has changed it', async (journey) => {
   const { walker, control: steer } = journey;
   const fifth = waiting(journey, (_, index) => index === 4);
+  await steer('service', { code: 'app_config_data', defaultParam: { isTrackingConfirmTicket: true } });
   await signIn(walker, 'seller.demo');
   await seesFreeSeats(walker);
   const send = () =>
@@ -98,6 +99,8 @@ journey('a paid booking is confirmed from its notice, and again once its passeng
   await status(walker, vi.action_confirmed).click();
   await card(walker, fifth).getByText('seller.demo').waitFor();
   await card(walker, fifth).getByText('09:05 23/12/2026').waitFor();
+  const [event] = await journey.requests('/events/collect');
+  assert.match(JSON.stringify(event?.body), new RegExp(`"text_field_1":"${fifth.bookingCode}"`));
 
   const colleague = await journey.another();
   await signIn(colleague, 'manager.demo');

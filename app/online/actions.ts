@@ -4,7 +4,7 @@ import { quiet } from '@/core/http';
 import { ask, RootNavigation } from '@/core/navigation';
 import { KWBCache } from '@/core/runtime';
 import { KWBTracking } from '@/core/services';
-import { AppSession } from '@/core/session';
+import { AppSession, onCompanyCleared } from '@/core/session';
 import { KWBHandler } from '@/core/system';
 import { alertText, strings } from '@/core/texts';
 import { readReceipts, SequenceStore, SessionStore, TicketStore } from '@/data/stores';
@@ -51,8 +51,14 @@ async function editTickets(receipt: OnlineReceipt) {
   if (hasChanged) void SequenceStore.reload();
 }
 
-/** The user has gone to the seat map to move a booking. */
+/** The user has gone to the seat map to move a booking, and comes back from there. */
 let isMoving = false;
+
+function forgetWayBack() {
+  if (isMoving) KWBCache.appNavigation = {};
+  isMoving = false;
+}
+onCompanyCleared(forgetWayBack);
 
 const idOf = ({ id }: TripTicket) => id;
 
@@ -67,8 +73,7 @@ async function moveTickets(receipt: OnlineReceipt) {
 /** The tab is shown again: the way back to it is used up, however the user got here. */
 export function comeBack() {
   if (!isMoving) return;
-  isMoving = false;
-  KWBCache.appNavigation = {};
+  forgetWayBack();
   void SequenceStore.reload();
 }
 

@@ -17,7 +17,7 @@ import type { OnlineReceipt } from '@/domain/records';
 import { load, loadFlags, type Outcome } from './load';
 import { readPages, type ReceiptPages } from './readReceipts';
 import { createStore } from './store';
-import { keepUnchanged } from './unchanged';
+import { keepUnchanged, unlessEqual } from './unchanged';
 
 /** What the service has said to a query. */
 interface Answer extends ReceiptPages {
@@ -86,6 +86,10 @@ export const SequenceStore = createStore(fields, {
   /** Whether the bookings at hand are those that were asked for. */
   get isAnswered(): boolean {
     return this.answer !== undefined && this.answer.query === this.asked;
+  },
+  /** Whether the bookings at hand tell what there is: where a whole page was confirmed, only the next one does. */
+  get isKnown(): boolean {
+    return this.isAnswered && (this.receipts.length > 0 || !this.answer?.hasMore);
   },
   /** What is left to do: a confirmed booking is gone at once. */
   get receipts(): readonly OnlineReceipt[] {
@@ -167,6 +171,8 @@ export const SequenceStore = createStore(fields, {
       subject: () => (pause ? undefined : JSON.stringify(asked)),
       read: () => readMore(asked, answer),
       write: (pages) => this.take(pages),
+      // Cards that are there stay when it fails, and scrolling on tries again.
+      main: this.receipts.length === 0 ? this : undefined,
     });
     this.setExtending(false);
     this.fill(outcome);
@@ -181,7 +187,10 @@ export const SequenceStore = createStore(fields, {
     const counter = receiptStatuses[query.index]?.counter;
     this.assign({
       answer: { ...pages, query, receipts },
-      counts: { ...this.counts, ...(counter && { [counter]: pages.total }), CUSTOMER_STATUS: pages.uncalled },
+      counts: unlessEqual(
+        { ...this.counts, ...(counter && { [counter]: pages.total }), CUSTOMER_STATUS: pages.uncalled },
+        this.counts,
+      ),
     });
   },
 });

@@ -1,5 +1,5 @@
 import type { CardLook } from '@/domain/tickets';
-import { colors, helpers, type Scheme } from '@/ui/theme';
+import { colors, contrast, helpers, inkOn, readableOn, type Scheme } from '@/ui/theme';
 
 /** The colours of one card. */
 export interface Ink {
@@ -9,16 +9,18 @@ export interface Ink {
   body: string;
 }
 
-/** Blue is not readable on a dark ground. */
-const ON_DARK = colors.sky;
+/** What the eye needs to read a text that stands out by itself. */
+const LEAST = 3;
 
-/** A ground of its own stays as it is in the dark scheme, and its texts stay dark. */
-export function inkOf({ ground, white }: CardLook, scheme: Scheme): Ink {
+/** A ground of its own stays as it is in the dark scheme, and its texts stay those of the light one. */
+export function inkOf({ ground: own, white }: CardLook, scheme: Scheme): Ink {
   const theme = helpers('elements', scheme).colors;
-  if (!ground) return { ground: theme.background, title: theme.primary, body: theme.grey0 };
+  if (!own) return { ground: theme.background, title: theme.primary, body: theme.grey0 };
+  const ground = own === 'white' ? colors.white : colors[own];
+  const title = white === 'title' ? colors.white : colors.primaryColor;
   return {
-    ground: ground === 'white' ? colors.white : colors[ground],
-    title: white === 'title' ? colors.white : white === 'body' ? ON_DARK : colors.primaryColor,
-    body: white === 'body' ? colors.white : colors.primaryTextColor,
+    ground,
+    title: contrast(title, ground) < LEAST ? inkOn(ground) : title,
+    body: readableOn(ground, white === 'body' ? colors.white : colors.primaryTextColor),
   };
 }

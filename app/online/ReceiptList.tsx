@@ -1,0 +1,124 @@
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import { compareShallow, reaction } from 'mobx';
+import { observer } from 'mobx-react-lite';
+import { startTransition, useCallback, useEffect, useRef, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { strings } from '@/core/texts';
+import { SequenceStore } from '@/data/stores';
+import type { OnlineReceipt } from '@/domain/records';
+import { LoadedList, type Loaded } from '@/ui/load';
+import { useColors } from '@/ui/theme';
+import { ReceiptItem, type ReceiptAction } from './card/ReceiptItem';
+import { ReceiptSkeleton } from './card/ReceiptSkeleton';
+
+const CHANGED = 1;
+/** The list has to be drawn before it can be scrolled. */
+const SCROLL_DELAY = 300;
+const skeletons = Array.from({ length: 6 }, (_, index) => <ReceiptSkeleton key={index} />);
+
+const reload = async () => void (await SequenceStore.reload());
+const isWaiting = () => !SequenceStore.isKnown && !SequenceStore.failure;
+
+/** What is drawn. Bookings of another query are none. */
+function toDraw() {
+  const { isKnown, receipts, failure, refreshing, query } = SequenceStore;
+  return { isKnown, receipts, failure, isReloading: refreshing, query };
+}
+
+function loadedOf({
+  isKnown,
+  receipts,
+  failure,
+  isReloading,
+}: ReturnType<typeof toDraw>): Loaded<readonly OnlineReceipt[]> {
+  const common = { reload, isReloading };
+  if (isKnown) return { ...common, state: 'ready', data: receipts, failure };
+  return failure ? { ...common, state: 'failed', failure } : { ...common, state: 'loading' };
+}
+
+/** Placeholders stand over the cards of a former status at once. To take these off the page would hold up the touch. */
+const Placeholders = observer(function Placeholders({ isEmpty }: { isEmpty: boolean }) {
+  const { background } = useColors();
+  if (!isEmpty && !isWaiting()) return null;
+  return (
+    <View style={[StyleSheet.absoluteFill, styles.placeholders, { backgroundColor: background }]}>{skeletons}</View>
+  );
+});
+
+const keyOf = ({ code }: OnlineReceipt) => code;
+const extend = () => void SequenceStore.extend();
+
+const Foot = observer(function Foot() {
+  const { primary } = useColors();
+  return <View style={styles.foot}>{SequenceStore.extending && <ActivityIndicator color={primary} />}</View>;
+});
+
+interface ReceiptListProps {
+  /** The ticket code that a notice has brought; a new object each time. */
+  focus: { code: string };
+  onAction: (action: ReceiptAction, receipt: OnlineReceipt) => void;
+}
+
+/** The bookings of the status that is shown. */
+export function ReceiptList({ focus, onAction }: ReceiptListProps) {
+  const list = useRef<FlashListRef<OnlineReceipt>>(null);
+  const [drawn, setDrawn] = useState(toDraw);
+  useEffect(
+    () =>
+      reaction(toDraw, (next) => startTransition(() => setDrawn(next)), {
+        fireImmediately: true,
+        equals: compareShallow,
+      }),
+    [],
+  );
+  const { isKnown, query } = drawn;
+  // Other bookings are read from their beginning.
+  useEffect(() => list.current?.scrollToOffset({ offset: 0 }), [query]);
+  useEffect(() => {
+    const { receipts } = SequenceStore;
+    const index = isKnown && focus.code ? receipts.findIndex(({ ticketCode }) => ticketCode === focus.code) : 0;
+    if (index <= 0) return undefined;
+    const timer = setTimeout(() => void list.current?.scrollToIndex({ index, animated: true }), SCROLL_DELAY);
+    return () => clearTimeout(timer);
+  }, [focus, isKnown]);
+
+  const button = strings(query.index === CHANGED ? 'button_confirm_information' : 'button_confirm');
+  const { code } = focus;
+  const renderItem = useCallback(
+    ({ item }: { item: OnlineReceipt }) => (
+      <ReceiptItem
+        receipt={item}
+        isFocus={code !== '' && item.ticketCode === code}
+        button={button}
+        onAction={onAction}
+      />
+    ),
+    [code, button, onAction],
+  );
+  const loaded = loadedOf(drawn);
+  return (
+    <View style={styles.frame}>
+      <LoadedList loaded={loaded} skeleton={null} empty={{ text: strings('text_empty_filter_result') }}>
+        {(items) => (
+          <FlashList
+            ref={list}
+            {...items}
+            extraData={renderItem}
+            keyExtractor={keyOf}
+            showsVerticalScrollIndicator={false}
+            onEndReached={extend}
+            ListFooterComponent={Foot}
+            renderItem={renderItem}
+          />
+        )}
+      </LoadedList>
+      <Placeholders isEmpty={loaded.state === 'loading'} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { flex: 1 },
+  placeholders: { overflow: 'hidden' },
+  foot: { height: 60, justifyContent: 'center' },
+});

@@ -1,0 +1,119 @@
+import { registerRootComponent } from 'expo';
+import { runInAction } from 'mobx';
+import { useState, type ReactNode } from 'react';
+import { flushSync } from 'react-dom';
+import { Text, View, type TextStyle } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { SecondClock, SequenceStore } from '@/data/stores';
+import { receiptWith } from '@/domain/onlineBookings/testing';
+import type { OnlineReceipt } from '@/domain/records';
+import { ReceiptItem } from '@/online/card/ReceiptItem';
+import Online from '@/online/Online';
+import { OverlayHost } from '@/ui/overlay';
+import type { Navigation, ScreenProps } from '@/ui/screen';
+
+const payments = ['', '7:ToLvAn:', '5:Online:', '1:Quầy:', '8:CHGN:'];
+const now = Math.floor(Date.now() / 1000);
+
+/** As many bookings as a busy morning brings; each call makes new records of the same contents. */
+const bookings = (count: number, note = ''): OnlineReceipt[] =>
+  Array.from({ length: count }, (_, index) =>
+    receiptWith({
+      ...{ id: String(index), code: `HL${index}`, ticketCode: `V${index}`, createdAt: now - 60 * index },
+      ...{ status: 1 + (index % 2), operatorPaymentInfo: payments[index % 5], operatorNote: index === 1 ? note : '' },
+    }),
+  );
+
+const take = (count: number, note?: string) =>
+  SequenceStore.take({ receipts: bookings(count, note), last: 1, hasMore: false, total: count, uncalled: 0 });
+
+const ignore = () => undefined;
+const cards = bookings(50);
+const Cards = () =>
+  cards.map((receipt) => (
+    <ReceiptItem key={receipt.code} receipt={receipt} isFocus={false} button="Xác nhận" onAction={ignore} />
+  ));
+
+/** The bare minimum: the views and texts that are on the page, with fixed contents and styles. */
+function stillOf(element: Element, key: number): ReactNode {
+  const { display, flexDirection, padding, gap, fontSize, color, backgroundColor } = getComputedStyle(element);
+  const children = Array.from(element.childNodes, (child, index) =>
+    child instanceof Element ? stillOf(child, index) : child.textContent,
+  );
+  const isText = display === 'inline' || children.some((child) => typeof child === 'string');
+  const style = { padding, fontSize, color, backgroundColor } as unknown as TextStyle;
+  if (isText) {
+    return (
+      <Text key={key} style={style}>
+        {children}
+      </Text>
+    );
+  }
+  return (
+    <View key={key} style={[style, { flexDirection: flexDirection as 'row', gap: Number.parseFloat(gap) || 0 }]}>
+      {children}
+    </View>
+  );
+}
+
+let still: ReactNode;
+
+const navigation = {
+  addListener: () => ignore,
+  isFocused: () => true,
+  setOptions: ignore,
+  dispatch: ignore,
+} as unknown as Navigation;
+const route = { key: 'Online', name: 'Online' } as ScreenProps['route'];
+
+type Shown = 'none' | 'cards' | 'still' | 'tab';
+let show: (next: Shown) => void = ignore;
+
+function Page() {
+  const [shown, setShown] = useState<Shown>('none');
+  show = setShown;
+  return (
+    <SafeAreaProvider
+      initialMetrics={{
+        frame: { x: 0, y: 0, width: 390, height: 844 },
+        insets: { top: 0, right: 0, bottom: 0, left: 0 },
+      }}
+    >
+      {shown === 'cards' && (
+        <View testID="cards">
+          <Cards />
+        </View>
+      )}
+      {shown === 'still' && still}
+      {shown === 'tab' && <Online navigation={navigation} route={route} />}
+      <OverlayHost />
+    </SafeAreaProvider>
+  );
+}
+
+/** From the event to the finished layout. */
+function timed(work: () => void): number {
+  const start = performance.now();
+  flushSync(work);
+  document.body.getBoundingClientRect();
+  return performance.now() - start;
+}
+
+const bench = {
+  show(next: Shown) {
+    const time = timed(() => show(next));
+    const drawn = document.querySelector('[data-testid=cards]');
+    if (drawn) still ??= stillOf(drawn, 0);
+    return time;
+  },
+  /** A touch on another status than the one shown, whose bookings are there. */
+  tap: () => timed(() => document.querySelector<HTMLElement>('[role=tab][aria-selected=false]')?.click()),
+  rest: () => 0,
+  second: () => timed(() => runInAction(() => (SecondClock.now += 1))),
+  reload: (note: string) => timed(() => take(10, note)),
+};
+
+export type OnlineBench = typeof bench;
+
+Object.assign(window, { bench });
+registerRootComponent(Page);
