@@ -91,5 +91,5 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: 16,
   },
-  title: { flexShrink: 1, fontSize: metrics.normalText },
+  title: { flexShrink: 1, fontFamily: fonts.regular, fontSize: metrics.normalText },
 });
