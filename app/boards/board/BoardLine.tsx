@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { StyleSheet, TouchableWithoutFeedback, View } from 'react-native';
+import { StyleSheet, TouchableWithoutFeedback, View, type ViewStyle } from 'react-native';
 import { tripKey, type BoardRow, type TripCard } from '@/domain/trips';
 import { KWBText, KWBTouchableOpacity, KWBView } from '@/ui';
 import { appStyles, fonts, metrics, useColors } from '@/ui/theme';
@@ -19,8 +19,8 @@ interface BoardLineProps {
 const IN_ROW = { large: 3, small: 5 } as const;
 
 /** The last trips of a card keep the width of the others. */
-const fillers = (count: number) =>
-  Array.from({ length: count }, (_, index) => <View key={index} style={styles.filler} />);
+const fillers = (count: number, style: ViewStyle) =>
+  Array.from({ length: count }, (_, index) => <View key={index} style={style} />);
 
 function Content({ row, presses }: BoardLineProps) {
   const { card } = row;
@@ -49,7 +49,7 @@ function Content({ row, presses }: BoardLineProps) {
               <SmallCell key={tripKey(trip)} trip={trip} presses={presses} />
             ),
           )}
-          {fillers(IN_ROW[row.kind] - row.trips.length)}
+          {fillers(IN_ROW[row.kind] - row.trips.length, styles[row.kind])}
         </View>
       );
   }
@@ -92,5 +92,7 @@ const styles = StyleSheet.create({
   line: { flex: 1 },
   // The marks of a trip stand out above it.
   cells: { flexDirection: 'row', gap: 10, paddingTop: 10 },
-  filler: { flex: 1 },
+  // The edges of a large cell count beside its share of the row.
+  large: { flex: 1, paddingHorizontal: 2 },
+  small: { flex: 1 },
 });

@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { SessionStore } from '@/data/stores';
 import type { TripRecord } from '@/domain/records';
 import type { ShownTrip } from '@/domain/trips';
-import { CornerMarks, DepartureCard, OccupancyBar, shownNow, timeColors } from '@/trip/departure';
+import { BusLabel, CornerMarks, DepartureCard, OccupancyBar, shownNow, timeColors } from '@/trip/departure';
 import { KWBText, KWBTouchableOpacity } from '@/ui';
-import { fonts, hexToRGBA, metrics } from '@/ui/theme';
+import { fonts, metrics } from '@/ui/theme';
 
 /** What a tap and a long press on a trip do. */
 export interface TripPresses {
@@ -20,7 +20,7 @@ interface TripCellProps {
 
 /** The crew, the plate and the kind of bus. */
 function Foot({ trip, isStageMode }: { trip: ShownTrip; isStageMode: boolean }) {
-  const { drivers, plateNumber, label, labelColor, note } = trip;
+  const { drivers, plateNumber, label, note } = trip;
   return (
     <View style={styles.foot}>
       {isStageMode && note !== '' && (
@@ -38,15 +38,7 @@ function Foot({ trip, isStageMode }: { trip: ShownTrip; isStageMode: boolean }) 
           <KWBText define="text" numberOfLines={1} style={[styles.small, styles.plate]}>
             {plateNumber}
           </KWBText>
-          {label !== '' && (
-            <KWBText
-              allowFontScaling={false}
-              numberOfLines={1}
-              style={[styles.label, { color: labelColor, backgroundColor: hexToRGBA(labelColor, 0.2) }]}
-            >
-              {label}
-            </KWBText>
-          )}
+          <BusLabel trip={trip} />
         </View>
       )}
     </View>
@@ -97,14 +89,6 @@ const styles = StyleSheet.create({
   small: { fontFamily: fonts.regular, fontSize: metrics.smallText },
   bus: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   plate: { flex: 1 },
-  label: {
-    flexShrink: 1,
-    overflow: 'hidden',
-    paddingHorizontal: 4,
-    borderRadius: 4,
-    fontFamily: fonts.medium,
-    fontSize: metrics.tinyText,
-  },
   bar: { height: 28, borderRadius: 14, justifyContent: 'center' },
   time: { fontFamily: fonts.bold, fontSize: metrics.normalText },
   cancelled: { textDecorationLine: 'line-through' },

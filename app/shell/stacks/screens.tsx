@@ -57,7 +57,7 @@ export const screens = {
   CompanyPicker: picker,
   RoutePicker: picker,
   AreaPicker: { screen: onSale(() => import('@/boards/pickers/AreaPicker')) },
-  TripPicker: { screen: onSale(() => import('@/boards/pickers/TripPicker')) },
+  TripPicker: { screen: onSale(() => import('@/boards/booking/TripPicker')) },
   TripV2Picker: { screen: later(() => import('@/boards/TripV2Picker')) },
   TripV3Picker: picker,
   TemplatePicker: picker,
