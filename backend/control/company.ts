@@ -55,15 +55,16 @@ export const companySwitches: Switches = {
     },
   },
   'POST popups': {
-    does: 'The next synchronisation offers an update and shows a picture on the seat map. In between the app asks for notices when the browser\'s local storage has an entry "push-refused".',
+    does: 'The next synchronisation offers an update and shows pictures on the seat map and the day board. In between the app asks for notices when the browser\'s local storage has an entry "push-refused".',
     example: {},
     run: ({ world }) => {
       const update = serviceNamed(world, 'app_config_update');
       const newest = { buildVersion: 999_999 };
       update.defaultParam = { ...update.defaultParam, android: newest, ios: newest };
       const ads = serviceNamed(world, 'app_config_ads');
-      const [picture] = fields(fields(ads.defaultParam).manager).source as object[];
-      ads.defaultParam = { manager: { type: 'image', source: [{ ...picture, end: '2100-01-01' }] } };
+      const pictures = fields(fields(ads.defaultParam).manager).source as object[];
+      const source = pictures.map((picture) => ({ ...picture, end: '2100-01-01' }));
+      ads.defaultParam = { manager: { type: 'image', source } };
       return { done: true };
     },
   },

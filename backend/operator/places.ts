@@ -83,7 +83,8 @@ const groups = [
 export function routeGroups(call: UserCall) {
   const own = routesOf(call, call.query.company_id).map(({ id }) => id);
   const ofCompany = groups.map((group) => ({ ...group, routes: group.routes.filter((id) => own.includes(id)) }));
-  return { data: ofCompany.filter(({ routes }) => routes.length > 0) };
+  const found = ofCompany.filter(({ routes }) => routes.length > 0);
+  return { data: found.map((group) => ({ ...group, routes: group.routes.join(',') })) };
 }
 
 const corners = ['Cổng chính', 'Trạm xăng đối diện', 'Quầy vé cũ'];

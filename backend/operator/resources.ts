@@ -8,13 +8,13 @@ import { paymentMethods, reasons } from '../world/company/methods';
 export function plans({ world, query, caller }: UserCall) {
   const companyId = companyOf(caller, fields(query.filter).comp_id);
   const found = world.plans.filter((plan) => plan.companyId === companyId);
-  const result = pageOf(found, query).map(({ id, name, note, info, lockPositions, unlockPositions }) => ({
+  const result = pageOf(found, query).map(({ id, name, label, note, info, lockPositions, unlockPositions }) => ({
     id,
     name,
     note,
     info,
     type: 1,
-    label_info: null,
+    label_info: label || null,
     lock_positions: lockPositions,
     unlock_positions: unlockPositions,
   }));

@@ -21,6 +21,7 @@ function routeRecord(world: World, route: Route, date: string): Fields {
     Code: route.code,
     Type: 1,
     Name: route.name,
+    Description: route.description ?? null,
     Date: `${date}T00:00:00.000Z`,
     Time: null,
     FromArea: fromArea,

@@ -1,4 +1,6 @@
-import type { DateRange } from '@/domain/dates';
+import type { DateRange, HalfMonthPeriod } from '@/domain/dates';
+import type { CompanyRecord } from '@/domain/records';
+import type { TripClassifier, TripPickerFilter } from '@/domain/trips';
 
 /** A screen: what it may be told when it opens, and what it hands back to whoever asked for it. */
 interface Screen<Param extends object = Nothing, Answer = undefined> {
@@ -90,6 +92,20 @@ interface UnitParam {
   form: Endpoint;
 }
 
+/** What a filter offers to choose. */
+interface Choices {
+  statuses: readonly Named[];
+  categories: readonly { id: number; name: string }[];
+  /** Windows such as "06:00|11:59" */
+  times: readonly Named[];
+}
+
+/** Chooses some records for one field of a filter; none takes the filter away. */
+type PickerOf<Field extends keyof TripClassifier> = Screen<
+  Required<Pick<TripClassifier, Field>>,
+  Required<TripClassifier>[Field]
+>;
+
 /** Screens of the stack. */
 interface Screens {
   Home: Screen;
@@ -107,21 +123,27 @@ interface Screens {
   TripContractCancel: Planned;
   TripGps: Planned;
   TripTracking: Planned;
-  TripFilter: Planned;
-  OperatorTimer: Planned;
-  OperatorClassifier: Planned;
-  OperatorStatistic: Planned;
-  CompanyPicker: Planned;
-  RoutePicker: Planned;
+  TripFilter: Screen<{ filter: TripPickerFilter } & Pick<Choices, 'times' | 'statuses'>, TripPickerFilter>;
+  OperatorTimer: Screen<{ timer: DateRange }, DateRange>;
+  /** "group" among the fields offers the groups of routes. */
+  OperatorClassifier: Screen<
+    { classifier: TripClassifier; fields: readonly string[] } & Pick<Choices, 'statuses' | 'categories'>,
+    TripClassifier
+  >;
+  OperatorStatistic: Screen;
+  CompanyPicker: Screen<{ company: string }, CompanyRecord>;
+  RoutePicker: PickerOf<'routes'>;
   AreaPicker: Screen<{ index: number }>;
   TripPicker: Screen<Nothing, boolean>;
-  TripV2Picker: Planned;
-  TripV3Picker: Planned;
-  TemplatePicker: Planned;
-  VehiclePicker: Planned;
-  DriverPicker: Planned;
-  AssistantPicker: Planned;
-  PeriodPicker: Planned;
+  /** The trips of one route; for a return trip it opens on the day after. It answers when a trip was picked. */
+  TripV2Picker: Screen<{ baseId: string; rounding: boolean }, boolean>;
+  /** Times of departure */
+  TripV3Picker: Screen<{ trips: readonly Named[] }, readonly Named[]>;
+  TemplatePicker: PickerOf<'templates'>;
+  VehiclePicker: PickerOf<'vehicles'>;
+  DriverPicker: PickerOf<'drivers'>;
+  AssistantPicker: PickerOf<'assistants'>;
+  PeriodPicker: Screen<{ period: Pick<HalfMonthPeriod, 'fromDate' | 'toDate'> }, HalfMonthPeriod>;
   TicketDetail: Screen<EditorParam, boolean>;
   TicketCancel: Screen<{ codes: readonly string[] }, boolean>;
   TicketQRPayment: Screen<Nothing, boolean>;
@@ -186,7 +208,7 @@ interface Tabs {
   TripDiagram: Screen<MapParam>;
   /** A ticket code marks its booking. */
   Online: Screen<{ code: string }>;
-  Operator: Planned;
+  Operator: Screen;
   Overall: Planned;
   Notification: Planned;
   Menu: Screen;

@@ -21,7 +21,7 @@ export const EventTracker = {
 };
 
 /** The usage events of one screen or popup: what the user did, and where it matters, with which outcome or place. */
-export const trackerOf = (name: string) => (action: string, stage?: boolean | number) =>
+export const trackerOf = (name: string) => (action: string, stage?: boolean | number | string) =>
   EventTracker.logEvent(name, {
     action,
     ...(stage !== undefined && { stage: typeof stage === 'boolean' ? String(stage) : stage }),

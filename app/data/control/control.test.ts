@@ -7,7 +7,7 @@ import { calendarProps, KWBControl } from '.';
 import { navigateWith } from './navigateWith';
 
 jest.useFakeTimers();
-jest.mock('@/data/database', () => ({ ServiceHandler: { getServiceByCode: () => [] } }));
+jest.mock('@/data/database', () => ({ ServiceHandler: { getServiceByCode: () => [], isListed: () => true } }));
 
 const service = { code: 'app_config_filter', refId: 'TripFilter', defaultParam: '{"a":1,"b":1}' } as ServiceRecord;
 const map = { code: 'app_config_manage', refId: 'TripDiagram', defaultParam: '' } as ServiceRecord;

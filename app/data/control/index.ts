@@ -1,6 +1,6 @@
 import { isGranted } from '@/core/permissions';
 import { featureFor, getDataABTesting, isABTesting, isKWBAccount } from './features';
-import { navigateWith } from './navigateWith';
+import { askWith, navigateWith } from './navigateWith';
 
 export { calendarProps } from './calendar';
 export { worksForMaker } from './features';
@@ -8,4 +8,4 @@ export { openLink } from './links';
 export { printPage, type PrintPage } from './printPage';
 
 /** What the user may do and see, and the way to remotely configured screens. */
-export const KWBControl = { isGranted, isKWBAccount, isABTesting, getDataABTesting, featureFor, navigateWith };
+export const KWBControl = { isGranted, isKWBAccount, isABTesting, getDataABTesting, featureFor, navigateWith, askWith };

@@ -18,6 +18,8 @@ const isVisible = (service: ServiceRecord) =>
 
 /** The remote service records that the signed-in user sees on this device. */
 export const ServiceHandler = {
+  /** Whether there is a record of the code, also one that the user does not see. */
+  isListed: (code: string) => KWBDatabase.read('ServiceSchema', equals('code', code)).length > 0,
   getService: () => KWBDatabase.read('ServiceSchema', undefined, 'sortOrder').filter(isVisible),
   getServiceByCode: (code: string) =>
     KWBDatabase.read('ServiceSchema', equals('code', code), 'sortOrder').filter(isVisible),

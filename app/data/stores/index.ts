@@ -1,3 +1,4 @@
+export { boardFilter } from './boardFilter';
 export { Clock, SecondClock } from './clock';
 export { CompanyStore } from './companyStore';
 export { readDay } from './day';
@@ -16,5 +17,5 @@ export { stopPointsIn, type StopPoint } from './stopPoints';
 export { createStore } from './store';
 export { paperReaders, type TicketPapers, type TransferRequest, type TripInvoice } from './ticketPapers';
 export { TicketStore } from './ticketStore';
-export { TripStore, type RouteGroup } from './tripStore';
+export { TripStore } from './tripStore';
 export { keepUnchanged, unlessEqual } from './unchanged';

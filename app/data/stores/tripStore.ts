@@ -6,20 +6,13 @@ import { AppSession } from '@/core/session';
 import { fareTable, seatFares, type FareConfig, type SeatFare } from '@/domain/fares';
 import { RouteInfoUtil, type Fare } from '@/domain/packed';
 import type { TripRecord } from '@/domain/records';
-import { findAgain, isSameTrip, tripKey } from '@/domain/trips';
+import { findAgain, isSameTrip, tripKey, type RouteGroup } from '@/domain/trips';
 import { readDay, seesAllRoutes, seesDepartedTrips } from './day';
 import { nextOnRoute } from './departures';
 import { load, loadFlags } from './load';
 import { readFares } from './readFares';
 import { createStore } from './store';
 import { keepUnchanged } from './unchanged';
-
-/** Routes that the trip board shows together. */
-export interface RouteGroup extends Record<string, unknown> {
-  id: string | number;
-  name?: string;
-  status?: number;
-}
 
 const ofTarget = () => ({
   seatTemplateId: undefined as FareConfig['seat_template'],

@@ -1,10 +1,34 @@
 export { allowedTripActions, changesOf, isTripActionGranted, isTripOpenTo, type TripAction } from './actions';
 export { capacityOf, type Capacity } from './capacity';
+export {
+  cardsOf,
+  inRows,
+  keepCards,
+  pickerRows,
+  routeCard,
+  rowsOf,
+  type BoardRow,
+  type PickerRow,
+  type TripCard,
+} from './cards';
 export { isPastDeparture, minutesSinceDeparture, wallClock } from './clock';
 export { crewFields, TeamInfoUtil, type CrewMember } from './crew';
 export { departureTimes, type DepartureTime } from './departureTimes';
 export { buildDay, type Day, type DayRights } from './day';
 export { missingForDeparture } from './departure';
+export {
+  classifierRule,
+  defaultClassifier,
+  defaultPickerFilter,
+  NOT_ASSIGNED,
+  pickerRule,
+  statusesOfBoard,
+  withoutCompany,
+  type Grouping,
+  type RouteGroup,
+  type TripClassifier,
+  type TripPickerFilter,
+} from './filter';
 export { buildParamTrip, findAgain, isSameTrip, tripKey, tripOfTicket, type TripIdentity } from './identity';
 export { buildFareInfo, type QuickDiscount } from './quickDiscounts';
 export { returnJourney } from './roundTrips';

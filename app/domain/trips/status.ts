@@ -22,13 +22,18 @@ export function isBetween(trip?: Pick<TripRecord, 'time'> | null, range?: string
   return TimeUtil.isBetweenInclusive(trip.time, from, to);
 }
 
-/** Whether a trip is in a state such as "closeStatus|0". A cancelled trip has not departed, nor will it. */
-export function isStatus(trip?: Partial<TripRecord> | null, key?: string): boolean {
-  if (!trip || !key) return false;
-  const [field, wanted] = key.split('|');
-  const isThere = Object.entries(trip).some(([name, value]) => name === field && String(value) === wanted);
-  return isThere && !(field === 'closeStatus' && trip.infoStatus === InfoStatus.CANCELLED);
+/** Tells of any trip whether it is in a state such as "closeStatus|0". A cancelled trip has not departed, nor will it. */
+export function statusRule(key: string) {
+  const [field = '', wanted] = key.split('|');
+  const isOfDeparture = field === 'closeStatus';
+  return (trip: Partial<TripRecord>) =>
+    Object.hasOwn(trip, field) &&
+    String(trip[field as keyof TripRecord]) === wanted &&
+    !(isOfDeparture && trip.infoStatus === InfoStatus.CANCELLED);
 }
+
+export const isStatus = (trip?: Partial<TripRecord> | null, key?: string) =>
+  Boolean(trip && key) && statusRule(key ?? '')(trip ?? {});
 
 const twoDigits = (number: number) => String(number).padStart(2, '0');
 

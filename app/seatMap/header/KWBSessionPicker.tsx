@@ -2,11 +2,18 @@ import { useImperativeHandle, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { strings } from '@/core/texts';
 import { trackerOf } from '@/core/tracking';
-import { KWBDateSinglePicker, KWBIcon, KWBItemPicker, KWBShadow, KWBView, type SheetHandle } from '@/ui';
+import {
+  Choice,
+  DayStepper,
+  KWBDateSinglePicker,
+  KWBIcon,
+  KWBItemPicker,
+  KWBShadow,
+  KWBView,
+  type SheetHandle,
+} from '@/ui';
 import { appStyles, fonts, useColors } from '@/ui/theme';
 import type { SessionPickerProps, SessionValue } from './types';
-import { Choice } from './Choice';
-import { DayStepper } from './DayStepper';
 import { StretchRow } from './StretchRow';
 import { TripInformation } from './TripInformation';
 

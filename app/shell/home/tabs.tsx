@@ -40,7 +40,12 @@ const tab = {
     icon: icon('ticket-confirmation-outline', 'material-community'),
     screen: later(() => import('@/online/Online')),
   },
-  operator: { route: 'Operator', title: 'screen_operator', icon: icon('bus-outline'), screen: Placeholder },
+  operator: {
+    route: 'Operator',
+    title: 'screen_operator',
+    icon: icon('bus-outline'),
+    screen: later(() => import('@/boards/Operator')),
+  },
   report: { route: 'Report', title: 'screen_report', icon: icon('reader-outline'), screen: Placeholder },
   overall: { route: 'Overall', title: 'screen_overall', icon: icon('stats-chart-outline'), screen: Placeholder },
   notification: {

@@ -18,6 +18,9 @@ const planned: ScreenRow = { screen: Placeholder };
 /** These will draw their own top bar; until then the common one holds the way back. */
 const plannedSearch: ScreenRow = { screen: Placeholder, title: 'button_search' };
 
+/** One screen for the lists of records that are chosen from. */
+const picker: ScreenRow = { screen: later(() => import('@/boards/pickers/RecordPicker')) };
+
 const saleScreens: (() => Promise<unknown>)[] = [];
 
 /** A screen that a sale goes through. */
@@ -47,21 +50,21 @@ export const screens = {
   TripContractCancel: planned,
   TripGps: planned,
   TripTracking: planned,
-  TripFilter: planned,
-  OperatorTimer: planned,
-  OperatorClassifier: planned,
-  OperatorStatistic: planned,
-  CompanyPicker: planned,
-  RoutePicker: planned,
+  TripFilter: { screen: later(() => import('@/boards/filters/TripFilter')) },
+  OperatorTimer: { screen: later(() => import('@/boards/filters/OperatorTimer')) },
+  OperatorClassifier: { screen: later(() => import('@/boards/filters/OperatorClassifier')) },
+  OperatorStatistic: { screen: later(() => import('@/boards/OperatorStatistic')) },
+  CompanyPicker: picker,
+  RoutePicker: picker,
   AreaPicker: { screen: onSale(() => import('@/boards/pickers/AreaPicker')) },
-  TripPicker: { screen: onSale(() => import('@/boards/pickers/TripPicker')) },
-  TripV2Picker: planned,
-  TripV3Picker: planned,
-  TemplatePicker: planned,
-  VehiclePicker: planned,
-  DriverPicker: planned,
-  AssistantPicker: planned,
-  PeriodPicker: planned,
+  TripPicker: { screen: onSale(() => import('@/boards/booking/TripPicker')) },
+  TripV2Picker: { screen: later(() => import('@/boards/TripV2Picker')) },
+  TripV3Picker: picker,
+  TemplatePicker: picker,
+  VehiclePicker: picker,
+  DriverPicker: picker,
+  AssistantPicker: picker,
+  PeriodPicker: picker,
 
   TicketDetail: { screen: onSale(() => import('@/ticket/editor/TicketDetail')) },
   TicketCancel: { screen: onSale(() => import('@/ticket/cancel/TicketCancel')) },

@@ -16,6 +16,8 @@ export interface TripHost {
   update: (trip: TripRecord) => void;
   /** Where the notice leads that the trip lacks its bus or crew. */
   complete: (trip: TripRecord) => void;
+  /** Opens the contract of a trip, where the screen has a way of its own. */
+  contract?: (trip: TripRecord) => void;
   /** The trip was written, and the lists that show it have been read again. */
   onWritten?: () => void;
   /** For the usage statistics; a departure tells also what became of it: confirmed, or first to be completed. */
@@ -85,7 +87,7 @@ export function tripActions(host: TripHost) {
     update: host.update,
     updateTime: changeTime,
     book: sell,
-    contract: openContract,
+    contract: host.contract ?? openContract,
     import: (trip) => ask('import', () => writeIfOpen('import', trip)),
   };
 

@@ -26,6 +26,7 @@ export function DepartureCard(props: DepartureCardProps) {
   const { trip, caption, isChosen = false, style, children, onPress, onLongPress } = props;
   const { background, primary, divider } = useColors();
   const { isStageMode } = SessionStore;
+  const saysMore = isStageMode || caption !== '' || trip.isContract || trip.note !== '';
   return (
     <TouchableOpacity
       accessibilityRole="button"
@@ -47,22 +48,24 @@ export function DepartureCard(props: DepartureCardProps) {
           <KWBText style={styles.capacity}>{`|${trip.capacity}`}</KWBText>
         </KWBText>
       </OccupancyBar>
-      <View style={styles.line}>
-        <KWBText define="text" numberOfLines={1} style={styles.caption}>
-          {isStageMode && <KWBText define="subtext">{`(${trip.departure}) `}</KWBText>}
-          {caption}
-        </KWBText>
-        {!isStageMode && trip.isContract && (
-          <KWBText allowFontScaling={false} style={styles.rented}>
-            XE HĐ
+      {saysMore && (
+        <View style={styles.line}>
+          <KWBText define="text" numberOfLines={1} style={styles.caption}>
+            {isStageMode && <KWBText define="subtext">{`(${trip.departure}) `}</KWBText>}
+            {caption}
           </KWBText>
-        )}
-        {!isStageMode && !trip.isContract && trip.note !== '' && (
-          <KWBText define="text" numberOfLines={1} style={styles.note}>
-            {trip.note}
-          </KWBText>
-        )}
-      </View>
+          {!isStageMode && trip.isContract && (
+            <KWBText allowFontScaling={false} style={styles.rented}>
+              XE HĐ
+            </KWBText>
+          )}
+          {!isStageMode && !trip.isContract && trip.note !== '' && (
+            <KWBText define="text" numberOfLines={1} style={styles.note}>
+              {trip.note}
+            </KWBText>
+          )}
+        </View>
+      )}
       {children}
       <CornerMarks trip={trip} marksContract={isStageMode} />
     </TouchableOpacity>
@@ -70,7 +73,7 @@ export function DepartureCard(props: DepartureCardProps) {
 }
 
 const styles = StyleSheet.create({
-  card: { borderWidth: 2, borderRadius: 8 },
+  card: { minHeight: 54, borderWidth: 2, borderRadius: 8 },
   bar: { height: 25, paddingHorizontal: 5, gap: 5, borderTopLeftRadius: 6, borderTopRightRadius: 6 },
   time: { fontFamily: fonts.bold, fontSize: metrics.normalText },
   cancelled: { textDecorationLine: 'line-through' },

@@ -1,5 +1,6 @@
+export { BusLabel } from './BusLabel';
 export { CornerMarks, MARKS_BEYOND } from './CornerMarks';
 export { DepartureCard } from './DepartureCard';
 export { OccupancyBar } from './OccupancyBar';
 export { shownNow } from './shownNow';
-export { timeColors } from './tones';
+export { timeColors, timeColorsIn } from './tones';

@@ -1,12 +1,15 @@
 import type { ShownTrip } from '@/domain/trips';
 import { colors, helpers } from '@/ui/theme';
 
-const { primary, grey0, gray } = helpers('elements', 'light').colors;
+/** What the time of a trip is written in, on the ground of a scheme. */
+export const timeColorsIn = ({ primary, grey0 }: { primary: string; grey0: string }) =>
+  ({ departed: colors.bergamot, past: colors.cherry, online: primary, plain: grey0 }) as const;
+
+const light = helpers('elements', 'light').colors;
 
 /** The bar is light in both schemes: the colours of the times tell the state of a trip, and have to stay readable. */
-export const barGround = gray;
-
-export const timeColors = { departed: colors.bergamot, past: colors.cherry, online: primary, plain: grey0 } as const;
+export const barGround = light.gray;
+export const timeColors = timeColorsIn(light);
 
 export function fillColor({ progress, isEnhanced }: Pick<ShownTrip, 'progress' | 'isEnhanced'>): string {
   if (progress >= 1) return colors.leaf;

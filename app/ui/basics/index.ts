@@ -1,4 +1,5 @@
 export { ButtonFooter, type FooterButton } from './ButtonFooter';
+export { ChoiceChips } from './ChoiceChips';
 export { KWBAvatar } from './KWBAvatar';
 export { KWBBadge } from './KWBBadge';
 export { KWBButton } from './KWBButton';

@@ -17,6 +17,8 @@ export interface ItemMap<Item> {
   value?: Field<Item>;
   text?: Field<Item>;
   subtext?: Field<Item>;
+  /** Records that have the same text here stand together under a heading; an empty text has none. */
+  section?: Field<Item>;
 }
 
 export interface ItemListProps<Item extends object> {
@@ -29,6 +31,7 @@ export interface ItemListProps<Item extends object> {
   onTyping?: (keyword: string) => void;
   renderText?: (item: Item) => ReactNode;
   renderSubtext?: (item: Item) => ReactNode;
+  renderSection?: (item: Item) => ReactNode;
   /** At the right edge of a row, where records have no marks. */
   renderEnd?: (item: Item) => ReactNode;
   renderFooter?: ReactElement;
@@ -85,7 +88,7 @@ const DRAWN_BEYOND = 250;
 
 function PlainItems<Item extends object>(props: FoundItemsProps<Item>) {
   const { source, map = {}, picked, onPress, wanted, renderFooter, last, refreshControl } = props;
-  const { value, text, subtext } = map;
+  const { value, text, subtext, section } = map;
   const list = useRef<FlashListRef<Item>>(null);
 
   const search = useMemo(
@@ -101,15 +104,20 @@ function PlainItems<Item extends object>(props: FoundItemsProps<Item>) {
     if (wanted) list.current?.scrollToOffset({ offset: 0, animated: true });
   }, [wanted]);
 
+  // Whether a heading stands above a record depends on the one before it.
+  const drawn = useMemo(() => ({ marked, around: section && found }), [marked, section, found]);
+
   const press = useStable(onPress);
   const drawText = useStable((item: Item) => props.renderText?.(item) ?? textIn(item, text));
   const drawSubtext = useStable((item: Item) => props.renderSubtext?.(item) ?? textIn(item, subtext));
   const drawEnd = useStable((item: Item) => props.renderEnd?.(item));
+  const opensSection = (item: Item, before: Item | undefined) =>
+    textIn(item, section) !== (before ? textIn(before, section) : '');
   return (
     <FlashList
       ref={list}
       data={found}
-      extraData={marked}
+      extraData={drawn}
       drawDistance={DRAWN_BEYOND}
       keyExtractor={keyOf}
       keyboardShouldPersistTaps="handled"
@@ -120,15 +128,18 @@ function PlainItems<Item extends object>(props: FoundItemsProps<Item>) {
       ItemSeparatorComponent={Separator}
       ListFooterComponent={wanted && found.length === 0 ? undefined : renderFooter}
       ListEmptyComponent={wanted ? NothingFound : undefined}
-      renderItem={({ item }) => (
-        <Row
-          item={item}
-          mark={value && (marked.has(item[value]) ? 'on' : 'off')}
-          drawText={drawText}
-          drawSubtext={drawSubtext}
-          drawEnd={drawEnd}
-          onPress={press}
-        />
+      renderItem={({ item, index }) => (
+        <>
+          {section && opensSection(item, found[index - 1]) && props.renderSection?.(item)}
+          <Row
+            item={item}
+            mark={value && (marked.has(item[value]) ? 'on' : 'off')}
+            drawText={drawText}
+            drawSubtext={drawSubtext}
+            drawEnd={drawEnd}
+            onPress={press}
+          />
+        </>
       )}
     />
   );

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { listSearch } from '@/core/text';
 import { strings } from '@/core/texts';
 import { ButtonFooter, KWBContainer } from '../basics';
@@ -21,6 +21,8 @@ interface PickerScreenProps<Item extends object> {
   /** The field that is shown and searched. */
   text: Field<Item>;
   placeholder: string;
+  /** Draws the text, where it is not all alike. */
+  renderText?: (item: Item) => ReactNode;
   /** What is chosen when the screen opens. */
   chosen: readonly Item[];
   /** A tap on a row is the choice. */
@@ -62,6 +64,7 @@ export function PickerScreen<Item extends { id: unknown }>(props: PickerScreenPr
         placeholder={placeholder}
         picked={chosen}
         last={last}
+        renderText={props.renderText}
         onTyping={(typed) => {
           keyword.current = typed;
         }}

@@ -1,3 +1,5 @@
+export { Choice } from './Choice';
+export { DayStepper } from './DayStepper';
 export { ItemList, type ItemMap } from './ItemList';
 export { KWBDateMultiplePicker } from './KWBDateMultiplePicker';
 export { KWBDatePicker } from './KWBDatePicker';

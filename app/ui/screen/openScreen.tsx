@@ -2,7 +2,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
-import { ask, RootNavigation } from '@/core/navigation';
+import { ask, RootNavigation, type RouteName } from '@/core/navigation';
 import { renderLayers } from '../overlay/renderLayers';
 import { useScreen, type ScreenProps } from './useScreen';
 
@@ -15,20 +15,24 @@ function Opener({ navigation, route }: ScreenProps) {
  * For tests: opens a screen as another one does. The function returned gives what the screen answered: nothing while
  * it is open.
  */
-export async function openScreen(Screen: ComponentType<ScreenProps>, defaultParam: object = {}) {
+export async function openScreen(
+  Screen: ComponentType<ScreenProps>,
+  defaultParam: object = {},
+  name: RouteName = 'TicketDetail',
+) {
   const Stack = createNativeStackNavigator();
-  RootNavigation.setRoutes(['Home', 'TicketDetail']);
+  RootNavigation.setRoutes(['Home', name]);
   renderLayers(
     <NavigationContainer>
       <Stack.Navigator>
         <Stack.Screen name="Home" component={Opener} />
-        <Stack.Screen name="TicketDetail" component={Screen} />
+        <Stack.Screen name={name} component={Screen} />
       </Stack.Navigator>
     </NavigationContainer>,
   );
   const answers: unknown[] = [];
   await act(async () => {
-    void ask('TicketDetail', defaultParam).then((answer) => answers.push(answer));
+    void ask(name, defaultParam).then((answer) => answers.push(answer));
   });
   return () => answers;
 }

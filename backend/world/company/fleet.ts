@@ -80,7 +80,8 @@ export function seedVehicles(plans: readonly SeatPlan[], members: readonly Membe
     driverIds: [],
     assistantIds: [],
   };
-  return [{ ...known, license: '51B-123.45', unlockPositions: '1|1|1' }, ...others, old];
+  const withoutLayout: Vehicle = { ...old, id: 10_199_998, license: '51B-998.77', plan: '' };
+  return [{ ...known, license: '51B-123.45', unlockPositions: '1|1|1' }, ...others, old, withoutLayout];
 }
 
 /** The packed texts in which a trip names its bus and its crew. */

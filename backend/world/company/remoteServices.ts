@@ -70,6 +70,8 @@ const picture = {
   delta: 86_400,
 };
 
+const boardPicture = { ...picture, key: '@app_ads_board', uri: '/pages/banners/3.svg', screen: 'OperatorV2' };
+
 const rows: readonly Row[] = [
   ['app_config_booking', 'Đặt vé', 'Booking', { reloadInterval: 0 }],
   ['app_config_manage', 'Sơ đồ ghế', 'TripDiagram'],
@@ -97,7 +99,7 @@ const rows: readonly Row[] = [
   ['app_config_feature', 'Tính năng', '', { featureTripInfo: { all: true } }],
   ['app_config_data', 'Dữ liệu', '', { appContacts: contacts, gpsContacts: contacts, isTrackingConfirmTicket: false }],
   ['app_config_update', 'Cập nhật', '', update],
-  ['app_config_ads', 'Hình quảng bá', '', { manager: { type: 'image', source: [picture] } }],
+  ['app_config_ads', 'Hình quảng bá', '', { manager: { type: 'image', source: [picture, boardPicture] } }],
   ['open_page', 'Trang thử', 'Web', { uri: '/pages/messages' }],
   ['open_nothing', 'Màn hình chưa có', 'Empty'],
   ['open_for_manager', 'Chỉ dành cho quản lý', 'Setting', {}, { status: 0, user: '11,manager.demo' }],

@@ -21,6 +21,8 @@ export interface Route {
   nightPlanId?: number;
   /** Full way, one seat, đồng. */
   fare: number;
+  /** Messages for some of the times. */
+  description?: string;
 }
 
 const clock = (minutes: number) =>
@@ -46,6 +48,7 @@ interface Pair {
   planId: number;
   nightPlanId?: number;
   fare: number;
+  description?: string;
 }
 
 const stop = ([placeId, minutes, kilometres]: StopRow): Stop => ({ placeId, minutes, kilometres });
@@ -73,6 +76,7 @@ const pairs: readonly Pair[] = [
     planId: 41,
     nightPlanId: 42,
     fare: 320_000,
+    description: '07:00|Đón thêm ở cổng sau bến xe~19:00|Có bữa tối ở trạm dừng',
   },
   {
     ids: [112, 113],

@@ -3,6 +3,7 @@ export interface SeatPlan {
   id: number;
   companyId: number;
   name: string;
+  label: string;
   note: string;
   seats: readonly Seat[];
   /** The packed text after the id. */
@@ -26,6 +27,8 @@ interface Layout {
   id: number;
   companyId: number;
   name: string;
+  /** The badge of its kind of bus: text and colour. */
+  label?: string;
   note?: string;
   floors: readonly Drawing[];
   /** Seat codes begin with this letter on each floor. */
@@ -41,9 +44,9 @@ const van: Drawing = ['o.o', 'o.o', 'o.o', 'ooo'];
 
 const layouts: readonly Layout[] = [
   { id: 41, companyId: 101, name: 'Giường nằm 40 chỗ', floors: [sleeper, sleeper], letters: 'AB' },
-  { id: 42, companyId: 101, name: 'Phòng VIP 22 chỗ', floors: [cabin, cabin], letters: 'AB' },
+  { id: 42, companyId: 101, name: 'Phòng VIP 22 chỗ', label: 'VIP|#9F4BDA', floors: [cabin, cabin], letters: 'AB' },
   { id: 45, companyId: 101, name: 'Ghế ngồi 45 chỗ', floors: [coach], letters: 'C' },
-  { id: 46, companyId: 101, name: 'Limousine 9 chỗ', floors: [van], letters: 'L' },
+  { id: 46, companyId: 101, name: 'Limousine 9 chỗ', label: 'LIMO|#D46B08', floors: [van], letters: 'L' },
   {
     id: 47,
     companyId: 101,
@@ -84,7 +87,7 @@ function planOf({ floors, letters, ...layout }: Layout): SeatPlan {
     '1|0|5|CUA|Cửa|1|0|3|1|1|0||',
     ...seats.map(seatRecord),
   ].join('~');
-  return { note: '', lockPositions: '', unlockPositions: '', ...layout, seats, info };
+  return { label: '', note: '', lockPositions: '', unlockPositions: '', ...layout, seats, info };
 }
 
 export const seedPlans = (): SeatPlan[] => layouts.map(planOf);

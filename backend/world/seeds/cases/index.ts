@@ -4,13 +4,14 @@ import type { Departure } from '../../trips/record';
 import { routeOf } from '../../trips/trips';
 import type { World } from '../../world';
 import { sceneOf, type Cases } from '../scene';
+import { boardCases } from './boards';
 import { firstTrips } from './firstTrips';
 import { onlineCases } from './online';
 import { seatMapCases } from './seatMap';
 import { ticketCases } from './ticket';
 import { tripCases } from './trips';
 
-const areas: readonly Cases[] = [firstTrips, seatMapCases, ticketCases, tripCases, onlineCases];
+const areas: readonly Cases[] = [firstTrips, seatMapCases, ticketCases, tripCases, boardCases, onlineCases];
 
 /** Where each case takes place, by its name. */
 export const casePlaces = (routes: readonly Route[], clock: Clock) =>

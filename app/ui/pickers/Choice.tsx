@@ -1,20 +1,20 @@
 import { StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
-import { KWBText, KWBTouchableOpacity } from '@/ui';
-import { appStyles } from '@/ui/theme';
+import { KWBText, KWBTouchableOpacity } from '../basics';
+import { appStyles } from '../theme';
 
 interface ChoiceProps {
   text: string;
   disabled: boolean;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
-  onPress: () => void;
+  onPress?: () => void;
 }
 
 /** What is chosen, on one line; a press changes it. */
 export const Choice = ({ text, disabled, style, textStyle, onPress }: ChoiceProps) => (
   <KWBTouchableOpacity
-    accessibilityRole="button"
-    disabled={disabled}
+    accessibilityRole={onPress && 'button'}
+    disabled={disabled || !onPress}
     style={[styles.choice, style, disabled && styles.locked]}
     onPress={onPress}
   >

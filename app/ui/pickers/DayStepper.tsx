@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { DateUtil } from '@/core/dates';
 import { strings } from '@/core/texts';
 import { isNextDate, isPreviousDate, type DateWindow } from '@/domain/dates';
-import { KWBIcon } from '@/ui';
-import { appStyles } from '@/ui/theme';
+import { KWBIcon } from '../basics';
+import { appStyles } from '../theme';
 import { Choice } from './Choice';
 
 export type Step = 'previous' | 'next';
@@ -11,8 +11,9 @@ export type Step = 'previous' | 'next';
 interface DayStepperProps {
   date: string;
   window?: DateWindow;
-  disabled: boolean;
-  onOpen: () => void;
+  disabled?: boolean;
+  /** Another way to choose a day, on the date itself. */
+  onOpen?: () => void;
   onStep: (date: string, step: Step) => void;
 }
 
@@ -22,7 +23,7 @@ const steps = {
 };
 
 /** The date between the ways to the day before and the day after, as far as the company opens its calendar. */
-export function DayStepper({ date, window, disabled, onOpen, onStep }: DayStepperProps) {
+export function DayStepper({ date, window, disabled = false, onOpen, onStep }: DayStepperProps) {
   const shown = DateUtil.convertLocal(date);
   const drawStep = (step: Step) => {
     const { icon, isOpen, from } = steps[step];

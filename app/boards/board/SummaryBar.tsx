@@ -1,0 +1,37 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, View } from 'react-native';
+import { strings } from '@/core/texts';
+import { KWBIcon, KWBText, KWBTouchableOpacity } from '@/ui';
+import { appStyles, fonts } from '@/ui/theme';
+import { figuresOf, percent } from '../figures';
+import type { Board } from './model';
+
+interface SummaryBarProps {
+  board: Board;
+  onStatistic: () => void;
+}
+
+/** How much of the trips in sight is sold, and the way to the figures of the whole day. */
+export const SummaryBar = observer(function SummaryBar({ board, onStatistic }: SummaryBarProps) {
+  const { sold, capacity, progress } = figuresOf(board.trips);
+  return (
+    <View style={styles.bar}>
+      <KWBText as="heading" style={styles.sold}>
+        {`${strings('text_sold')}: `}
+        <KWBText style={{ fontFamily: fonts.bold }}>{sold}</KWBText>
+        {`/${capacity} ${strings('text_ticket').toLowerCase()} (${percent(progress)}%)`}
+      </KWBText>
+      <KWBTouchableOpacity accessibilityRole="button" hitSlop={8} style={appStyles.row} onPress={onStatistic}>
+        <KWBText define="active" style={appStyles.heading}>
+          {strings('action_daily_summary')}
+        </KWBText>
+        <KWBIcon name="chevron-forward-outline" size={18} define="primary" />
+      </KWBTouchableOpacity>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  bar: { ...appStyles.row, gap: 10, paddingHorizontal: 15, paddingTop: 12, paddingBottom: 6 },
+  sold: { flex: 1 },
+});

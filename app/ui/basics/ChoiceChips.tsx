@@ -1,0 +1,38 @@
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { KWBChip } from './KWBChip';
+
+interface ChoiceChipsProps<Id> {
+  choices: readonly { id: Id; name: string }[];
+  chosen?: readonly Id[];
+  /** So many side by side, all as wide; else each takes the room of its name. */
+  columns?: number;
+  /** The choice after a tap, and what was tapped: taken out, or added at the end. */
+  onChange: (chosen: readonly Id[], id: Id) => void;
+}
+
+/** Several of a few things that all stand there. */
+export function ChoiceChips<Id extends string | number>(props: ChoiceChipsProps<Id>) {
+  const { choices, chosen = [], columns, onChange } = props;
+  const width: ViewStyle | undefined = columns
+    ? { width: `${Math.floor(100 / columns) - 2}%`, justifyContent: 'center' }
+    : undefined;
+  return (
+    <View style={styles.chips}>
+      {choices.map(({ id, name }) => {
+        const others = chosen.filter((other) => other !== id);
+        const isChosen = others.length < chosen.length;
+        return (
+          <KWBChip
+            key={id}
+            title={name}
+            selected={isChosen}
+            style={width}
+            onPress={() => onChange(isChosen ? others : [...chosen, id], id)}
+          />
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 } });

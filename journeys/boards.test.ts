@@ -1,0 +1,166 @@
+import assert from 'node:assert/strict';
+import { vi } from '../app/core/texts/vi';
+import { journey, type Journey, type Walker } from './journey';
+import { control, seesFreeSeats } from './onMap';
+
+const BERGAMOT = 'rgb(56, 158, 13)';
+
+const written = (date: string) => date.split('-').reverse().join('/');
+
+async function openBoard(walker: Walker) {
+  await walker.page.getByRole('tab', { name: vi.screen_operator, exact: true }).click();
+  await walker.see(vi.text_sold);
+}
+
+/** By the day picker, as the date bar opens it. */
+async function goTo(walker: Walker, date: string) {
+  await walker.tap(/^\d\d tháng \d\d, \d{4}$/i);
+  await control(walker, written(date)).click();
+  await walker.tap(vi.button_apply);
+}
+
+const card = ({ page }: Walker, name: string) => page.getByRole('button', { name: new RegExp(name) }).first();
+
+/** Leaves one card on the board, so that each time stands there once. */
+async function showRoute(walker: Walker, name: string) {
+  await control(walker, vi.text_route_trip).click();
+  await control(walker, name).click();
+  await walker.tap(vi.button_apply);
+  await card(walker, name).waitFor();
+}
+
+/** A long press opens what can be done with a trip. */
+async function offer(walker: Walker, time: string) {
+  await control(walker, new RegExp(`^${time}`)).click({ delay: 900 });
+  await walker.see(vi.text_select_action);
+}
+
+const caseOf = ({ backend }: Journey, name: string) => {
+  const departure = backend.world.cases[name];
+  assert.ok(departure, `the back end has no case "${name}"`);
+  return departure;
+};
+
+const ROUTE = 'Sài Gòn - Nha Trang';
+
+const timeTurns = ({ page }: Walker, time: string, color: string) =>
+  page.waitForFunction(
+    ([wanted, tone]) =>
+      Array.from(document.querySelectorAll('[role=button] *')).some(
+        (text) => text.textContent === wanted && getComputedStyle(text).color === tone,
+      ),
+    [time, color],
+  );
+
+journey('a dispatcher sends a bus off, and a colleague sees it without a touch', async (walk) => {
+  const { walker, another } = walk;
+  const colleague = await another();
+  const { date, time } = caseOf(walk, 'readyToDepart');
+  const { time: unready } = caseOf(walk, 'oversold');
+  await walker.signIn('dispatcher.demo');
+  await colleague.signIn('manager.demo');
+  for (const person of [walker, colleague]) {
+    await openBoard(person);
+    await goTo(person, date);
+    await showRoute(person, ROUTE);
+  }
+
+  await offer(walker, time);
+  assert.equal(await walker.page.getByText(vi.action_cancel_trip, { exact: true }).count(), 0);
+  await walker.tap(vi.action_export_trip);
+  await walker.tap(vi.button_confirm.toUpperCase());
+  await timeTurns(walker, time, BERGAMOT);
+  await timeTurns(colleague, time, BERGAMOT);
+
+  const lastTime = '22:00';
+  assert.notEqual(unready, lastTime);
+  await offer(walker, lastTime);
+  await walker.tap(vi.action_export_trip);
+  await walker.see(vi.error_empty_trip);
+  await walker.tap(vi.button_ok.toUpperCase());
+  await walker.page.getByRole('tab', { name: vi.screen_tab_trip_part, selected: true }).waitFor();
+});
+
+journey('a planned trip is cancelled once and restored', async (walk) => {
+  const { walker, requests } = walk;
+  const { date } = caseOf(walk, 'readyToDepart');
+  await walker.signIn('manager.demo');
+  await openBoard(walker);
+  await goTo(walker, date);
+  await showRoute(walker, ROUTE);
+  await offer(walker, '22:00');
+  await control(walker, vi.action_cancel_trip).dblclick();
+  await walker.page.waitForFunction(() =>
+    Array.from(document.querySelectorAll('[role=button] *')).some(
+      (text) => text.textContent === '22:00' && getComputedStyle(text).textDecorationLine === 'line-through',
+    ),
+  );
+  await offer(walker, '22:00');
+  await walker.tap(vi.action_restore_trip);
+  await walker.page.waitForFunction(
+    () =>
+      !Array.from(document.querySelectorAll('[role=button] *')).some(
+        (text) => getComputedStyle(text).textDecorationLine === 'line-through',
+      ),
+  );
+  const writes = (await requests('/v1/trip')).filter(({ method }) => method === 'POST' || method === 'PUT');
+  assert.deepEqual(
+    writes.map(({ body }) => (body as { status_info: number }).status_info),
+    [3, 1],
+  );
+});
+
+journey('the whole filter stays after a reload of the page, a choice of its chips does not', async (walk) => {
+  const { walker, backend, control: steer } = walk;
+  const { page } = walker;
+  // Whoever drives the bus on which the account begins.
+  const { routeId, date, time } = caseOf(walk, 'today');
+  const trip = backend.world.trips.find((one) => one.routeId === routeId && one.date === date && one.time === time);
+  const name = trip?.team.split('|')[2];
+  assert.ok(name);
+  await steer('service', {
+    code: 'app_config_classifier',
+    defaultParam: { fields: ['group'], statuses: [], categories: [] },
+  });
+  await walker.signIn('manager.demo');
+  await openBoard(walker);
+  await control(walker, vi.screen_operator_classifier).click();
+  await page.getByRole('checkbox', { name: vi.text_route_groups }).click();
+  await walker.tap(vi.text_driver_trip.toUpperCase());
+  await control(walker, name).click();
+  await walker.tap(vi.button_apply);
+  // A tap on a group applies everything.
+  await page.getByRole('radio', { name: 'Cao nguyên' }).click();
+
+  const seesFilter = async () => {
+    await control(walker, vi.text_group_trip.replace('{0}', '2')).waitFor();
+    await control(walker, name).waitFor();
+    await card(walker, 'Cao nguyên').waitFor();
+    assert.equal(await page.getByText('Biển', { exact: true }).count(), 0);
+  };
+  await seesFilter();
+  await control(walker, vi.text_template_trip).click();
+  await control(walker, 'Giường nằm 40 chỗ').click();
+  await walker.tap(vi.button_apply);
+  await control(walker, 'Giường nằm 40 chỗ').waitFor();
+
+  await walker.reload();
+  await openBoard(walker);
+  await seesFilter();
+  await control(walker, vi.text_template_trip).waitFor();
+});
+
+journey('a seller picks a trip to come, above the line before those that have left', async ({ walker }) => {
+  await walker.signIn('seller.demo');
+  await walker.see(/^Xin chào/);
+  await walker.page.getByRole('dialog').getByRole('button').nth(1).click();
+  await seesFreeSeats(walker);
+  await control(walker, /^\d\d:\d\d$/).click();
+  const line = await walker.text(vi.text_after_trip).boundingBox();
+  const coming = await control(walker, /^13:00/).boundingBox();
+  const left = await control(walker, /^07:00/).boundingBox();
+  assert.ok(line && coming && left && coming.y < line.y && line.y < left.y);
+  await control(walker, /^13:00/).click();
+  await control(walker, '13:00').waitFor();
+  await seesFreeSeats(walker);
+});
