@@ -18,7 +18,8 @@ journey('the tabs of a trip turn by touch, by swipe and from outside', async ({ 
   await walker.button(/^\d\d:\d\d$/).waitFor();
   await follow('');
   await sees(vi.screen_tab_trip_manage);
-  await walker.drag([350, 500], [-300, 0]);
+  // Over the seats it would move these.
+  await walker.drag([350, 245], [-300, 0]);
   await sees(vi.screen_tab_trip_part);
   await page.getByRole('tab', { name: vi.screen_tab_trip_measure }).click();
   await sees(vi.screen_tab_trip_measure);

@@ -22,6 +22,9 @@ const isLocked = perCell((key: string) => {
   return state !== undefined && isLockedOnline(state);
 });
 
+/** The name of a sold seat: to be read from afar, too. */
+const LARGE = 30;
+
 interface SeatCellProps {
   seat: PlannedSeat;
   width: number;
@@ -87,6 +90,7 @@ export const SeatCell = observer(function SeatCell({ seat, width, codeSize }: Se
               ticket={ticket}
               view={view}
               tones={tonesOn(ground)}
+              codeSize={Math.min(width / 6, LARGE)}
               count={cell?.count ?? 0}
               onPressBeside={press}
             />
@@ -106,7 +110,7 @@ export const SeatCell = observer(function SeatCell({ seat, width, codeSize }: Se
 
 const styles = StyleSheet.create({
   // The border is always there: nothing moves when a seat is picked.
-  frame: { margin: 3, padding: 2, borderWidth: 2, borderColor: 'transparent', borderRadius: 14 },
+  frame: { margin: 2, padding: 1, borderWidth: 4, borderColor: 'transparent', borderRadius: 14 },
   selected: { borderColor: colors.seatSelectedColor, backgroundColor: '#DBE9F9' },
   moving: { borderStyle: 'dashed' },
   box: { flexGrow: 1, minHeight: 190, padding: 6, gap: 3, borderRadius: 12, overflow: 'hidden' },

@@ -10,6 +10,8 @@ import { ZoomArea, type ZoomHandle } from '@/ui/zoom';
 import { UnitStore } from '../store';
 import { SeatCell } from './SeatCell';
 
+/** Beside the canvas */
+export const PAGE_EDGE = 10;
 /** Beside the seats of a floor, and around each of them. */
 const FLOOR_EDGE = 15;
 const SEAT_EDGE = 10;
@@ -77,8 +79,9 @@ export const SeatGrid = observer(function SeatGrid() {
   const [passed, setPassed] = useState(1);
   const [chosen, setChosen] = useState(1);
   const { range, steps, modes, floorWidth } = useMemo(() => {
-    // Two floors beside each other are as wide as the screen.
-    const fit = width / (3 * width + 60);
+    const floor = 1.5 * width + 30;
+    // Two floors beside each other are as wide as the page.
+    const fit = (width - 2 * PAGE_EDGE) / (2 * floor);
     const small = 0.8 * fit;
     const all: readonly Mode[] = [
       { icon: 'grid', label: 'Thu nhỏ', scale: small },
@@ -89,7 +92,7 @@ export const SeatGrid = observer(function SeatGrid() {
       modes: all,
       range: { least: 0.6 * fit, most: 1 },
       steps: [small + 0.001, 0.999],
-      floorWidth: 1.5 * width + 30,
+      floorWidth: floor,
     };
   }, [width]);
   const fit = modes[1]?.scale ?? 1;
@@ -99,9 +102,6 @@ export const SeatGrid = observer(function SeatGrid() {
   };
   return (
     <View style={[styles.area, { backgroundColor: gray }]}>
-      <ZoomArea ref={zoom} start={fit} range={range} steps={steps} onStep={step} style={styles.canvas}>
-        <Floors width={floorWidth} scale={fit} />
-      </ZoomArea>
       <View style={styles.modes}>
         {modes.map(({ icon, label, scale }, index) => (
           <KWBTouchableOpacity
@@ -124,6 +124,9 @@ export const SeatGrid = observer(function SeatGrid() {
           </KWBTouchableOpacity>
         ))}
       </View>
+      <ZoomArea ref={zoom} start={fit} range={range} steps={steps} onStep={step} style={styles.canvas}>
+        <Floors width={floorWidth} scale={fit} />
+      </ZoomArea>
     </View>
   );
 });
@@ -134,6 +137,6 @@ const styles = StyleSheet.create({
   floors: { flexDirection: 'row' },
   name: { textAlign: 'center', fontFamily: fonts.medium },
   row: { flexDirection: 'row', paddingHorizontal: FLOOR_EDGE },
-  modes: { position: 'absolute', top: 5, right: 5, gap: 5 },
-  mode: { padding: 8, borderRadius: 8, boxShadow: '0 1px 4px rgba(0, 0, 0, 0.25)' },
+  modes: { flexDirection: 'row', justifyContent: 'flex-end', gap: 8, padding: 5 },
+  mode: { paddingVertical: 6, paddingHorizontal: 12, borderRadius: 8 },
 });

@@ -4,7 +4,7 @@ import { strings } from '@/core/texts';
 import { TicketStore, TripStore } from '@/data/stores';
 import { EmptyState, KWBActionSheet } from '@/ui';
 import { PullToRefresh, StaleNotice } from '@/ui/load';
-import { SeatGrid } from '../grid/SeatGrid';
+import { PAGE_EDGE, SeatGrid } from '../grid/SeatGrid';
 import { readAgain } from '../life';
 import { TicketPanel } from '../panel/TicketPanel';
 import { AssignSheet } from './AssignSheet';
@@ -57,6 +57,6 @@ export const TripManage = observer(function TripManage() {
 
 const styles = StyleSheet.create({
   tab: { flex: 1 },
-  page: { flexGrow: 1, padding: 10, paddingBottom: 0, gap: 8 },
+  page: { flexGrow: 1, padding: PAGE_EDGE, paddingBottom: 0, gap: 8 },
   seats: { flexGrow: 1, flexBasis: 0, minHeight: 230 },
 });

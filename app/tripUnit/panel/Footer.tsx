@@ -90,7 +90,7 @@ export const Footer = observer(function Footer() {
   const isWhole = ticked.length === picked.length;
   return (
     <View>
-      <View style={[appStyles.pack, styles.count]}>
+      <View style={[appStyles.row, styles.count]}>
         <KWBText as="text">{`Đã chọn ${ticked.length}|${picked.length} ghế`}</KWBText>
         <KWBAction
           title={strings('action_select_all')}
@@ -111,7 +111,7 @@ export const Footer = observer(function Footer() {
 });
 
 const styles = StyleSheet.create({
-  count: { paddingHorizontal: 15, minHeight: 32 },
+  count: { justifyContent: 'space-between', paddingHorizontal: 15, minHeight: 32 },
   seats: { paddingHorizontal: 10, minHeight: 40 },
   add: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },
   strip: { alignItems: 'center', gap: 15, paddingHorizontal: 5 },

@@ -125,6 +125,6 @@ const styles = StyleSheet.create({
   passenger: { flex: 1 },
   total: { alignItems: 'flex-end' },
   bold: { fontFamily: fonts.bold },
-  body: { maxHeight: 165 },
+  body: { maxHeight: 190 },
   cards: { gap: 15, paddingHorizontal: 15, paddingBottom: 5 },
 });

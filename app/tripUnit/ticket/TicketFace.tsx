@@ -20,6 +20,8 @@ interface TicketFaceProps {
   ticket: TripTicket;
   view: TicketView;
   tones: Tones;
+  /** How large its seat is named */
+  codeSize?: number;
   /** Tickets of the same booking */
   count: number;
   /** The finger came near a number, but meant the seat. */
@@ -56,7 +58,7 @@ function stageSize(stage: string, { length }: string) {
 
 /** All that the company wants to see of a ticket, on its seat as on its card. */
 export const TicketFace = observer(function TicketFace(props: TicketFaceProps) {
-  const { seat, ticket, view, tones, count, onPressBeside } = props;
+  const { seat, ticket, view, tones, codeSize, count, onPressBeside } = props;
   const { dataConfig } = UIConfigStore;
   const shows = (element: TicketElement) => isDisplayed(dataConfig, element);
   const { fromCode, toCode, code, note, extras, serial } = ticket;
@@ -67,7 +69,7 @@ export const TicketFace = observer(function TicketFace(props: TicketFaceProps) {
   return (
     <>
       <View style={styles.row}>
-        {shows('SeatCode') && <SeatCode seat={seat} />}
+        {shows('SeatCode') && <SeatCode seat={seat} size={codeSize} />}
         <PlaceLine
           ticket={ticket}
           end="pickUp"
@@ -86,7 +88,7 @@ export const TicketFace = observer(function TicketFace(props: TicketFaceProps) {
           onPressBeside={onPressBeside}
         />
       </View>
-      <View style={styles.row}>
+      <View style={styles.wrap}>
         {shows('StageCode') && (fromCode !== '' || toCode !== '') && (
           <Line color={tones.caption} style={[styles.shrink, { fontSize: stageSize(stage, serial) }]}>
             {`${stage} ·`}
@@ -94,7 +96,7 @@ export const TicketFace = observer(function TicketFace(props: TicketFaceProps) {
         )}
         {shows('Price') && view.fare !== '0' && <Line color={tones.text} style={styles.bold}>{`${view.fare} đ`}</Line>}
         {shows('TicketCode') && (
-          <Line color={tones.text} style={styles.end}>
+          <Line color={tones.text} style={styles.ticketCode}>
             {code}
           </Line>
         )}
@@ -156,7 +158,7 @@ const styles = StyleSheet.create({
   name: { maxWidth: '100%', fontFamily: fonts.bold },
   note: { fontStyle: 'italic' },
   shrink: { flexShrink: 1 },
-  end: { marginLeft: 'auto' },
+  ticketCode: { marginLeft: 'auto', fontSize: metrics.smallText },
   phone: { flexDirection: 'row', alignItems: 'center', gap: 3 },
   source: { maxWidth: '50%', paddingHorizontal: 4, borderRadius: 4, overflow: 'hidden' },
 });
