@@ -44,7 +44,7 @@ export const TripTimeStrip = observer(function TripTimeStrip() {
   useEffect(() => roll.current?.scrollToOffset(place * (width + GAP)), [place, width]);
   if (onRoute.length === 0) return null;
   return (
-    <KWBRollView ref={roll} style={styles.strip} contentContainerStyle={styles.cards}>
+    <KWBRollView ref={roll} testID="departures" style={styles.strip} contentContainerStyle={styles.cards}>
       {onRoute.map((trip) => (
         <Card key={tripKey(trip)} trip={trip} isChosen={trip === chosen} width={width} />
       ))}

@@ -3,6 +3,7 @@ import { TicketStore, TripStore, UIConfigStore } from '@/data/stores';
 import { followWork } from '@/data/trips';
 import { followedSelection } from '@/domain/seats';
 import { tripKey } from '@/domain/trips';
+import { readDayAgain } from '@/trip/day';
 import { UnitStore } from './store';
 
 /** What the workspace shows beside the tickets, which the seat map below reads for both. */
@@ -42,10 +43,16 @@ export function followUnit(): () => void {
   return () => ends.forEach((end) => end());
 }
 
-/** For somebody who comes back, or pulls the page down. */
+/** For somebody who comes back: whatever was done elsewhere may have changed the trip. */
 export function readAgain() {
   if (TicketStore.adding) TicketStore.setMode('none');
   void TicketStore.reload();
-  if (!TripStore.loading && !TripStore.refreshing) void TripStore.reload();
+  readDayAgain();
   void TripStore.fetchFare();
+}
+
+/** For somebody who pulls the page down. */
+export function refresh() {
+  void TicketStore.reload();
+  void TripStore.reload();
 }

@@ -7,11 +7,10 @@ import { KWBIcon, KWBText, KWBTouchableOpacity } from '@/ui';
 import { useFrame } from '@/ui/overlay';
 import { colors, fonts, metrics, useColors } from '@/ui/theme';
 import { ZoomArea, type ZoomHandle } from '@/ui/zoom';
+import { PAGE_EDGE } from '../manage/measures';
 import { UnitStore } from '../store';
 import { SeatCell } from './SeatCell';
 
-/** Beside the canvas */
-export const PAGE_EDGE = 10;
 /** Beside the seats of a floor, and around each of them. */
 const FLOOR_EDGE = 15;
 const SEAT_EDGE = 10;
@@ -72,7 +71,7 @@ interface Mode {
 }
 
 /** The whole bus on one canvas, from afar or close by. */
-export const SeatGrid = observer(function SeatGrid() {
+export default observer(function SeatGrid() {
   const zoom = useRef<ZoomHandle>(null);
   const { width } = useFrame();
   const { primary, background, gray } = useColors();
@@ -101,7 +100,7 @@ export const SeatGrid = observer(function SeatGrid() {
     UnitStore.setIsCompact(now === 0);
   };
   return (
-    <View style={[styles.area, { backgroundColor: gray }]}>
+    <View testID="seat-grid" style={[styles.area, { backgroundColor: gray }]}>
       <View style={styles.modes}>
         {modes.map(({ icon, label, scale }, index) => (
           <KWBTouchableOpacity

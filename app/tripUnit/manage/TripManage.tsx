@@ -4,14 +4,18 @@ import { strings } from '@/core/texts';
 import { TicketStore, TripStore } from '@/data/stores';
 import { EmptyState, KWBActionSheet } from '@/ui';
 import { PullToRefresh, StaleNotice } from '@/ui/load';
-import { PAGE_EDGE, SeatGrid } from '../grid/SeatGrid';
-import { readAgain } from '../life';
+import { later } from '@/ui/screen';
+import { refresh } from '../life';
 import { TicketPanel } from '../panel/TicketPanel';
 import { AssignSheet } from './AssignSheet';
 import { CountPanel } from './CountPanel';
 import { NoteSheet } from './NoteSheet';
+import { PAGE_EDGE } from './measures';
 import { actionSheet, assignSheet, noteSheet } from './sheets';
 import { StatusRow } from './StatusRow';
+
+/** What moves it under the fingers is large: the rest of the page does not wait for it. */
+const SeatGrid = later<object>(() => import('../grid/SeatGrid'));
 
 /** The seats may be older than those of the service; or nobody knows who sits where. */
 const Seats = observer(function Seats() {
@@ -31,7 +35,7 @@ const Seats = observer(function Seats() {
 
 /** Follows the stores by itself, so that a reload draws nothing else anew. */
 const Pull = observer(function Pull(props: object) {
-  return <PullToRefresh {...props} refreshing={TripStore.refreshing || TicketStore.refreshing} onRefresh={readAgain} />;
+  return <PullToRefresh {...props} refreshing={TripStore.refreshing || TicketStore.refreshing} onRefresh={refresh} />;
 });
 
 /** Where the trip stands, who sits where, and all that can be done about it. */
