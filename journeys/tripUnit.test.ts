@@ -159,19 +159,18 @@ journey('seats closed to online customers one after the other all stay closed', 
   assert.equal(posted.length, 4);
 });
 
-/** Two fingers go apart, or together, around a point. */
-async function pinch({ page }: Walker, [x, y]: [number, number], from: number, to: number) {
+type Spot = [x: number, y: number];
+
+/** Fingers on the page, by how far they have come. They take their time: after a throw browsers swallow the next tap. */
+async function moveFingers({ page }: Walker, placesAt: (part: number) => Spot[]) {
   const hand = await page.context().newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove', apart: number) =>
-    hand.send('Input.dispatchTouchEvent', {
-      type,
-      touchPoints: [
-        { x: x - apart / 2, y, id: 1 },
-        { x: x + apart / 2, y, id: 2 },
-      ],
-    });
-  await touch('touchStart', from);
-  for (let step = 1; step <= 10; step += 1) await touch('touchMove', from + ((to - from) * step) / 10);
+  const touch = (type: 'touchStart' | 'touchMove', part: number) =>
+    hand.send('Input.dispatchTouchEvent', { type, touchPoints: placesAt(part).map(([x, y], id) => ({ x, y, id })) });
+  await touch('touchStart', 0);
+  for (let step = 1; step <= 20; step += 1) {
+    await touch('touchMove', step / 20);
+    await page.waitForTimeout(10);
+  }
   await hand.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
   await hand.detach();
 }
@@ -197,10 +196,13 @@ journey('fingers zoom and move the seats, and a tap still hits', async (journey)
   await walker.tap('Phóng to');
   const large = await settled('A12');
   assert.ok(large.width > 2 * start.width);
-  await pinch(walker, [195, 500], 200, 80);
+  await moveFingers(walker, (part) => [
+    [95 + 60 * part, 500],
+    [295 - 60 * part, 500],
+  ]);
   const smaller = await settled('A12');
   assert.ok(smaller.width < 0.8 * large.width);
-  await walker.drag([195, 600], [0, -160]);
+  await moveFingers(walker, (part) => [[195, 600 - 160 * part]]);
   const moved = await settled('A12');
   assert.ok(moved.y < smaller.y);
   await page.getByRole('tab', { name: vi.screen_tab_trip_manage, selected: true }).waitFor();
