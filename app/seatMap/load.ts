@@ -27,8 +27,9 @@ export async function loadSession() {
 
 /** A company limits the dates that may be looked at: the nearer end takes the place of a date outside. */
 export function keepDateWithin(window: DateWindow = {}) {
-  const { date } = SessionStore;
-  if (isBetweenDate(date, window)) {
+  const { date, isWholeTrip } = SessionStore;
+  // Whoever works on a trip in front of the map stays on it.
+  if (isWholeTrip || isBetweenDate(date, window)) {
     refresh();
     return;
   }

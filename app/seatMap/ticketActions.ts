@@ -20,4 +20,4 @@ export const onTickets = ticketActions({
 });
 
 /** The arrow waits like every button, unless it has seats to hold: then the first of two presses counts. */
-export const pressNext = () => (seatsToHold(SeatMapStore.selection).length > 0 ? goOn() : onTickets.press('next'));
+export const pressNext = () => (seatsToHold(SeatMapStore.selection).length > 0 ? goOn() : onTickets.press('update'));

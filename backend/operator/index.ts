@@ -9,6 +9,7 @@ import { bookings, refund, tripSeats } from './onlineBookings';
 import { areaGroups, areas, cities, journeys, points, routeGroups, routeRows, stops } from './places';
 import { cancellationReasons, members, payments, plans, seats, vehicles } from './resources';
 import { bookingForm, inspection, settingGroup, settings, writeSettingGroup } from './settings';
+import { layout, selling } from './selling';
 import { stages } from './stages';
 import { summary } from './summary';
 import { day } from './trips';
@@ -48,6 +49,8 @@ export const operatorService: Service = {
     'PUT /v1/trip/move_trip': moveToTime,
     'POST /v3/trip': writeSale,
     'GET /v3/trip/summary': summary,
+    'GET /v3/selling_config': selling,
+    'GET /v3/ui_node': layout,
 
     'GET /v1/resource/seat_template': plans,
     'GET /v1/seat_templates/company/:companyId': seats,

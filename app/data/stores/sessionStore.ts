@@ -56,6 +56,11 @@ const fields = () => ({
   replacement: undefined as Readonly<{ trip: TripRecord }> | undefined,
   /** The choice that a return trip interrupted. */
   parked: undefined as Choice | undefined,
+  /**
+   * Somebody works on one trip from end to end: the chosen stops do not count, and no reload puts another departure in
+   * its place.
+   */
+  isWholeTrip: false,
 });
 
 const defaultRoute = (routes: readonly TripRecord[]) =>
@@ -189,7 +194,7 @@ export const SessionStore = createStore(fields, {
   },
   takeOffer({ isStageMode, day, groups, fromArea, toArea, stages }: Offer) {
     const { routes } = day;
-    const again = routes.find(({ id }) => id === this.route?.id);
+    const again = routes.find(({ id }) => id === (this.isWholeTrip ? this.trip?.baseId : this.route?.id));
     // Where no route leads back, the user chooses one: the usual one would sell the way out again.
     const isOpen = isStageMode || this.parked !== undefined;
     const route = again ?? (isOpen ? undefined : this.route ? routes[0] : defaultRoute(routes));
@@ -197,7 +202,7 @@ export const SessionStore = createStore(fields, {
     const offered = isStageMode ? stretch : route ? departuresOn(day, routesSoldWith(route.id, groups)) : [];
     const now = Date.now();
     const trips = keepUnchanged(nextFirst(offered, now), this.trips, tripKey);
-    const trip = chooseTrip(trips, this.trip, now);
+    const trip = this.isWholeTrip ? this.trip : chooseTrip(trips, this.trip, now);
     const wasOffered = this.trips.some((one) => isSameTrip(one, this.trip));
     // Before the trip itself, so that whoever listens knows what was being done on the former one.
     if (wasOffered && trip && !isSameTrip(this.trip, trip)) this.replacement = { trip };

@@ -4,8 +4,8 @@ import { Right } from '@/core/rights';
 import { ServiceCode } from '@/core/settings';
 import { strings } from '@/core/texts';
 import { KWBControl } from '@/data/control';
-import { TripStore } from '@/data/stores';
 import type { TripRecord } from '@/domain/records';
+import { workOnTrip } from './workOnTrip';
 import { tripNow } from './writeTrip';
 
 /** The tabs of the trip unit, from left to right. */
@@ -19,7 +19,7 @@ export function openTripUnit(trip: TripRecord, tab?: TripUnitTab) {
     Toast.show(strings('toast_not_permission'));
     return;
   }
-  TripStore.assign({ target: tripNow(trip), seatFares: [] });
+  workOnTrip(tripNow(trip));
   const event = tab && `TAB_TRIP_UNIT|${tripUnitTabs.indexOf(tab)}`;
   KWBControl.navigateWith(ServiceCode.APP_CONFIG_UNIT, undefined, event);
 }

@@ -3,6 +3,7 @@ export type { FareConfig, SeatGroup } from './configs';
 export { discounted } from './discounts';
 export { applicableFares, fareTable, type FareTable, type FareTableOptions } from './fareTable';
 export { filterFareConfigs, type FareFilter } from './filter';
+export { findSellingConfig, isSoldOnline, type SellingConfig, type SellingQuery } from './sellingConfigs';
 export { seatFares, type SeatFare } from './seatFares';
 export type { DiscountedFare, SeatPrice } from './seatPrices';
 export { filterRouteConfigs, RouteConfigType, type RouteConfig, type RouteFilter } from './routeConfigs';

@@ -15,6 +15,7 @@ export const RouteConfigType = {
   UPDATING_FARE: 13,
   SALE_OF_DEPOSIT_TICKET: 19,
   HIDDEN_ON_OPX: 33,
+  SUSPENSION: 78,
 } as const;
 
 export interface RouteConfig {
@@ -117,14 +118,34 @@ const tests: readonly Test[] = [
 const newest = (a: Value = '', b: Value = '') => (a === b ? 0 : a > b ? -1 : 1);
 const leads = (a: boolean, b: boolean) => Number(b) - Number(a);
 
-const byRank = (a: RouteConfig, b: RouteConfig) =>
-  leads(a.IsPriority === 2, b.IsPriority === 2) ||
-  (a.IsPriority === 2 && newest(a.IsPrgCDate, b.IsPrgCDate)) ||
-  typeOf(a) - typeOf(b) ||
-  leads(a.IsPriority === 1, b.IsPriority === 1) ||
-  leads(Boolean(a.ZDate), Boolean(b.ZDate)) ||
-  newest(a.IsPrgUDate, b.IsPrgUDate);
+/** What decides which of several rules governs a trip. */
+export interface RuleRank {
+  type: number;
+  /** 2 leads always, 1 among rules of its type. */
+  priority?: Value;
+  hasEnd: boolean;
+  created?: Value;
+  updated?: Value;
+}
+
+export const compareRanks = (a: RuleRank, b: RuleRank) =>
+  leads(a.priority === 2, b.priority === 2) ||
+  (a.priority === 2 && newest(a.created, b.created)) ||
+  a.type - b.type ||
+  leads(a.priority === 1, b.priority === 1) ||
+  leads(a.hasEnd, b.hasEnd) ||
+  newest(a.updated, b.updated);
+
+const rankOf = (config: RouteConfig): RuleRank => ({
+  type: typeOf(config),
+  priority: config.IsPriority,
+  hasEnd: Boolean(config.ZDate),
+  created: config.IsPrgCDate,
+  updated: config.IsPrgUDate,
+});
 
 /** The rules that concern a trip, the strongest first. */
 export const filterRouteConfigs = (configs: readonly RouteConfig[], filter: RouteFilter, now: number): RouteConfig[] =>
-  configs.filter((config) => tests.every((test) => test(config, filter, now))).sort(byRank);
+  configs
+    .filter((config) => tests.every((test) => test(config, filter, now)))
+    .sort((a, b) => compareRanks(rankOf(a), rankOf(b)));

@@ -28,3 +28,19 @@ export {
 } from './selection';
 export { longPressSeat, pressEmpty, tapSeat, type SeatEffect, type SeatMap, type SeatPress, type Step } from './steps';
 export { isShown, stageView, stretchOnMove, type StageView, type StopChoice } from './stretches';
+export {
+  addPicked,
+  followedSelection,
+  isPicked,
+  leadsWithTicket,
+  nothingPicked,
+  tickAll,
+  tickedFree,
+  tickedTickets,
+  tickSeat,
+  withHeld,
+  withoutMoved,
+  type PickedSeat,
+  type UnitSelection,
+} from './unitSelection';
+export { tapUnitSeat, type UnitEffect, type UnitStep } from './unitSteps';

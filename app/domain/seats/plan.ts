@@ -36,6 +36,8 @@ export interface PlannedFloor {
   nColumn: number;
   /** Row by row, with what stands between the seats */
   places: (PlannedSeat | typeof NO_SEAT)[];
+  /** Row by row, without what stands between them */
+  rows: PlannedSeat[][];
   seats: PlannedSeat[];
 }
 
@@ -64,12 +66,13 @@ export function seatPlan(templateInfo: string, lockPositions: string): SeatPlan 
   });
   const all = diagram.seats.map(planned);
   const floors = diagram.floors.map(({ name, nRow, nColumn }, index) => {
-    const places = toMatrix(
+    const grid = toMatrix(
       nRow,
       nColumn,
       all.filter(({ floor }) => floor === index),
-    ).flat();
-    return { name, nRow, nColumn, places, seats: places.filter(isSeat) };
+    );
+    const rows = grid.map((row) => row.filter(isSeat));
+    return { name, nRow, nColumn, places: grid.flat(), rows, seats: rows.flat() };
   });
   return {
     floors,

@@ -10,6 +10,8 @@ export interface StopChoice {
   /** Only tickets that begin, or end, at the chosen stop are shown */
   isFromArea: boolean;
   isToArea: boolean;
+  /** The stops do not count at the moment */
+  isWholeTrip?: boolean;
 }
 
 export interface StageView {
@@ -20,8 +22,9 @@ export interface StageView {
   shown: Partial<Stretch>;
 }
 
-export function stageView({ isStageMode, fromArea, toArea, isFromArea, isToArea }: StopChoice): StageView {
-  const chosen = isStageMode ? { fromId: fromArea?.id, toId: toArea?.id } : {};
+export function stageView(choice: StopChoice): StageView {
+  const { isStageMode, fromArea, toArea, isFromArea, isToArea, isWholeTrip } = choice;
+  const chosen = isStageMode && !isWholeTrip ? { fromId: fromArea?.id, toId: toArea?.id } : {};
   const shown = { fromId: isFromArea ? chosen.fromId : undefined, toId: isToArea ? chosen.toId : undefined };
   return { isStageMode, chosen, shown };
 }

@@ -10,6 +10,7 @@ import { isPrinted } from './printing';
 
 export type TicketButton =
   | 'cancel'
+  | 'update'
   | 'pay'
   | 'payQR'
   | 'confirm'
@@ -63,17 +64,27 @@ interface Row {
   button: TicketButton;
   isOffered: Offer;
   ability?: TicketAbility;
-  /** Also on a trip that has been confirmed */
-  isLasting?: boolean;
 }
+
+/** In what one screen's buttons differ from another's. */
+export interface ButtonPlace {
+  /** Offered on a trip that has been confirmed, too */
+  lasting: readonly TicketButton[];
+  /** The screen has another way to do it */
+  hidden: readonly TicketButton[];
+}
+
+export const onSeatMap: ButtonPlace = { lasting: ['confirm', 'unconfirm', 'history'], hidden: ['update'] };
+export const inTripUnit: ButtonPlace = { lasting: ['history'], hidden: [] };
 
 /** In the order in which they are drawn. */
 const rows: readonly Row[] = [
   { button: 'cancel', ability: 'cancel', isOffered: not(some(isSoldByMaker)) },
+  { button: 'update', ability: 'update', isOffered: always },
   { button: 'pay', ability: 'pay', isOffered: not(isSettled) },
   { button: 'payQR', ability: 'pay', isOffered: all(not(isSettled), canTransfer) },
-  { button: 'confirm', ability: 'confirm', isOffered: not(isConfirmed), isLasting: true },
-  { button: 'unconfirm', ability: 'confirm', isOffered: isConfirmed, isLasting: true },
+  { button: 'confirm', ability: 'confirm', isOffered: not(isConfirmed) },
+  { button: 'unconfirm', ability: 'confirm', isOffered: isConfirmed },
   {
     button: 'board',
     isOffered: (selection) => selection.every((ticket) => isEnableBoarding(ticket.boardingStatus)),
@@ -92,7 +103,7 @@ const rows: readonly Row[] = [
   },
   { button: 'reopenPrinting', ability: 'open', isOffered: isLocked },
   { button: 'printTransit', isOffered: always },
-  { button: 'history', isOffered: always, isLasting: true },
+  { button: 'history', isOffered: always },
 ];
 
 /** What can be done with the selected tickets. Each action asks its own rule again when it is pressed. */
@@ -101,10 +112,12 @@ export function ticketButtons(
   { closeStatus }: TripState,
   user: TicketUser,
   rules: ButtonRules,
+  { lasting, hidden }: ButtonPlace = onSeatMap,
 ): TicketButton[] {
   if (selection.length === 0) return [];
   return rows
-    .filter(({ isLasting }) => isLasting || closeStatus !== CloseStatus.CONFIRMED)
+    .filter(({ button }) => !hidden.includes(button))
+    .filter(({ button }) => closeStatus !== CloseStatus.CONFIRMED || lasting.includes(button))
     .filter(({ ability, isOffered }) => (!ability || user.can(ability)) && isOffered(selection, rules))
     .map(({ button }) => button);
 }

@@ -1,7 +1,7 @@
 export { foreignTo, maskedFor, seesNoCustomers, type TicketAbility, type TicketUser } from './access';
 export { boardTickets, cancelTickets, confirmTickets, startAdding, startMoving } from './actions';
 export { isEnableBoarded, isEnableBoarding } from './boarding';
-export { ticketButtons, type ButtonRules, type TicketButton } from './buttons';
+export { inTripUnit, onSeatMap, ticketButtons, type ButtonPlace, type ButtonRules, type TicketButton } from './buttons';
 export {
   boardingFields,
   callingChoices,
@@ -33,6 +33,15 @@ export {
 } from './gates';
 export { heldTickets, holdBody, stretchToHold, type Stretch } from './hold';
 export { foundTickets, getCode, ticketQuery, tripQuery, type LookUp } from './lookUp';
+export {
+  displayedMarks,
+  displayFlags,
+  isDisplayed,
+  layoutInForce,
+  type DisplayFlags,
+  type LayoutNode,
+  type TicketElement,
+} from './layout';
 export { arrivalRefusal, moveEntry, restoreEntries, type Destination } from './move';
 export { refuse } from './outcomes';
 export type { FollowUp, Outcome, Refusal, RefusalText, Selection, TicketEntry, TripState, Write } from './outcomes';

@@ -1,7 +1,7 @@
 import { FormatUtil } from '@/core/numbers';
 import { placeOf, type Place } from '@/domain/customers';
 import { CustomerInfoUtil } from '@/domain/packed';
-import { payerInfo, PaymentPayerUtil, PaymentTypeUtil } from '@/domain/payments';
+import { payerInfo, PaymentPayerUtil, PaymentType, PaymentTypeUtil } from '@/domain/payments';
 import { BoardingStatus, type TicketRecord, type TripTicket } from '@/domain/records';
 import { toColor, type Scheme, type SeatPalette, type SeatStyle } from './colours';
 import { calculatorFinalFare } from './finalFare';
@@ -34,6 +34,19 @@ const sourceOf = ({ ticketSource, paymentInfo, agentInfo }: TicketRecord): strin
     PaymentTypeUtil.getName(paymentInfo) ||
     (makersClients.test(agentInfo) ? 'KWB' : payerInfo.read(agentInfo).code));
 
+/** Clients of the maker name themselves in the user who took the booking. */
+function clientOf(pickUpUser: string): string {
+  if (pickUpUser.includes('ridav')) return 'RidAV';
+  return pickUpUser.includes('dovar') ? 'DovAR' : 'Tolvan';
+}
+
+/** Who took the booking: the agent that was paid, a payment channel, a client of the maker, else the seller. */
+function bookedByOf({ paymentType, paymentInfo, pickUpUser }: TicketRecord): string {
+  if (paymentType === PaymentType.AGENT) return PaymentPayerUtil.getCode(paymentInfo);
+  if (paymentInfo.includes('5:VNPay-QR')) return 'VNPay-QR';
+  return pickUpUser.includes('client.kwb') ? clientOf(pickUpUser) : (pickUpUser.split('.', 1)[0] ?? '');
+}
+
 /** All that a seat or a list row shows of a ticket, read out of its packed texts. */
 export interface TicketView {
   colours: SeatStyle;
@@ -43,6 +56,7 @@ export interface TicketView {
   pickUp: Place;
   dropOff: Place;
   source: string;
+  bookedBy: string;
   /** The final fare, without its currency */
   fare: string;
   /** In the order in which they are drawn */
@@ -58,6 +72,7 @@ const viewOf = (ticket: TripTicket, scheme: Scheme, palette: SeatPalette): Ticke
   pickUp: placeOf(ticket, 'pickUp'),
   dropOff: placeOf(ticket, 'dropOff'),
   source: sourceOf(ticket),
+  bookedBy: bookedByOf(ticket),
   fare: FormatUtil.formatNumberShortCurrency(calculatorFinalFare(ticket)),
   marks: marks.filter(([, has]) => has(ticket)).map(([mark]) => mark),
   isPaidAtOperator: ticket.tolvanPaymentInfo.startsWith('1:0:'),

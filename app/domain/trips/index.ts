@@ -1,4 +1,14 @@
 export { allowedTripActions, changesOf, isTripActionGranted, isTripOpenTo, type TripAction } from './actions';
+export {
+  assignments,
+  crewChange,
+  crewOn,
+  crewToPick,
+  templateFields,
+  vehicleFields,
+  type Assignment,
+  type CrewRole,
+} from './assignments';
 export { capacityOf, type Capacity } from './capacity';
 export {
   cardsOf,
@@ -30,8 +40,21 @@ export {
   type TripPickerFilter,
 } from './filter';
 export { buildParamTrip, findAgain, isSameTrip, tripKey, tripOfTicket, type TripIdentity } from './identity';
+export { auditForm, auditMessage, type AuditSource, type OnlineChange } from './onlineAudit';
 export { buildFareInfo, type QuickDiscount } from './quickDiscounts';
 export { returnJourney } from './roundTrips';
 export { hasPassed, plateOf, routeMessage, shownTrip, type Fleet, type ShownTrip, type TimeTone } from './shown';
+export { saleStateOf, type SaleState } from './saleState';
 export { toStatistic, type OccupancyStatistic } from './statistics';
 export { convertTime, isBetween, isStatus, parseStatus, toTime } from './status';
+export {
+  isLockedOnline,
+  onlineSeats,
+  readSummary,
+  seatLockOffer,
+  totalOf,
+  type AgentSale,
+  type OnlineSeats,
+  type SeatState,
+  type TripSummary,
+} from './summary';

@@ -1,2 +1,3 @@
 export { HeaderLines } from './HeaderLines';
 export { TripHeaderTitle, tripHeader } from './TripHeaderTitle';
+export { TripTargetTitle } from './TripTargetTitle';

@@ -8,6 +8,8 @@ import { codeColour } from './papers';
 interface SeatCodeProps {
   seat: Seat;
   codeStyle?: TextStyle;
+  /** Whatever its length */
+  size?: number;
 }
 
 /** Long codes are written smaller. */
@@ -18,11 +20,16 @@ export function codeSize({ code }: Seat): TextStyle | undefined {
 }
 
 /** The seat's name in the colour of its price group, which is known after the tickets. */
-export const SeatCode = observer(function SeatCode({ seat, codeStyle }: SeatCodeProps) {
+export const SeatCode = observer(function SeatCode({ seat, codeStyle, size }: SeatCodeProps) {
   return (
     <KWBText
       allowFontScaling={false}
-      style={[styles.code, codeStyle, codeSize(seat), { color: codeColour(SeatKeyUtil.getPattern(seat)) }]}
+      style={[
+        styles.code,
+        codeStyle,
+        size === undefined ? codeSize(seat) : { fontSize: size },
+        { color: codeColour(SeatKeyUtil.getPattern(seat)) },
+      ]}
     >
       {seat.code}
     </KWBText>

@@ -1,4 +1,4 @@
-import { inkOn, isFaint, readableOn } from '@/ui/theme';
+import { colors, inkOn, isFaint, readableOn } from '@/ui/theme';
 
 /** Colours of the texts on a ticket, each readable on the ticket's own ground. */
 export interface Tones {
@@ -12,6 +12,9 @@ export interface Tones {
   unnamedShuttle: string;
   /** Where a shuttle brings the passenger; nothing where it needs a box of its own. */
   shuttleStop?: string;
+  /** The chip that says where it was sold */
+  source: string;
+  sourceGround: string;
 }
 
 type Wanted = Readonly<Record<'caption' | 'phone' | 'count' | 'shuttle' | 'unnamedShuttle', string>>;
@@ -34,7 +37,8 @@ const onDark: Wanted = {
 
 function mix(ground: string): Tones {
   const text = inkOn(ground);
-  const wanted = text === '#FFFFFF' ? onDark : onLight;
+  const isDark = text === '#FFFFFF';
+  const wanted = isDark ? onDark : onLight;
   return {
     text,
     caption: readableOn(ground, wanted.caption),
@@ -43,6 +47,8 @@ function mix(ground: string): Tones {
     shuttle: readableOn(ground, wanted.shuttle),
     unnamedShuttle: readableOn(ground, wanted.unnamedShuttle),
     shuttleStop: isFaint(wanted.phone, ground) ? undefined : wanted.phone,
+    source: isDark ? colors.sea : colors.white,
+    sourceGround: isDark ? colors.white : colors.sea,
   };
 }
 

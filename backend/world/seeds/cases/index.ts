@@ -10,8 +10,17 @@ import { onlineCases } from './online';
 import { seatMapCases } from './seatMap';
 import { ticketCases } from './ticket';
 import { tripCases } from './trips';
+import { tripUnitCases } from './tripUnit';
 
-const areas: readonly Cases[] = [firstTrips, seatMapCases, ticketCases, tripCases, boardCases, onlineCases];
+const areas: readonly Cases[] = [
+  firstTrips,
+  seatMapCases,
+  ticketCases,
+  tripCases,
+  tripUnitCases,
+  boardCases,
+  onlineCases,
+];
 
 /** Where each case takes place, by its name. */
 export const casePlaces = (routes: readonly Route[], clock: Clock) =>

@@ -1,0 +1,34 @@
+import { quiet, readReply, type CallFlags } from '@/core/http';
+import { KWBOpx } from '@/core/services';
+import { AppSession } from '@/core/session';
+import { displayFlags, layoutInForce, type DisplayFlags, type LayoutNode } from '@/domain/tickets';
+import { load } from './load';
+import { createStore } from './store';
+import { unlessEqual } from './unchanged';
+
+const fields = () => ({
+  refreshing: false,
+  /** The elements of the layout in force. */
+  nodes: [] as readonly LayoutNode[],
+  /** What seats and cards show; nothing until a layout was read. */
+  dataConfig: {} as DisplayFlags,
+});
+
+const TICKETS = 1;
+
+/** What the company shows of its tickets in the workspace of a trip. */
+export const UIConfigStore = createStore(fields, {
+  fetchUIConfig(flags: CallFlags = quiet) {
+    return load('layout', {
+      read: async () =>
+        readReply(await KWBOpx.getUINode({ company_id: AppSession.userInfo.companyId, type: TICKETS }, flags), (body) =>
+          layoutInForce(Array.isArray(body.data) ? (body.data as LayoutNode[]) : []),
+        ),
+      write: (nodes) => this.assign({ nodes, dataConfig: unlessEqual(displayFlags(nodes), this.dataConfig) }),
+      part: this,
+    });
+  },
+  reset() {
+    this.assign({ nodes: [], dataConfig: {} });
+  },
+});

@@ -1,0 +1,40 @@
+import { observe, runInAction } from 'mobx';
+import { SessionStore, TicketStore, TripStore } from '@/data/stores';
+import type { TripRecord } from '@/domain/records';
+import { isSameTrip } from '@/domain/trips';
+
+/** Tickets are read, sold and changed on the session trip: it is always the one worked on. */
+function pair(trip: TripRecord) {
+  if (!isSameTrip(trip, SessionStore.trip) && !TicketStore.rounding) TicketStore.reset();
+  const route = SessionStore.routes.find(({ id }) => id === trip.baseId) ?? SessionStore.route;
+  SessionStore.choose({ date: trip.date, route, trip });
+}
+
+/** Goes to a trip, and drops in the same action whatever belongs to the former one. A return trip under way goes on. */
+export const workOnTrip = (trip: TripRecord) =>
+  runInAction(() => {
+    // A trip of another day would be looked for among those of the day shown.
+    if (trip.date !== TripStore.fromDate) TripStore.setTrip(true, trip.date);
+    TripStore.setTarget(trip);
+    pair(trip);
+  });
+
+/**
+ * For as long as a trip is worked on: the session goes along with every change of it, also when a reload moves on to the
+ * next departure. Opened without one, it is the trip that seats are sold on. Returns the function that ends it.
+ */
+export function followWork(): () => void {
+  const end = observe(TripStore, 'target', ({ newValue }) => newValue && pair(newValue));
+  runInAction(() => {
+    SessionStore.setIsWholeTrip(true);
+    const trip = TripStore.target ?? SessionStore.trip;
+    if (trip) workOnTrip(trip);
+  });
+  return () => {
+    end();
+    runInAction(() => {
+      SessionStore.setIsWholeTrip(false);
+      TicketStore.reset();
+    });
+  };
+}

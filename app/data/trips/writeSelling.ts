@@ -1,0 +1,77 @@
+import { readReply, sendOutside, unexpected } from '@/core/http';
+import { KWBOpx } from '@/core/services';
+import { AppSession } from '@/core/session';
+import type { TripRecord } from '@/domain/records';
+import {
+  auditForm,
+  auditMessage,
+  onlineSeats,
+  readSummary,
+  wallClock,
+  type OnlineChange,
+  type OnlineSeats,
+} from '@/domain/trips';
+import { readTripSummary } from './tripSummary';
+import { changeTrip, tripNow, type TripOutcome } from './writeTrip';
+
+/** The product under which passengers book. */
+const product = 'plq';
+
+interface Selling {
+  note?: string;
+  is_sell_online?: boolean;
+  sell_online_seats?: OnlineSeats;
+}
+
+/** Unlike the other writes of a trip, this one names the date as the app does. */
+const send = ({ baseId, date, time }: TripRecord, changes: Selling) =>
+  KWBOpx.setTripV3({ trip_id: baseId, date, time, ...changes }, { product });
+
+const change = (trip: TripRecord, changes: Selling) =>
+  changeTrip(trip, JSON.stringify(changes), (now) => send(now, changes));
+
+export const writeNote = (trip: TripRecord, note: string) => change(trip, { note });
+
+/** Puts a trip on sale to online customers, or takes it off. */
+export const sellOnline = (trip: TripRecord, isOn: boolean) => change(trip, { is_sell_online: isOn });
+
+/**
+ * Closes seats to online customers, or opens them. The lists of all seats are written, so they are read when it is this
+ * write's turn: the lock just before it, or a colleague's, stays. Without them nothing is written.
+ */
+export async function lockSeats(trip: TripRecord, seats: readonly string[], action: 'lock' | 'unlock') {
+  let written: OnlineSeats | undefined;
+  const outcome: TripOutcome = await changeTrip(trip, `${action} ${seats.join()}`, async (now) => {
+    const summary = readReply(await readTripSummary(now, true, {}), readSummary);
+    if (!summary.ok) return summary;
+    written = onlineSeats(summary.data.seats, seats, action);
+    return written.include.length + written.exclude.length > 0
+      ? send(now, { sell_online_seats: written })
+      : unexpected(200);
+  });
+  return outcome === 'written' ? written : undefined;
+}
+
+/** An address outside the company's services that keeps a note of changes. */
+interface Endpoint {
+  url: string;
+  headers?: Record<string, string>;
+}
+
+/** Notes a change of online selling for people outside the app. Nobody waits for it, or hears of its failure. */
+export function reportOnline(
+  change: OnlineChange,
+  asked: TripRecord,
+  endpoints: { webhook?: Endpoint; sheet?: Endpoint },
+) {
+  const { webhook, sheet } = endpoints;
+  const { name, fullName } = AppSession.companyInfo;
+  const source = {
+    company: name || (fullName ?? ''),
+    user: AppSession.userUsername,
+    trip: tripNow(asked),
+    ...wallClock(Date.now()),
+  };
+  if (webhook) void sendOutside({ ...webhook, json: { text: auditMessage(change, source) } });
+  if (sheet) void sendOutside({ ...sheet, form: auditForm(change, source) });
+}

@@ -1,0 +1,66 @@
+import { observer } from 'mobx-react-lite';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { strings } from '@/core/texts';
+import { TicketStore, TripStore } from '@/data/stores';
+import { EmptyState, KWBActionSheet } from '@/ui';
+import { PullToRefresh, StaleNotice } from '@/ui/load';
+import { later } from '@/ui/screen';
+import { refresh } from '../life';
+import { TicketPanel } from '../panel/TicketPanel';
+import { AssignSheet } from './AssignSheet';
+import { CountPanel } from './CountPanel';
+import { NoteSheet } from './NoteSheet';
+import { PAGE_EDGE } from './measures';
+import { actionSheet, assignSheet, noteSheet } from './sheets';
+import { StatusRow } from './StatusRow';
+
+/** What moves it under the fingers is large: the rest of the page does not wait for it. */
+const SeatGrid = later<object>(() => import('../grid/SeatGrid'));
+
+/** The seats may be older than those of the service; or nobody knows who sits where. */
+const Seats = observer(function Seats() {
+  const { loaded, failure, refreshing } = TicketStore;
+  if (!loaded && failure) {
+    return <EmptyState failure={failure} isRetrying={refreshing} onRetry={() => void TicketStore.reload()} />;
+  }
+  return (
+    <>
+      {failure && !refreshing && (
+        <StaleNotice text={strings('message_alert_no_connection')} onPress={() => void TicketStore.reload()} />
+      )}
+      <SeatGrid />
+    </>
+  );
+});
+
+/** Follows the stores by itself, so that a reload draws nothing else anew. */
+const Pull = observer(function Pull(props: object) {
+  return <PullToRefresh {...props} refreshing={TripStore.refreshing || TicketStore.refreshing} onRefresh={refresh} />;
+});
+
+/** Where the trip stands, who sits where, and all that can be done about it. */
+export const TripManage = observer(function TripManage() {
+  const { target: trip } = TripStore;
+  if (!trip) return <EmptyState text={strings('text_no_departure')} />;
+  return (
+    <View style={styles.tab}>
+      <ScrollView contentContainerStyle={styles.page} refreshControl={<Pull />}>
+        <StatusRow trip={trip} />
+        <CountPanel trip={trip} />
+        <View style={styles.seats}>
+          <Seats />
+        </View>
+      </ScrollView>
+      <TicketPanel />
+      <KWBActionSheet ref={actionSheet} />
+      <AssignSheet ref={assignSheet} />
+      <NoteSheet ref={noteSheet} />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  tab: { flex: 1 },
+  page: { flexGrow: 1, padding: PAGE_EDGE, paddingBottom: 0, gap: 8 },
+  seats: { flexGrow: 1, flexBasis: 0, minHeight: 230 },
+});

@@ -1,0 +1,2 @@
+/** Beside everything on the page. */
+export const PAGE_EDGE = 10;

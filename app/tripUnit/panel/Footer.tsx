@@ -1,0 +1,121 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, View } from 'react-native';
+import { appAbility } from '@/core/permissions';
+import { strings } from '@/core/texts';
+import { Clock, TicketStore, TripStore } from '@/data/stores';
+import { CloseStatus } from '@/domain/records';
+import { leadsWithTicket, SeatKeyUtil, tickAll, tickSeat } from '@/domain/seats';
+import { inTripUnit } from '@/domain/tickets';
+import { hasPassed, seatLockOffer } from '@/domain/trips';
+import { TicketButtons } from '@/trip/actions/TicketButtons';
+import { KWBAction, KWBButtonRound, KWBCheckBox, KWBIcon, KWBRollView, KWBText, KWBView } from '@/ui';
+import { appStyles, useColors } from '@/ui/theme';
+import { holdTicked } from '../seats';
+import { UnitStore } from '../store';
+import { pressTicket, startAdding } from '../ticketActions';
+import { lockTicked } from '../tripHost';
+
+/** What can be done with seats that were free when they were picked. */
+const SeatButtons = observer(function SeatButtons() {
+  const { hint, primary } = useColors();
+  const { target: trip } = TripStore;
+  const { selection, states, isOnline } = UnitStore;
+  const { ticked } = selection;
+  if (!trip || ticked.length === 0) return null;
+  const isForSale =
+    (trip.isSellOnline || isOnline) && !hasPassed(trip, Clock.now) && appAbility.can('change', 'Online');
+  const offer = isForSale ? seatLockOffer(ticked.map((key) => states.get(key))) : undefined;
+  return (
+    <KWBRollView contentContainerStyle={styles.buttons}>
+      {trip.closeStatus !== CloseStatus.CONFIRMED && (
+        <KWBButtonRound
+          type="material-community"
+          name="seat-outline"
+          color={primary}
+          title={strings('action_hold_seat')}
+          buttonStyle={{ backgroundColor: hint }}
+          onPress={() => void holdTicked()}
+        />
+      )}
+      {offer && (
+        <KWBButtonRound
+          image={offer === 'lock' ? 'ic_lock_tol_ticket' : 'ic_unlock_tol_ticket'}
+          title={strings(`action_${offer}_seat`)}
+          disabled={TripStore.refreshing || TicketStore.refreshing}
+          buttonStyle={{ backgroundColor: hint }}
+          onPress={() => void lockTicked(offer)}
+        />
+      )}
+    </KWBRollView>
+  );
+});
+
+const Seats = observer(function Seats() {
+  const { selection } = UnitStore;
+  const { moving } = TicketStore;
+  const { grey0 } = useColors();
+  return (
+    <View style={[appStyles.row, styles.seats, moving && styles.dimmed]}>
+      {appAbility.can('add', 'Ticket') && (
+        <KWBIcon
+          name="add-outline"
+          size={25}
+          color={grey0}
+          accessibilityLabel={strings('text_adding_ticket')}
+          containerStyle={styles.add}
+          onPress={moving ? undefined : startAdding}
+        />
+      )}
+      <KWBRollView contentContainerStyle={styles.strip}>
+        {selection.picked.map(({ seatKey }) => (
+          <KWBCheckBox
+            key={seatKey}
+            title={SeatKeyUtil.getCode(seatKey)}
+            checked={selection.ticked.includes(seatKey)}
+            disabled={moving}
+            textStyle={styles.code}
+            onPress={() => UnitStore.setSelection(tickSeat(selection, seatKey))}
+          />
+        ))}
+      </KWBRollView>
+    </View>
+  );
+});
+
+/** Which seats are picked, which of them are meant, and what can be done with these. */
+export const Footer = observer(function Footer() {
+  const { selection, tickets } = UnitStore;
+  const { picked, ticked } = selection;
+  const { moving } = TicketStore;
+  const isWhole = ticked.length === picked.length;
+  return (
+    <View>
+      <View style={[appStyles.row, styles.count]}>
+        <KWBText as="text">{`Đã chọn ${ticked.length}|${picked.length} ghế`}</KWBText>
+        <KWBAction
+          title={strings('action_select_all')}
+          disabled={moving || isWhole}
+          style={(moving || isWhole) && styles.dimmed}
+          onPress={() => UnitStore.setSelection(tickAll(selection))}
+        />
+      </View>
+      <Seats />
+      <KWBView define="separator" style={appStyles.separator} />
+      {leadsWithTicket(selection) ? (
+        <TicketButtons selection={tickets} place={inTripUnit} disabled={moving} onPress={pressTicket} />
+      ) : (
+        <SeatButtons />
+      )}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  count: { justifyContent: 'space-between', paddingHorizontal: 15, minHeight: 32 },
+  seats: { paddingHorizontal: 10, minHeight: 40 },
+  add: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },
+  strip: { alignItems: 'center', gap: 15, paddingHorizontal: 5 },
+  code: { marginLeft: 4 },
+  buttons: { paddingTop: 8, paddingHorizontal: 7.5, flexGrow: 1 },
+  dimmed: { opacity: 0.3 },
+});

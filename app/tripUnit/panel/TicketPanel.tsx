@@ -1,0 +1,130 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { FormatUtil } from '@/core/numbers';
+import { KWBHandler } from '@/core/system';
+import { strings } from '@/core/texts';
+import { TicketStore } from '@/data/stores';
+import { calculatorFinalFare } from '@/domain/tickets';
+import { viewOf } from '@/trip/seat/views';
+import { SeatStore } from '@/trip/store';
+import { KWBIcon, KWBRollView, KWBText, KWBTouchableOpacity, KWBView } from '@/ui';
+import { useFrame } from '@/ui/overlay';
+import { appStyles, fonts, useColors, useScheme } from '@/ui/theme';
+import { dropSelection } from '../selection';
+import { UnitStore } from '../store';
+import { Footer } from './Footer';
+import { TicketCard } from './TicketCard';
+
+/** Whom the ticked tickets are for, and what they cost together. */
+const Booking = observer(function Booking() {
+  const scheme = useScheme();
+  const { tickets } = UnitStore;
+  const [first] = tickets;
+  const cell = first && SeatStore.occupancy?.cells.normal.get(first.seatInfo);
+  if (!first || !cell || cell.isDisabled || cell.count === 0) {
+    return (
+      <KWBText as="text" style={styles.title}>
+        {strings('text_seat_information')}
+      </KWBText>
+    );
+  }
+  const { name, phone } = viewOf(first, scheme);
+  const total = tickets.reduce((sum, ticket) => sum + calculatorFinalFare(ticket), 0);
+  return (
+    <>
+      <KWBTouchableOpacity
+        accessibilityRole="button"
+        accessibilityLabel={phone}
+        disabled={!phone}
+        style={styles.passenger}
+        onPress={() => void KWBHandler.dial(phone)}
+      >
+        {phone !== '' && (
+          <View style={appStyles.row}>
+            <KWBIcon type="material" name="phone" size={16} define="primary" />
+            <KWBText as="text" style={styles.bold}>
+              {` ${phone}`}
+            </KWBText>
+          </View>
+        )}
+        <KWBText as="subtext" numberOfLines={1}>{`${name} · ${cell.count}G`}</KWBText>
+      </KWBTouchableOpacity>
+      <View style={styles.total}>
+        <KWBText as="subtext">{strings('text_total_price')}</KWBText>
+        <KWBText as="text" style={styles.bold}>{`đ ${FormatUtil.formatNumberShortCurrency(total)}`}</KWBText>
+      </View>
+    </>
+  );
+});
+
+const Cards = observer(function Cards() {
+  const { width } = useFrame();
+  const { tickets } = UnitStore;
+  if (tickets.length === 0) return null;
+  return (
+    <ScrollView style={styles.body} nestedScrollEnabled>
+      <KWBRollView contentContainerStyle={styles.cards}>
+        {tickets.map((ticket) => (
+          <TicketCard key={ticket.id} ticket={ticket} width={width - 90} />
+        ))}
+      </KWBRollView>
+    </ScrollView>
+  );
+});
+
+/**
+ * The tickets of the picked seats and all that can be done with them. It stands beside the grid, never over it, and
+ * makes room for it while seats are added or tickets moved.
+ */
+export const TicketPanel = observer(function TicketPanel() {
+  const { bottom } = useSafeAreaInsets();
+  const { divider, primary } = useColors();
+  const [isFolded, setFolded] = useState(false);
+  const { adding, moving, rounding } = TicketStore;
+  const hasSeats = UnitStore.selection.picked.length > 0;
+  const isOpen = hasSeats || adding || rounding;
+  return (
+    <KWBView define="sheet" style={[styles.panel, { borderColor: divider, paddingBottom: bottom + 8 }]}>
+      {hasSeats && (
+        <KWBTouchableOpacity
+          accessibilityRole="button"
+          accessibilityLabel={strings('text_seat_information')}
+          aria-expanded={!isFolded}
+          style={styles.handle}
+          onPress={() => setFolded(!isFolded)}
+        >
+          <View style={[styles.knob, { backgroundColor: primary }]} />
+        </KWBTouchableOpacity>
+      )}
+      <View style={styles.header}>
+        <Booking />
+        {isOpen && (
+          <KWBIcon
+            name="close-outline"
+            size={28}
+            accessibilityLabel={strings('button_close')}
+            containerStyle={appStyles.action}
+            onPress={dropSelection}
+          />
+        )}
+      </View>
+      {hasSeats && !isFolded && !adding && !moving && <Cards />}
+      {hasSeats && <Footer />}
+    </KWBView>
+  );
+});
+
+const styles = StyleSheet.create({
+  panel: { borderTopWidth: 1, borderTopLeftRadius: 15, borderTopRightRadius: 15 },
+  handle: { alignItems: 'center', paddingVertical: 6 },
+  knob: { width: 40, height: 4, borderRadius: 2 },
+  header: { flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingLeft: 15, gap: 10 },
+  title: { flex: 1, textAlign: 'center' },
+  passenger: { flex: 1 },
+  total: { alignItems: 'flex-end' },
+  bold: { fontFamily: fonts.bold },
+  body: { maxHeight: 190 },
+  cards: { gap: 15, paddingHorizontal: 15, paddingBottom: 5 },
+});

@@ -1,0 +1,44 @@
+import { runInAction } from 'mobx';
+import { SessionStore, TicketStore, TripStore } from '@/data/stores';
+import { workOnTrip } from '@/data/trips';
+import type { TripRecord } from '@/domain/records';
+import { nothingPicked } from '@/domain/seats';
+import { isSameTrip } from '@/domain/trips';
+import { UnitStore } from './store';
+import { track } from './track';
+
+/** Back to the way out as it was left, with its selection. */
+export function endReturn() {
+  const { parked } = UnitStore;
+  runInAction(() => {
+    TicketStore.reset();
+    if (!parked) return;
+    workOnTrip(parked.trip);
+    UnitStore.assign({ selection: parked.selection, parked: undefined });
+  });
+}
+
+/** Nothing is selected, and every mode ends. */
+export function dropSelection() {
+  track('click_empty');
+  if (TicketStore.rounding) {
+    endReturn();
+    return;
+  }
+  runInAction(() => {
+    TicketStore.reset();
+    UnitStore.setSelection(nothingPicked);
+  });
+}
+
+/** Takes the workspace to another departure. The one shown already is read again, and nothing is selected on it either. */
+export function goToTrip(trip: TripRecord) {
+  const isShown = isSameTrip(trip, SessionStore.trip);
+  runInAction(() => {
+    if (!TicketStore.rounding) TicketStore.reset();
+    UnitStore.setSelection(nothingPicked);
+    workOnTrip(trip);
+  });
+  if (isShown) void TicketStore.reload();
+  void TripStore.fetchTrip();
+}

@@ -1,0 +1,89 @@
+import { runInAction } from 'mobx';
+import { DropdownAlertHolder, Toast } from '@/core/dialogs';
+import { ask, type ParamOf, type RouteName } from '@/core/navigation';
+import { strings } from '@/core/texts';
+import { TicketStore, TripStore } from '@/data/stores';
+import { tellRefusal } from '@/data/tickets';
+import { nothingPicked } from '@/domain/seats';
+import { TicketStatus } from '@/domain/records';
+import { viewRefusal } from '@/domain/tickets';
+import { ticketActions, type TicketPress } from '@/trip/actions/ticketActions';
+import { unitSeats } from './seats';
+import { endReturn } from './selection';
+import { UnitStore } from './store';
+import { track } from './track';
+
+/** Whatever the screen changes is read when the user comes back. */
+const openForTickets = <Name extends RouteName>(name: Name, param?: ParamOf<Name>) => void ask(name, param);
+
+/** Opens the editor. The tickets of a way back take over the passenger of the way out, whose work is done then. */
+function openEditor() {
+  const map = unitSeats();
+  const refusal = map && viewRefusal(map.trip, map.user);
+  if (refusal) tellRefusal(refusal);
+  if (!map || refusal) return;
+  const customerInfo = UnitStore.parked?.customerInfo;
+  if (TicketStore.rounding) {
+    TicketStore.setMode('none');
+    UnitStore.setParked(undefined);
+  }
+  openForTickets('TicketDetail', { mode: 'detail', action: 'granted', customerInfo });
+}
+
+function pay() {
+  if (TicketStore.selected.some(({ status }) => status === TicketStatus.PAID)) {
+    DropdownAlertHolder.alertWithType(
+      'warn',
+      strings('title_alert_paid_tickets'),
+      strings('message_alert_paid_tickets'),
+    );
+  }
+  openForTickets('TicketDetail', { mode: 'pay' });
+}
+
+/** The way out is put aside before the picker opens, as stepping through its days takes the workspace along. */
+async function startReturn() {
+  const { target: trip, trips } = TripStore;
+  if (!trip) return;
+  const { selection } = UnitStore;
+  const customerInfo = TicketStore.target?.customerInfo ?? '';
+  const back = trips.find(({ fromId, toId }) => fromId === trip.toId && toId === trip.fromId);
+  UnitStore.setParked({ trip, selection, customerInfo });
+  const isPicked = await ask('TripV2Picker', { baseId: back?.baseId, rounding: true });
+  if (!isPicked) {
+    endReturn();
+    return;
+  }
+  runInAction(() => {
+    TicketStore.reset();
+    TicketStore.setMode('rounding');
+    UnitStore.setSelection(nothingPicked);
+  });
+}
+
+const onTickets = ticketActions({
+  now: unitSeats,
+  // What was done to the tickets shows on them.
+  dropSelection: () => undefined,
+  openForTickets: (name) => openForTickets(name),
+  pay,
+  startReturn: () => void startReturn(),
+  goOn: openEditor,
+  track,
+});
+
+/** Does with the ticked tickets what a button says. */
+export function pressTicket(press: TicketPress) {
+  if (UnitStore.selection.ticked.length === 0) {
+    Toast.show(strings('error_empty_select_seat'));
+    return;
+  }
+  TicketStore.select(UnitStore.tickets);
+  void onTickets.press(press);
+}
+
+/** Every free seat that is tapped from now on is held at once. */
+export function startAdding() {
+  TicketStore.select(UnitStore.tickets);
+  onTickets.act('add');
+}

@@ -1,0 +1,1 @@
+export { ZoomArea, type ZoomHandle } from './ZoomArea';
