@@ -18,6 +18,5 @@ export { createStore } from './store';
 export { paperReaders, type TicketPapers, type TransferRequest, type TripInvoice } from './ticketPapers';
 export { TicketStore } from './ticketStore';
 export { TripStore } from './tripStore';
-export { TripStore, type RouteGroup } from './tripStore';
 export { UIConfigStore } from './uiConfigStore';
 export { keepUnchanged, unlessEqual } from './unchanged';
