@@ -4,8 +4,9 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FormatUtil } from '@/core/numbers';
 import { KWBHandler } from '@/core/system';
-import { strings } from '@/core/texts';
+import { strings, type TextKey } from '@/core/texts';
 import { TicketStore } from '@/data/stores';
+import type { SelectionMode } from '@/domain/seats';
 import { calculatorFinalFare } from '@/domain/tickets';
 import { viewOf } from '@/trip/seat/views';
 import { SeatStore } from '@/trip/store';
@@ -17,16 +18,23 @@ import { UnitStore } from '../store';
 import { Footer } from './Footer';
 import { TicketCard } from './TicketCard';
 
+/** What a tap on the seats does now. */
+const hints: Readonly<Partial<Record<SelectionMode, TextKey>>> = {
+  adding: 'text_adding_ticket',
+  moving: 'text_moving_ticket',
+};
+
 /** Whom the ticked tickets are for, and what they cost together. */
 const Booking = observer(function Booking() {
   const scheme = useScheme();
   const { tickets } = UnitStore;
+  const hint = hints[TicketStore.mode];
   const [first] = tickets;
   const cell = first && SeatStore.occupancy?.cells.normal.get(first.seatInfo);
-  if (!first || !cell || cell.isDisabled || cell.count === 0) {
+  if (hint || !first || !cell || cell.isDisabled || cell.count === 0) {
     return (
       <KWBText as="text" style={styles.title}>
-        {strings('text_seat_information')}
+        {strings(hint ?? 'text_seat_information')}
       </KWBText>
     );
   }
