@@ -7,7 +7,7 @@ import { findAgain, tripKey } from '@/domain/trips';
 import { DepartureCard, MARKS_BEYOND, shownNow } from '@/trip/departure';
 import { KWBRollView, type RollHandle } from '@/ui';
 import { useFrame } from '@/ui/overlay';
-import { goToTrip } from './selection';
+import { touchTrip } from './selection';
 import { UnitStore } from './store';
 
 const GAP = 10;
@@ -28,7 +28,7 @@ const Card = observer(function Card({ trip, isChosen, width }: CardProps) {
       caption={shown.plateNumber}
       isChosen={isChosen}
       style={{ width }}
-      onPress={() => goToTrip(trip)}
+      onPress={() => touchTrip(trip)}
     />
   );
 });
@@ -36,7 +36,8 @@ const Card = observer(function Card({ trip, isChosen, width }: CardProps) {
 /** The other departures of the route on the same day: a touch takes the whole workspace along. */
 export const TripTimeStrip = observer(function TripTimeStrip() {
   const roll = useRef<RollHandle>(null);
-  const { trips, target } = TripStore;
+  const { trips } = TripStore;
+  const target = UnitStore.next ?? TripStore.target;
   const width = Math.floor((useFrame().width - 70) / 3);
   const onRoute = target ? trips.filter(({ baseId }) => baseId === target.baseId) : [];
   const chosen = target && findAgain(onRoute, target);

@@ -33,6 +33,10 @@ export function followUnit(): () => void {
       { fireImmediately: true },
     ),
     reaction(ticketsRead, followTickets),
+    reaction(
+      () => UnitStore.selection,
+      () => requestAnimationFrame(() => UnitStore.setShown(UnitStore.selection)),
+    ),
     // Somebody may have taken the trip off the sale, or put it on.
     reaction(
       () => TripStore.readAt,
@@ -40,7 +44,10 @@ export function followUnit(): () => void {
     ),
   ];
   void UIConfigStore.fetchUIConfig();
-  return () => ends.forEach((end) => end());
+  return () => {
+    ends.forEach((end) => end());
+    UnitStore.clear();
+  };
 }
 
 /** For somebody who comes back: whatever was done elsewhere may have changed the trip. */

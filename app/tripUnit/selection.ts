@@ -31,14 +31,22 @@ export function dropSelection() {
   });
 }
 
-/** Takes the workspace to another departure. The one shown already is read again, and nothing is selected on it either. */
-export function goToTrip(trip: TripRecord) {
+function goToTrip(trip: TripRecord) {
   const isShown = isSameTrip(trip, SessionStore.trip);
   runInAction(() => {
     if (!TicketStore.rounding) TicketStore.reset();
-    UnitStore.setSelection(nothingPicked);
+    UnitStore.assign({ selection: nothingPicked, next: undefined });
     workOnTrip(trip);
   });
   if (isShown) void TicketStore.reload();
   void TripStore.fetchTrip();
+}
+
+/**
+ * Takes the workspace to another departure. Its card is marked first: the seats follow once that can be seen. The trip
+ * shown already is read again, and nothing is selected on it either.
+ */
+export function touchTrip(trip: TripRecord) {
+  UnitStore.setNext(trip);
+  requestAnimationFrame(() => setTimeout(() => UnitStore.next === trip && goToTrip(trip)));
 }

@@ -21,7 +21,11 @@ interface Outward {
 
 const ofTrip = () => ({
   selection: nothingPicked,
+  /** The selection as the panel shows it: a frame later, so that the touched seat answers at once. */
+  shown: nothingPicked,
   summary: undefined as TripSummary | undefined,
+  /** The departure that was touched, until the workspace is there. */
+  next: undefined as TripRecord | undefined,
   /** Online customers can buy it by the company's rules, whatever the trip's own record says. */
   isOnSale: false,
 });
@@ -62,6 +66,9 @@ export const UnitStore = createStore(fields, {
   /** The tickets that actions are for. */
   get tickets(): readonly TripTicket[] {
     return tickedTickets(this.selection, TicketStore.tickets);
+  },
+  get shownTickets(): readonly TripTicket[] {
+    return tickedTickets(this.shown, TicketStore.tickets);
   },
   /** What the summary says of each seat. */
   get states(): ReadonlyMap<string, SeatState> {

@@ -38,6 +38,7 @@ export {
   displayFlags,
   isDisplayed,
   layoutInForce,
+  ticketElements,
   type DisplayFlags,
   type LayoutNode,
   type TicketElement,

@@ -19,8 +19,8 @@ import { lockTicked } from '../tripHost';
 const SeatButtons = observer(function SeatButtons() {
   const { hint, primary } = useColors();
   const { target: trip } = TripStore;
-  const { selection, states, isOnline } = UnitStore;
-  const { ticked } = selection;
+  const { shown, states, isOnline } = UnitStore;
+  const { ticked } = shown;
   if (!trip || ticked.length === 0) return null;
   const isForSale =
     (trip.isSellOnline || isOnline) && !hasPassed(trip, Clock.now) && appAbility.can('change', 'Online');
@@ -51,7 +51,7 @@ const SeatButtons = observer(function SeatButtons() {
 });
 
 const Seats = observer(function Seats() {
-  const { selection } = UnitStore;
+  const { shown } = UnitStore;
   const { moving } = TicketStore;
   const { grey0 } = useColors();
   return (
@@ -67,14 +67,14 @@ const Seats = observer(function Seats() {
         />
       )}
       <KWBRollView contentContainerStyle={styles.strip}>
-        {selection.picked.map(({ seatKey }) => (
+        {shown.picked.map(({ seatKey }) => (
           <KWBCheckBox
             key={seatKey}
             title={SeatKeyUtil.getCode(seatKey)}
-            checked={selection.ticked.includes(seatKey)}
+            checked={shown.ticked.includes(seatKey)}
             disabled={moving}
             textStyle={styles.code}
-            onPress={() => UnitStore.setSelection(tickSeat(selection, seatKey))}
+            onPress={() => UnitStore.setSelection(tickSeat(UnitStore.selection, seatKey))}
           />
         ))}
       </KWBRollView>
@@ -84,8 +84,8 @@ const Seats = observer(function Seats() {
 
 /** Which seats are picked, which of them are meant, and what can be done with these. */
 export const Footer = observer(function Footer() {
-  const { selection, tickets } = UnitStore;
-  const { picked, ticked } = selection;
+  const { shown, shownTickets } = UnitStore;
+  const { picked, ticked } = shown;
   const { moving } = TicketStore;
   const isWhole = ticked.length === picked.length;
   return (
@@ -96,13 +96,13 @@ export const Footer = observer(function Footer() {
           title={strings('action_select_all')}
           disabled={moving || isWhole}
           style={(moving || isWhole) && styles.dimmed}
-          onPress={() => UnitStore.setSelection(tickAll(selection))}
+          onPress={() => UnitStore.setSelection(tickAll(UnitStore.selection))}
         />
       </View>
       <Seats />
       <KWBView define="separator" style={appStyles.separator} />
-      {leadsWithTicket(selection) ? (
-        <TicketButtons selection={tickets} place={inTripUnit} disabled={moving} onPress={pressTicket} />
+      {leadsWithTicket(shown) ? (
+        <TicketButtons selection={shownTickets} place={inTripUnit} disabled={moving} onPress={pressTicket} />
       ) : (
         <SeatButtons />
       )}

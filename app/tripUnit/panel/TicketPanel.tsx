@@ -27,7 +27,7 @@ const hints: Readonly<Partial<Record<SelectionMode, TextKey>>> = {
 /** Whom the ticked tickets are for, and what they cost together. */
 const Booking = observer(function Booking() {
   const scheme = useScheme();
-  const { tickets } = UnitStore;
+  const { shownTickets: tickets } = UnitStore;
   const hint = hints[TicketStore.mode];
   const [first] = tickets;
   const cell = first && SeatStore.occupancy?.cells.normal.get(first.seatInfo);
@@ -69,7 +69,7 @@ const Booking = observer(function Booking() {
 
 const Cards = observer(function Cards() {
   const { width } = useFrame();
-  const { tickets } = UnitStore;
+  const { shownTickets: tickets } = UnitStore;
   if (tickets.length === 0) return null;
   return (
     <ScrollView style={styles.body} nestedScrollEnabled>
@@ -91,7 +91,7 @@ export const TicketPanel = observer(function TicketPanel() {
   const { divider, primary } = useColors();
   const [isFolded, setFolded] = useState(false);
   const { adding, moving, rounding } = TicketStore;
-  const hasSeats = UnitStore.selection.picked.length > 0;
+  const hasSeats = UnitStore.shown.picked.length > 0;
   const isOpen = hasSeats || adding || rounding;
   return (
     <KWBView define="sheet" style={[styles.panel, { borderColor: divider, paddingBottom: bottom + 8 }]}>

@@ -1,5 +1,5 @@
 import { useImperativeHandle, useMemo, useState, type ReactNode, type Ref } from 'react';
-import { StyleSheet, type LayoutChangeEvent, type StyleProp, type ViewStyle } from 'react-native';
+import { Platform, StyleSheet, type LayoutChangeEvent, type StyleProp, type ViewStyle } from 'react-native';
 import { Gesture, GestureDetector, GestureHandlerRootView } from 'react-native-gesture-handler';
 import Animated, { useAnimatedReaction, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
@@ -135,7 +135,7 @@ export function ZoomArea({ ref, start, range, steps, onStep, style, children }: 
         <Animated.View style={StyleSheet.absoluteFill}>
           <Animated.View
             pointerEvents={isMoving ? 'none' : 'auto'}
-            style={[styles.canvas, place]}
+            style={[styles.canvas, isMoving && styles.moving, place]}
             onLayout={measure(canvas)}
           >
             {children}
@@ -146,7 +146,11 @@ export function ZoomArea({ ref, start, range, steps, onStep, style, children }: 
   );
 }
 
+/** Browsers move a layer of its own without drawing it again; standing still it has to be drawn sharply. */
+const ownLayer = { willChange: 'transform' } as ViewStyle;
+
 const styles = StyleSheet.create({
+  moving: Platform.OS === 'web' ? ownLayer : {},
   view: { overflow: 'hidden' },
   canvas: { position: 'absolute', left: 0, top: 0, transformOrigin: 'top left' },
 });
