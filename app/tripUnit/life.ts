@@ -1,8 +1,13 @@
 import { reaction } from 'mobx';
+import { Toast } from '@/core/dialogs';
+import { AppSession } from '@/core/session';
+import { strings } from '@/core/texts';
 import { TicketStore, TripStore, UIConfigStore } from '@/data/stores';
 import { followWork } from '@/data/trips';
+import type { TripTicket } from '@/domain/records';
 import { followedSelection } from '@/domain/seats';
 import { tripKey } from '@/domain/trips';
+import { seatCodes } from '@/trip/actions/summary';
 import { readDayAgain } from '@/trip/day';
 import { UnitStore } from './store';
 
@@ -15,10 +20,22 @@ function readTrip() {
 
 const ticketsRead = () => ({ readAt: TicketStore.readAt, tickets: TicketStore.tickets });
 
+/** What a colleague has taken off the trip is selected no longer. Whoever did so on another screen need not be told. */
+function followSelection(tickets: readonly TripTicket[]) {
+  const { selection } = UnitStore;
+  const ids = new Set(tickets.map(({ id }) => id));
+  const gone = selection.picked.filter(({ ticketId }) => ticketId !== undefined && !ids.has(ticketId));
+  UnitStore.setSelection(followedSelection(selection, tickets));
+  if (gone.length > 0 && AppSession.currentRouteName === 'TripUnit') {
+    Toast.show(`${strings('toast_gone_ticket')}: ${seatCodes(gone.map(({ seatKey }) => seatKey))}`);
+  }
+  if (TicketStore.moving && UnitStore.selection.ticked.length === 0) TicketStore.reset();
+}
+
 /** The tickets were read again after a write, or because a colleague changed some: what counts them follows. */
 function followTickets(now: ReturnType<typeof ticketsRead>, before: ReturnType<typeof ticketsRead>) {
   if (now.readAt === 0 || before.readAt === 0) return;
-  UnitStore.setSelection(followedSelection(UnitStore.selection, now.tickets));
+  followSelection(now.tickets);
   void UnitStore.fetchSummary();
   if (now.tickets !== before.tickets) void TripStore.fetchTrip();
 }

@@ -2,7 +2,15 @@ import { Toast } from '@/core/dialogs';
 import { strings } from '@/core/texts';
 import { SessionStore, TicketStore, TripStore } from '@/data/stores';
 import { holdSeats, moveTicket, tellRefusal } from '@/data/tickets';
-import { tapUnitSeat, tickedFree, withHeld, withoutMoved, type SeatMap, type UnitEffect } from '@/domain/seats';
+import {
+  nothingPicked,
+  tapUnitSeat,
+  tickedFree,
+  withHeld,
+  withoutMoved,
+  type SeatMap,
+  type UnitEffect,
+} from '@/domain/seats';
 import { bookingRefusal } from '@/domain/tickets';
 import { isSameTrip } from '@/domain/trips';
 import { alone } from '@/trip/actions/alone';
@@ -28,7 +36,8 @@ async function hold(seats: readonly string[]): Promise<boolean> {
   const booking = TicketStore.adding ? TicketStore.target : undefined;
   const outcome = await holdSeats(map.trip, seats, booking);
   if (outcome.kind !== 'written' || !isSameTrip(map.trip, TripStore.target)) return false;
-  UnitStore.setSelection(withHeld(UnitStore.selection, outcome.tickets));
+  // Where the tickets could not be read, the seats are taken all the same: they must not be held again.
+  UnitStore.setSelection(outcome.isReloaded ? withHeld(UnitStore.selection, outcome.tickets) : nothingPicked);
   return outcome.isReloaded;
 }
 

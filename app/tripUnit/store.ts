@@ -35,6 +35,8 @@ const fields = () => ({
   parked: undefined as Outward | undefined,
   /** Seats are drawn small, with nothing but their names. */
   isCompact: false,
+  /** Seats are drawn large enough to hit a phone number on them. */
+  isLarge: false,
   /** What the screen was opened with. */
   param: {} as ParamOf<'TripUnit'>,
 });

@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite';
+import type { ReactNode } from 'react';
 import { StyleSheet, TouchableWithoutFeedback, View } from 'react-native';
 import { TicketStore, UIConfigStore } from '@/data/stores';
 import { isDisplayed } from '@/domain/tickets';
@@ -10,7 +11,7 @@ import { tonesOn } from '@/trip/seat/tones';
 import { viewOf } from '@/trip/seat/views';
 import { SeatStore } from '@/trip/store';
 import { KWBImage, KWBText } from '@/ui';
-import { colors, fonts, helpers, useScheme } from '@/ui/theme';
+import { colors, fonts, helpers, readableOn, useScheme } from '@/ui/theme';
 import { tapSeat } from '../seats';
 import { UnitStore } from '../store';
 import { TicketFace } from '../ticket/TicketFace';
@@ -32,18 +33,33 @@ interface SeatCellProps {
   codeSize: number;
 }
 
-/** Its name, in the colour of its price group. */
-const Code = observer(function Code({ seat, size }: { seat: PlannedSeat; size: number }) {
+interface CodeProps {
+  seat: PlannedSeat;
+  size: number;
+  ground: string;
+}
+
+/** Its name, in the colour of its price group where that can be read on the seat. */
+const Code = observer(function Code({ seat, size, ground }: CodeProps) {
   if (!isDisplayed(UIConfigStore.dataConfig, 'SeatCode')) return null;
   return (
     <KWBText
       allowFontScaling={false}
       numberOfLines={1}
       adjustsFontSizeToFit
-      style={[styles.code, { fontSize: size, lineHeight: size * 1.2, color: codeColour(seat.key) }]}
+      style={[styles.code, { fontSize: size, lineHeight: size * 1.2, color: readableOn(ground, codeColour(seat.key)) }]}
     >
       {seat.code}
     </KWBText>
+  );
+});
+
+/** On small seats a tap means the seat: nobody calls a passenger by accident. */
+const Reachable = observer(function Reachable({ children }: { children: ReactNode }) {
+  return (
+    <View pointerEvents={UnitStore.isLarge ? 'auto' : 'none'} style={styles.face}>
+      {children}
+    </View>
   );
 });
 
@@ -85,17 +101,19 @@ export const SeatCell = observer(function SeatCell({ seat, width, codeSize }: Se
           ]}
         >
           {view && ticket && !UnitStore.isCompact ? (
-            <TicketFace
-              seat={seat}
-              ticket={ticket}
-              view={view}
-              tones={tonesOn(ground)}
-              codeSize={Math.min(width / 6, LARGE)}
-              count={cell?.count ?? 0}
-              onPressBeside={press}
-            />
+            <Reachable>
+              <TicketFace
+                seat={seat}
+                ticket={ticket}
+                view={view}
+                tones={tonesOn(ground)}
+                codeSize={Math.min(width / 6, LARGE)}
+                count={cell?.count ?? 0}
+                onPressBeside={press}
+              />
+            </Reachable>
           ) : (
-            <Code seat={seat} size={codeSize} />
+            <Code seat={seat} size={Math.min(codeSize, width / 3)} ground={ground} />
           )}
           {isClosed && (
             <View pointerEvents="none" style={styles.lock}>
@@ -114,6 +132,7 @@ const styles = StyleSheet.create({
   selected: { borderColor: colors.seatSelectedColor, backgroundColor: '#DBE9F9' },
   moving: { borderStyle: 'dashed' },
   box: { flexGrow: 1, minHeight: 190, padding: 6, gap: 3, borderRadius: 12, overflow: 'hidden' },
+  face: { flexGrow: 1, gap: 3 },
   compact: { borderRadius: 28 },
   free: { borderWidth: 1, borderColor: colors.seatDisabledColor },
   code: { margin: 'auto', maxWidth: '100%', fontFamily: fonts.bold },

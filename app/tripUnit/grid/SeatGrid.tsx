@@ -17,6 +17,9 @@ const SEAT_EDGE = 10;
 /** How large a name stays on the screen, however small its seat. */
 const READABLE = 13;
 
+/** From this scale on a finger hits a single line of a seat. */
+const LARGE = 0.6;
+
 interface FloorProps {
   floor: PlannedFloor;
   width: number;
@@ -90,14 +93,14 @@ export default observer(function SeatGrid() {
     return {
       modes: all,
       range: { least: 0.6 * fit, most: 1 },
-      steps: [small + 0.001, 0.999],
+      steps: [small + 0.001, LARGE, 0.999],
       floorWidth: floor,
     };
   }, [width]);
   const fit = modes[1]?.scale ?? 1;
   const step = (now: number) => {
-    setPassed(now);
-    UnitStore.setIsCompact(now === 0);
+    setPassed(Math.ceil(now / 2));
+    UnitStore.assign({ isCompact: now === 0, isLarge: now >= 2 });
   };
   return (
     <View testID="seat-grid" style={[styles.area, { backgroundColor: gray }]}>

@@ -5,7 +5,7 @@ import { strings } from '@/core/texts';
 import { Clock, TicketStore, TripStore } from '@/data/stores';
 import { CloseStatus } from '@/domain/records';
 import { leadsWithTicket, SeatKeyUtil, tickAll, tickSeat } from '@/domain/seats';
-import { inTripUnit } from '@/domain/tickets';
+import { inTripUnit, type ButtonPlace } from '@/domain/tickets';
 import { hasPassed, seatLockOffer } from '@/domain/trips';
 import { TicketButtons } from '@/trip/actions/TicketButtons';
 import { KWBAction, KWBButtonRound, KWBCheckBox, KWBIcon, KWBRollView, KWBText, KWBView } from '@/ui';
@@ -82,11 +82,15 @@ const Seats = observer(function Seats() {
   );
 });
 
+/** From there no other way back begins. */
+const onWayBack: ButtonPlace = { ...inTripUnit, hidden: ['exchange'] };
+
 /** Which seats are picked, which of them are meant, and what can be done with these. */
 export const Footer = observer(function Footer() {
   const { shown, shownTickets } = UnitStore;
   const { picked, ticked } = shown;
-  const { moving } = TicketStore;
+  const { moving, rounding } = TicketStore;
+  const { primary } = useColors();
   const isWhole = ticked.length === picked.length;
   return (
     <View>
@@ -96,13 +100,19 @@ export const Footer = observer(function Footer() {
           title={strings('action_select_all')}
           disabled={moving || isWhole}
           style={(moving || isWhole) && styles.dimmed}
+          titleStyle={{ color: primary }}
           onPress={() => UnitStore.setSelection(tickAll(UnitStore.selection))}
         />
       </View>
       <Seats />
       <KWBView define="separator" style={appStyles.separator} />
       {leadsWithTicket(shown) ? (
-        <TicketButtons selection={shownTickets} place={inTripUnit} disabled={moving} onPress={pressTicket} />
+        <TicketButtons
+          selection={shownTickets}
+          place={rounding ? onWayBack : inTripUnit}
+          disabled={moving}
+          onPress={pressTicket}
+        />
       ) : (
         <SeatButtons />
       )}
