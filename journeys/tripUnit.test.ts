@@ -236,3 +236,67 @@ journey('long after a departure nobody without the right sees a passenger', asyn
   assert.doesNotMatch(shown ?? '', /0\d{9}|Đặng/);
   assert.ok(await seat(walker, 'A03').isDisabled());
 });
+
+journey('a dispatcher learns what is missing, assigns it and sends the bus off', async (journey) => {
+  const { walker } = journey;
+  const { page } = walker;
+  await walker.signIn('dispatcher.demo');
+  await page.getByRole('tab', { name: vi.screen_operator }).click();
+  await page
+    .getByRole('button', { name: /^05:30/ })
+    .last()
+    .click();
+  await walker.see(vi.text_after_trip);
+  await press(walker, vi.action_export_trip);
+  await walker.see(`${vi.error_empty_trip} ${vi.input_driver.toLowerCase()}`);
+  await press(walker, vi.button_ok.toUpperCase());
+  await page.getByText(vi.screen_trip_info).last().waitFor();
+  await page.goBack();
+
+  await press(walker, vi.text_booking_sum);
+  await press(walker, 'Chưa gán tài xế');
+  const list = page.getByRole('dialog');
+  await list.getByRole('button').nth(4).click();
+  await list.getByRole('button', { name: vi.button_done }).click();
+  await page.getByText('Chưa gán tài xế').waitFor({ state: 'detached' });
+  await press(walker, vi.action_export_trip);
+  await press(walker, vi.button_confirm.toUpperCase());
+  await walker.see(vi.text_trip_close_status_1);
+  await press(walker, vi.text_select_action);
+  assert.equal(await page.getByText(vi.action_cancel_trip).count(), 0);
+});
+
+journey('a return ticket takes over the passenger; given up, the way out comes back', async (journey) => {
+  const { walker, backend } = journey;
+  const { page } = walker;
+  await open(journey);
+  const goBack = async () => {
+    await pickSeats(walker, 'A15');
+    await press(walker, vi.action_exchange_ticket);
+    await page
+      .getByRole('button', { name: /^10:00/ })
+      .last()
+      .click();
+    await walker.see('10:00 • 24/12/2026');
+  };
+  await goBack();
+  await press(walker, vi.button_close);
+  await walker.see('10:00 • 23/12/2026');
+  await page.getByRole('checkbox', { name: 'A15' }).waitFor();
+
+  await press(walker, vi.button_close);
+  await goBack();
+  await pickSeats(walker, 'B12');
+  await press(walker, vi.action_hold_seat);
+  await press(walker, vi.action_update_seat);
+  assert.equal(await field(walker, vi.input_full_name).inputValue(), 'Trần Văn Lộc');
+  await press(walker, vi.button_update);
+  await walker.see(vi.toast_ticket);
+  const back = backend.world.tickets.find(
+    ({ tripDate, seatCode }) => tripDate === '2026-12-24 10:00' && seatCode.startsWith('B12'),
+  );
+  const there = backend.world.tickets.find(
+    ({ tripDate, seatCode }) => tripDate === '2026-12-23 10:00' && seatCode.startsWith('A15'),
+  );
+  assert.deepEqual([back?.fromId, back?.toId], [there?.toId, there?.fromId]);
+});
