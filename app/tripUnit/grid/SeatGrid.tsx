@@ -74,7 +74,7 @@ interface Mode {
 }
 
 /** The whole bus on one canvas, from afar or close by. */
-export default observer(function SeatGrid() {
+export const SeatGrid = observer(function SeatGrid() {
   const zoom = useRef<ZoomHandle>(null);
   const { width } = useFrame();
   const { primary, background, gray } = useColors();

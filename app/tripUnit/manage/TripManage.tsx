@@ -4,7 +4,7 @@ import { strings } from '@/core/texts';
 import { TicketStore, TripStore } from '@/data/stores';
 import { EmptyState, KWBActionSheet } from '@/ui';
 import { PullToRefresh, StaleNotice } from '@/ui/load';
-import { later } from '@/ui/screen';
+import { SeatGrid } from '../grid/SeatGrid';
 import { refresh } from '../life';
 import { TicketPanel } from '../panel/TicketPanel';
 import { AssignSheet } from './AssignSheet';
@@ -13,9 +13,6 @@ import { NoteSheet } from './NoteSheet';
 import { PAGE_EDGE } from './measures';
 import { actionSheet, assignSheet, noteSheet } from './sheets';
 import { StatusRow } from './StatusRow';
-
-/** What moves it under the fingers is large: the rest of the page does not wait for it. */
-const SeatGrid = later<object>(() => import('../grid/SeatGrid'));
 
 /** The seats may be older than those of the service; or nobody knows who sits where. */
 const Seats = observer(function Seats() {

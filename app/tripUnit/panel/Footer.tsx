@@ -17,7 +17,8 @@ import { lockTicked } from '../tripHost';
 
 /** What can be done with seats that were free when they were picked. */
 const SeatButtons = observer(function SeatButtons() {
-  const { hint, primary } = useColors();
+  const { hint, primary, grey0, scheme } = useColors();
+  const plain = scheme === 'dark' ? grey0 : primary;
   const { target: trip } = TripStore;
   const { shown, states, isOnline } = UnitStore;
   const { ticked } = shown;
@@ -31,7 +32,7 @@ const SeatButtons = observer(function SeatButtons() {
         <KWBButtonRound
           type="material-community"
           name="seat-outline"
-          color={primary}
+          color={plain}
           title={strings('action_hold_seat')}
           buttonStyle={{ backgroundColor: hint }}
           onPress={() => void holdTicked()}
@@ -40,6 +41,7 @@ const SeatButtons = observer(function SeatButtons() {
       {offer && (
         <KWBButtonRound
           image={offer === 'lock' ? 'ic_lock_tol_ticket' : 'ic_unlock_tol_ticket'}
+          color={plain}
           title={strings(`action_${offer}_seat`)}
           disabled={TripStore.refreshing || TicketStore.refreshing}
           buttonStyle={{ backgroundColor: hint }}

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { PanResponder, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FormatUtil } from '@/core/numbers';
 import { KWBHandler } from '@/core/system';
@@ -8,15 +8,19 @@ import { strings, type TextKey } from '@/core/texts';
 import { TicketStore } from '@/data/stores';
 import type { SelectionMode } from '@/domain/seats';
 import { calculatorFinalFare } from '@/domain/tickets';
+import { tonesOn } from '@/trip/seat/tones';
 import { viewOf } from '@/trip/seat/views';
 import { SeatStore } from '@/trip/store';
 import { KWBIcon, KWBRollView, KWBText, KWBTouchableOpacity, KWBView } from '@/ui';
 import { useFrame } from '@/ui/overlay';
-import { appStyles, fonts, useColors, useScheme } from '@/ui/theme';
+import { appStyles, colors, fonts, metrics, useColors, useScheme } from '@/ui/theme';
 import { dropSelection } from '../selection';
 import { UnitStore } from '../store';
 import { Footer } from './Footer';
 import { TicketCard } from './TicketCard';
+
+/** A finger that goes so far up or down means the panel. */
+const FAR = 10;
 
 /** What a tap on the seats does now. */
 const hints: Readonly<Partial<Record<SelectionMode, TextKey>>> = {
@@ -38,7 +42,8 @@ const Booking = observer(function Booking() {
       </KWBText>
     );
   }
-  const { name, phone } = viewOf(first, scheme);
+  const { name, phone, source, colours } = viewOf(first, scheme);
+  const tones = tonesOn(String(colours.eSeatStyle.backgroundColor ?? colors.white));
   const total = tickets.reduce((sum, ticket) => sum + calculatorFinalFare(ticket), 0);
   return (
     <>
@@ -63,6 +68,15 @@ const Booking = observer(function Booking() {
         <KWBText as="subtext">{strings('text_total_price')}</KWBText>
         <KWBText as="text" style={styles.bold}>{`đ ${FormatUtil.formatNumberShortCurrency(total)}`}</KWBText>
       </View>
+      {source !== '' && (
+        <KWBText
+          allowFontScaling={false}
+          numberOfLines={1}
+          style={[styles.source, { color: tones.source, backgroundColor: tones.sourceGround }]}
+        >
+          {source}
+        </KWBText>
+      )}
     </>
   );
 });
@@ -90,6 +104,12 @@ export const TicketPanel = observer(function TicketPanel() {
   const { bottom } = useSafeAreaInsets();
   const { divider, primary } = useColors();
   const [isFolded, setFolded] = useState(false);
+  const [drag] = useState(() =>
+    PanResponder.create({
+      onMoveShouldSetPanResponder: (_event, { dx, dy }) => Math.abs(dy) > FAR && Math.abs(dy) > Math.abs(dx),
+      onPanResponderRelease: (_event, { dy }) => setFolded(dy > 0),
+    }),
+  );
   const { adding, moving, rounding } = TicketStore;
   const hasSeats = UnitStore.shown.picked.length > 0;
   const isOpen = hasSeats || adding || rounding;
@@ -106,7 +126,7 @@ export const TicketPanel = observer(function TicketPanel() {
           <View style={[styles.knob, { backgroundColor: primary }]} />
         </KWBTouchableOpacity>
       )}
-      <View style={styles.header}>
+      <View {...drag.panHandlers} style={styles.header}>
         <Booking />
         {isOpen && (
           <KWBIcon
@@ -133,6 +153,7 @@ const styles = StyleSheet.create({
   passenger: { flex: 1 },
   total: { alignItems: 'flex-end' },
   bold: { fontFamily: fonts.bold },
+  source: { maxWidth: 75, paddingHorizontal: 4, borderRadius: 4, overflow: 'hidden', fontSize: metrics.smallText },
   body: { maxHeight: 190 },
   cards: { gap: 15, paddingHorizontal: 15, paddingBottom: 5 },
 });

@@ -9,7 +9,7 @@ export interface ZoomHandle {
   zoomTo(scale: number): void;
 }
 
-interface ZoomAreaProps {
+export interface ZoomAreaProps {
   ref?: Ref<ZoomHandle>;
   start: number;
   range: ZoomRange;
@@ -25,7 +25,7 @@ const QUICK = { duration: 150 };
 const unknown = { width: 0, height: 0 };
 
 /** A canvas that fingers zoom and move. While they do, nothing on it is drawn anew. */
-export function ZoomArea({ ref, start, range, steps, onStep, style, children }: ZoomAreaProps) {
+export default function ZoomArea({ ref, start, range, steps, onStep, style, children }: ZoomAreaProps) {
   const scale = useSharedValue(start);
   /** Where the last zoom ended. */
   const before = useSharedValue({ scale: start, x: 0, y: 0 });
