@@ -159,3 +159,10 @@ test('only what was tapped is marked', () => {
   // A ticket that is being moved from another trip marks nothing here.
   expect(marks({ target: ticket('9', A1) })).toEqual([]);
 });
+
+test('for whoever works on a whole trip the chosen stops do not count', () => {
+  const stop = (id: string) => ({ id, code: id, name: id });
+  const choice = { isStageMode: true, fromArea: stop('2'), toArea: stop('3'), isFromArea: true, isToArea: true };
+  expect(stageView({ ...choice, isWholeTrip: true })).toMatchObject({ chosen: {}, shown: {} });
+  expect(stageView(choice).chosen).toEqual({ fromId: '2', toId: '3' });
+});
