@@ -39,7 +39,16 @@ export {
   type TripClassifier,
   type TripPickerFilter,
 } from './filter';
+export {
+  percentOf,
+  tripFigures,
+  type BoardingFigures,
+  type SeatFigures,
+  type StretchFigures,
+  type TripFigures,
+} from './figures';
 export { buildParamTrip, findAgain, isSameTrip, tripKey, tripOfTicket, type TripIdentity } from './identity';
+export { readOfficeSales, sellerName, type OfficeSale } from './officeSales';
 export { auditForm, auditMessage, type AuditSource, type OnlineChange } from './onlineAudit';
 export { buildFareInfo, type QuickDiscount } from './quickDiscounts';
 export { returnJourney } from './roundTrips';
