@@ -1,4 +1,5 @@
 import { FlashList } from '@shopify/flash-list';
+import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DateUtil } from '@/core/dates';
 import { readReply, type Reply } from '@/core/http';
@@ -42,10 +43,12 @@ interface HistoryListProps<Entry extends HistoryEntry> {
   /** The newest entry first. */
   read: () => Promise<Reply<readonly Entry[]>>;
   rows: readonly HistoryRow<Entry>[];
+  /** Tells that the subject has changed while its history is open, which is then read again. */
+  version?: string;
 }
 
 /** Who changed what and when: of each change only what is new in it. */
-export function HistoryList<Entry extends HistoryEntry>({ subject, read, rows }: HistoryListProps<Entry>) {
+export function HistoryList<Entry extends HistoryEntry>({ subject, read, rows, version }: HistoryListProps<Entry>) {
   const entries = useLoad(subject, async () =>
     readReply(await read(), (history) =>
       history.map((entry, index): Described => ({
@@ -54,6 +57,13 @@ export function HistoryList<Entry extends HistoryEntry>({ subject, read, rows }:
       })),
     ),
   );
+  const { reload } = entries;
+  const known = useRef({ subject, version });
+  useEffect(() => {
+    const isChange = known.current.subject === subject && known.current.version !== version;
+    known.current = { subject, version };
+    if (isChange) void reload();
+  }, [reload, subject, version]);
   return (
     <LoadedList loaded={entries} skeleton={<Waiting />} empty={{ picture: 'ic_empty_history' }}>
       {(list) => (
