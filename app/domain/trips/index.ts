@@ -1,13 +1,23 @@
 export { allowedTripActions, changesOf, isTripActionGranted, isTripOpenTo, type TripAction } from './actions';
 export {
   assignments,
+  broughtBy,
+  busFields,
+  busOn,
   crewChange,
   crewOn,
-  crewToPick,
+  givenTo,
+  planIn,
+  staffFor,
   templateFields,
   vehicleFields,
+  withOwn,
   type Assignment,
+  type Bus,
+  type Crew,
   type CrewRole,
+  type Given,
+  type SeatPlan,
 } from './assignments';
 export { capacityOf, type Capacity } from './capacity';
 export {
@@ -55,7 +65,7 @@ export { returnJourney } from './roundTrips';
 export { hasPassed, plateOf, routeMessage, shownTrip, type Fleet, type ShownTrip, type TimeTone } from './shown';
 export { saleStateOf, type SaleState } from './saleState';
 export { toStatistic, type OccupancyStatistic } from './statistics';
-export { convertTime, isBetween, isStatus, parseStatus, toTime } from './status';
+export { convertTime, isBetween, isFixed, isStatus, parseStatus, toTime } from './status';
 export {
   isLockedOnline,
   onlineSeats,
