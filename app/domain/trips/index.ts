@@ -18,6 +18,7 @@ export {
   type CrewRole,
   type Given,
   type SeatPlan,
+  type Staffing,
 } from './assignments';
 export { capacityOf, type Capacity } from './capacity';
 export {
