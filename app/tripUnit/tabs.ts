@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import type { TripUnitTab } from '@/data/trips';
 import type { TripTabProps } from '@/trip/tab';
-import { TripHistory, TripMeasure } from '@/tripForms';
+import { TripHistory, TripMeasure, TripPart } from '@/tripForms';
 import { TripManage } from './manage/TripManage';
 
 /**
@@ -10,6 +10,7 @@ import { TripManage } from './manage/TripManage';
  */
 export const contents: Readonly<Partial<Record<TripUnitTab, ComponentType<TripTabProps>>>> = {
   manage: TripManage,
+  part: TripPart,
   measure: TripMeasure,
   history: TripHistory,
 };

@@ -22,13 +22,21 @@ export interface Fleet extends Staffing {
   vehicles: readonly Bus[];
 }
 
+export const categoriesOf = ({
+  isCustomerTrip,
+  isCommodityTrip,
+}: Pick<TripRecord, 'isCustomerTrip' | 'isCommodityTrip'>): Category[] => [
+  ...(isCustomerTrip ? [0 as const] : []),
+  ...(isCommodityTrip ? [1 as const] : []),
+];
+
 export function valuesOf(trip: TripRecord, { templates, vehicles }: Fleet): TripValues {
-  const { date, time, isCustomerTrip, isCommodityTrip, description, note, vehicleInfo, teamInfo } = trip;
+  const { date, time, description, note, vehicleInfo, teamInfo } = trip;
   return {
     date,
     time,
     route: undefined,
-    categories: [...(isCustomerTrip ? [0 as const] : []), ...(isCommodityTrip ? [1 as const] : [])],
+    categories: categoriesOf(trip),
     description,
     note,
     isVehicleOrTeamInfo: vehicleInfo !== '' || teamInfo !== '',
