@@ -3,7 +3,6 @@ import { vi } from '../app/core/texts/vi';
 import type { Trip } from '../backend/world';
 import { departure, openUnit } from './inUnit';
 import { journey, type Journey, type Walker } from './journey';
-import { openCase } from './onMap';
 
 const tab = ({ page }: Walker, name: string) => page.getByRole('tab', { name, exact: true }).click();
 
@@ -50,6 +49,7 @@ journey('a trip gets its bus and crew, departs, comes back, and its history tell
   await press(walker, vi.button_ok.toUpperCase());
 
   await press(walker, new RegExp(`^${vi.input_vehicle}`));
+  await walker.page.getByPlaceholder(vi.text_placeholder_vehicle).fill('51B-123.45');
   await walker.page.getByText('51B-123.45', { exact: true }).last().click();
   await press(walker, vi.button_update);
   await walker.see(vi.toast_detail);
@@ -77,7 +77,7 @@ journey('a trip moves to another time with its tickets and crew, but not onto an
   await chooseHour(walker, '13');
   await press(walker, vi.button_update);
   await walker.see(vi.message_alert_update_time_trip.replace('{0}', '13:00'));
-  await press(walker, /^(ĐÓNG|ĐỒNG Ý|OK)$/i);
+  await press(walker, vi.button_close.toUpperCase());
   await chooseHour(walker, '15');
   await press(walker, vi.button_update);
   await walker.see(vi.toast_detail);
@@ -88,22 +88,19 @@ journey('a trip moves to another time with its tickets and crew, but not onto an
 
 journey('a note typed just before turning to another departure ends on its own trip', async (journey) => {
   const { walker, backend } = journey;
-  await walker.signIn('manager.demo');
-  await walker.button(/^\d\d:\d\d$/).waitFor();
-  await openCase(walker, journey, 'outdated');
-  const { date, time } = backend.world.cases.outdated ?? {};
-  const trip = backend.world.trips.find((one) => one.routeId === 113 && one.date === date && one.time === time);
-  assert.ok(trip);
-  const { vehicle, team, plan } = trip;
-  await openUnit(journey, walker);
+  const trip = tripAt(journey, '10:00');
+  // The company has sold the bus, and the driver has left.
+  const own = { vehicle: '1~5990|1|51B-999.99||0905111222|', team: '1~2|5901|Trương Văn Thôi|0905111000' };
+  Object.assign(trip, own);
+  await open(journey);
   await tab(walker, vi.screen_tab_trip_part);
   await walker.see('51B-999.99');
   await press(walker, `${vi.action_edit}: ${vi.input_note}`);
   await walker.page.getByRole('textbox', { name: vi.input_note }).fill('Chờ khách đoàn 10 phút');
-  await departure(walker, '08:30').click();
-  await walker.see(/08:30 • /);
+  await departure(walker, '11:30').click();
+  await walker.see(/11:30 • /);
   while (trip.note !== 'Chờ khách đoàn 10 phút') await walker.page.waitForTimeout(50);
-  assert.deepEqual([trip.vehicle, trip.team, trip.plan], [vehicle, team, plan]);
+  assert.deepEqual({ vehicle: trip.vehicle, team: trip.team }, own);
   assert.equal(backend.world.trips.filter(({ note }) => note === trip.note).length, 1);
 });
 
