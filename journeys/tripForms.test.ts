@@ -42,7 +42,7 @@ journey('a trip gets its bus and crew, departs, comes back, and its history tell
   const { walker } = journey;
   const trip = tripAt(journey, '10:00');
   Object.assign(trip, { vehicle: '', team: '' });
-  await open(journey);
+  await open(journey, 'dispatcher.demo');
   await tab(walker, vi.screen_tab_trip_part);
   await press(walker, vi.action_export_trip);
   await walker.see(`${vi.error_empty_trip} ${vi.input_vehicle.toLowerCase()}, ${vi.input_driver.toLowerCase()}`);
