@@ -104,20 +104,38 @@ journey('a note typed just before turning to another departure ends on its own t
   assert.equal(backend.world.trips.filter(({ note }) => note === trip.note).length, 1);
 });
 
-journey('an added trip stands among the departures at once', async (journey) => {
+journey('trips added by either form stand among the departures at once', async (journey) => {
   const { walker, control, requests } = journey;
+  const { page } = walker;
   await open(journey);
-  const buttons = JSON.stringify([{ text: vi.button_ok, refId: 'app_config_enhance' }]);
-  await control('push', { how: 'message', data: { categoryId: 100, heading: 'Chuyến', buttons } });
-  await walker.tap(vi.button_ok.toUpperCase());
-  await press(walker, new RegExp(`^${vi.input_time_enhance}`));
-  const time = /^\d\d:\d\d$/;
-  await walker.button(new RegExp(`^${vi.input_time_enhance}: \\d\\d:\\d\\d`)).waitFor();
-  await walker.page.keyboard.press('Escape');
-  await press(walker, vi.button_update);
-  await walker.see(vi.toast_enhance);
-  const [sent] = await requests('/trip/child');
-  const { time: added } = sent?.body as { time: string };
-  assert.match(added, time);
-  await departure(walker, added).waitFor();
+  const openForm = async (refId: string) => {
+    const buttons = JSON.stringify([{ text: vi.button_ok, refId }]);
+    await control('push', { how: 'message', data: { categoryId: 100, heading: 'Chuyến', buttons } });
+    await walker.tap(vi.button_ok.toUpperCase());
+  };
+  /** The sheet fills in the time of now; another hour is a touch away. */
+  const chooseTime = async (title: string, hour: string) => {
+    await press(walker, new RegExp(`^${title}`));
+    await walker.button(new RegExp(`^${title}: \\d\\d:\\d\\d`)).waitFor();
+    await page.getByTestId('wheel-HH').getByText(hour, { exact: true }).click();
+    await walker.button(new RegExp(`^${title}: ${hour}:`)).waitFor();
+    await page.keyboard.press('Escape');
+    await page.getByTestId('wheel-HH').waitFor({ state: 'detached' });
+  };
+  const add = async () => {
+    await press(walker, vi.button_update);
+    await page.getByRole('tab', { name: vi.screen_tab_trip_manage, selected: true }).waitFor();
+    const { time } = (await requests('/trip/child')).at(-1)?.body as { time: string };
+    await departure(walker, time).waitFor();
+  };
+  await openForm('app_config_enhance');
+  await chooseTime(vi.input_time_enhance, '10');
+  await add();
+
+  await openForm('app_config_intensify');
+  await press(walker, new RegExp(`^${vi.input_route}`));
+  await page.getByText('Sài Gòn - Đà Lạt', { exact: true }).last().click();
+  await chooseTime(vi.input_time_enhance_2, '12');
+  await add();
+  assert.equal((await requests('/trip/child')).length, 2);
 });
