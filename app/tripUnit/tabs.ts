@@ -1,10 +1,16 @@
 import type { ComponentType } from 'react';
 import type { TripUnitTab } from '@/data/trips';
 import type { TripTabProps } from '@/trip/tab';
+import { TripHistory, TripMeasure, TripPart } from '@/tripForms';
 import { TripManage } from './manage/TripManage';
 
 /**
  * What each tab of the trip unit shows; one that is not here yet is an empty page. An area exports its tab through its
  * index, and `later` of `ui/screen` loads it when it is first shown.
  */
-export const contents: Readonly<Partial<Record<TripUnitTab, ComponentType<TripTabProps>>>> = { manage: TripManage };
+export const contents: Readonly<Partial<Record<TripUnitTab, ComponentType<TripTabProps>>>> = {
+  manage: TripManage,
+  part: TripPart,
+  measure: TripMeasure,
+  history: TripHistory,
+};

@@ -9,6 +9,7 @@ import { firstTrips } from './firstTrips';
 import { onlineCases } from './online';
 import { seatMapCases } from './seatMap';
 import { ticketCases } from './ticket';
+import { tripFormCases } from './tripForms';
 import { tripCases } from './trips';
 import { tripUnitCases } from './tripUnit';
 
@@ -18,6 +19,7 @@ const areas: readonly Cases[] = [
   ticketCases,
   tripCases,
   tripUnitCases,
+  tripFormCases,
   boardCases,
   onlineCases,
 ];
