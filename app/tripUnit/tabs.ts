@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import type { TripUnitTab } from '@/data/trips';
+import { TripCustomer } from '@/passengers';
 import type { TripTabProps } from '@/trip/tab';
 import { TripManage } from './manage/TripManage';
 
@@ -7,4 +8,7 @@ import { TripManage } from './manage/TripManage';
  * What each tab of the trip unit shows; one that is not here yet is an empty page. An area exports its tab through its
  * index, and `later` of `ui/screen` loads it when it is first shown.
  */
-export const contents: Readonly<Partial<Record<TripUnitTab, ComponentType<TripTabProps>>>> = { manage: TripManage };
+export const contents: Readonly<Partial<Record<TripUnitTab, ComponentType<TripTabProps>>>> = {
+  manage: TripManage,
+  customer: TripCustomer,
+};

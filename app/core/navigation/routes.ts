@@ -158,7 +158,7 @@ interface Screens {
   InvoicePrint: Screen<{ data: string }>;
   Print: Screen<PrintPageParam & { dataPrint: readonly object[]; dataInvoice: readonly object[]; user: object }>;
   Search: Planned;
-  TripEir: Planned;
+  TripEir: Screen;
   TripStatistic: Planned;
   Boarding: Planned;
   OnlineSearch: Screen;

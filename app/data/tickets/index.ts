@@ -2,6 +2,7 @@ export { coversDebt } from './balance';
 export { hidesCustomers } from './hidden';
 export { KWBUtil } from './KWBUtil';
 export { moveTicket } from './move';
+export { passengersOf, type Passenger } from './passengers';
 export { refundReceipt, updateReceipt, writeReceipt } from './receipts';
 export { tellRefusal } from './refusal';
 export { restoreTicket, type HalfRestored } from './restore';

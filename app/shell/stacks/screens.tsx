@@ -80,7 +80,7 @@ export const screens = {
   Print: { screen: later(() => import('@/printing/web/Print')) },
 
   Search: plannedSearch,
-  TripEir: planned,
+  TripEir: { screen: later(() => import('@/passengers/TripEir')) },
   TripStatistic: planned,
   Boarding: { ...plannedSearch, title: 'action_boarding', modal: true },
 
