@@ -7,6 +7,7 @@ import { sceneOf, type Cases } from '../scene';
 import { boardCases } from './boards';
 import { firstTrips } from './firstTrips';
 import { onlineCases } from './online';
+import { passengerCases } from './passengers';
 import { seatMapCases } from './seatMap';
 import { ticketCases } from './ticket';
 import { tripCases } from './trips';
@@ -19,6 +20,7 @@ const areas: readonly Cases[] = [
   tripCases,
   tripUnitCases,
   boardCases,
+  passengerCases,
   onlineCases,
 ];
 
