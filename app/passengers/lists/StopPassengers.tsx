@@ -36,7 +36,9 @@ const StopHead = observer(function StopHead({ title, count, isOpen, isFirst, onP
         onPress={() => onPress(title)}
       >
         <KWBText as="text" style={styles.title}>
-          <KWBText define="highlight" style={styles.bold}>{displayTransit(title)}</KWBText>
+          <KWBText define="highlight" style={styles.bold}>
+            {displayTransit(title)}
+          </KWBText>
           {' ('}
           <KWBText style={styles.bold}>{count}</KWBText>
           {` ${strings('text_ticket').toLowerCase()})`}
