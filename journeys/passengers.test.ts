@@ -21,7 +21,7 @@ async function openPassengerTrip({ backend }: Journey, walker: Walker, username 
 /** From the menu of the seat map. */
 async function openList(walker: Walker, title: string) {
   await walker.tap(vi.text_select_action);
-  await walker.page.getByRole('button', { name: title }).click();
+  await walker.text(title).click();
   await walker.see(vi.screen_trip_eir);
 }
 
@@ -69,7 +69,7 @@ journey('an open stop stays open when a colleague sells a seat at an earlier one
   await row(walker, shown).waitFor();
   const moved = ticketOf(all, '0913200112');
   moved.pickupInfo = 'Bưu điện Long Hải||0||';
-  await all.control('move', { user: 'seller.demo', case: 'passengers', seats: ['C13'], to: 'C20' });
+  await all.control('move', { user: 'seller.demo', case: 'passengers', seats: ['A13'], to: 'A20' });
   await stop('Bưu điện Long Hải').waitFor();
   await row(walker, shown).waitFor();
   assert.equal(await walker.page.locator('[aria-expanded=true]:visible').count(), 1);
@@ -90,12 +90,12 @@ journey('a cancelled ticket gets a new seat; the history of another one is its o
 
   await row(walker, restored).getByRole('button', { name: vi.action_restore }).click();
   await seesFreeSeats(walker);
-  await pick(walker, 'C18');
+  await pick(walker, 'A18');
   await walker.page.getByText('0913200109').first().waitFor();
   const renewed = all.backend.world.tickets.find(
     ({ customerInfo, status }) => customerInfo.includes('0913200109') && status !== 3,
   );
-  assert.match(renewed?.seatCode ?? '', /^C18/);
+  assert.match(renewed?.seatCode ?? '', /^A18/);
 });
 
 journey('a booking is found by phone, code and name; the newest keyword counts', async (all) => {
@@ -123,7 +123,7 @@ journey('a booking is found by phone, code and name; the newest keyword counts',
   assert.equal(await booking(ticketOf(all, '0913200103')).count(), 0);
 
   await booking(found).click();
-  await walker.see('1 vé: C03');
+  await walker.see('1 vé: A03');
   await walker.tap(vi.button_search);
   await field.fill('0913200110');
   await booking(ticketOf(all, '0913200110')).click();
@@ -141,7 +141,7 @@ journey('tickets are scanned at the door, one after the other', async (all) => {
   while ((await send()).reached === 0) await page.waitForTimeout(100);
   await walker.holdCode(`1|${family.code}`);
   await answer(walker, 'Quét vé');
-  await page.getByRole('alertdialog').getByText('2 vé: C13, C14').waitFor();
+  await page.getByRole('alertdialog').getByText('2 vé: A13, A14').waitFor();
   await answer(walker, vi.button_boarding);
   await walker.see(vi.toast_boarding_ticket);
   const booking = all.backend.world.tickets.filter(({ code }) => code === family.code);

@@ -51,11 +51,11 @@ const bothWays = (seat: number) => (scene: Scene) =>
   });
 
 export const passengerCases: Cases = {
-  passengers: { routeId: 31, when: onDay(1, 0), planId: 45, play: mixed },
+  passengers: { routeId: 31, when: onDay(1, 0), planId: 41, play: mixed },
   passengersGone: {
     routeId: 31,
     when: lastDeparted,
-    planId: 45,
+    planId: 41,
     play: (scene) => {
       mixed(scene);
       scene.trip.closedStatus = 1;
