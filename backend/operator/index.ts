@@ -12,7 +12,7 @@ import { bookingForm, inspection, settingGroup, settings, writeSettingGroup } fr
 import { layout, selling } from './selling';
 import { stages } from './stages';
 import { summary } from './summary';
-import { day } from './trips';
+import { day, history as tripHistory } from './trips';
 import { moveToTime, writeSale, writeTrip } from './tripWrites';
 
 export const operatorService: Service = {
@@ -47,6 +47,7 @@ export const operatorService: Service = {
     'POST /v1/trip/child': writeTrip,
     'PUT /v1/trip': writeTrip,
     'PUT /v1/trip/move_trip': moveToTime,
+    'GET /v1/trip/history': tripHistory,
     'POST /v3/trip': writeSale,
     'GET /v3/trip/summary': summary,
     'GET /v3/selling_config': selling,

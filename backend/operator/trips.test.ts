@@ -123,3 +123,22 @@ test('the summary of a trip counts what is sold, free and locked by now', async 
   });
   expect(answer.at('data.agentByCode.VP-MD')).toMatchObject({ code: 'VP-MD', unpaid: { total: 1 } });
 });
+
+test('each write on a trip stands in its history, and no trip is added where one runs', async () => {
+  const trip = { company_id: 101, base: '12', date: '20-03-2026', time: '08:30' };
+  const written = await call('POST', '/opx/v1/trip/child', { ...trip, note: 'Đông khách' }, manager);
+  const id = written.at('data.id');
+  for (const change of [{ closed_status: 1 }, { closed_status: 0 }, { status_info: 3 }]) {
+    await call('PUT', '/opx/v1/trip', { ...trip, id, ...change }, manager);
+  }
+  const history = (await call('GET', '/opx/v1/trip/history', { id }, manager)).at('data.history') as object[];
+  expect(history.map((entry) => 'Action' in entry && entry.Action)).toEqual([
+    'Update',
+    'Export_Trip',
+    'Import_Trip',
+    'Cancel_Trip',
+  ]);
+  const added = (time: string) =>
+    call('POST', '/opx/v1/trip/child', { ...trip, time, is_enhanced: 1, status_info: 1 }, manager);
+  expect([(await added('07:00')).status, (await added('07:15')).status]).toEqual([400, 200]);
+});

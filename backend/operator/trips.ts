@@ -1,12 +1,15 @@
-import { text, type Fields } from '../http/fields';
+import { number, text, type Fields } from '../http/fields';
+import { refuse } from '../http/refusal';
 import { companyOf } from '../http/scope';
 import type { UserCall } from '../http/service';
 import type { Route, Trip, World } from '../world';
 import { plainFares } from '../world/company/fares';
 import { readDate } from '../world/moments';
+import { worksFor } from '../world/people/sellers';
 import { routeEnds, routeText } from '../world/company/routes';
 import { seatsIn } from '../world/company/seatPlans';
 import { BOOKED, isPaid, type Ticket } from '../world/tickets/tickets';
+import { tripHistory } from '../world/trips/history';
 import { departureOf, isSame, planOfRoute, scheduleOf, timesOn } from '../world/trips/trips';
 
 /** A route with its timetable: some departures come as records of their own, the rest as a list of times. */
@@ -110,4 +113,11 @@ export function day({ world, query, caller }: UserCall) {
     ];
   });
   return { data: [...records, ...trips] };
+}
+
+/** Who wrote what on a trip. */
+export function history({ world, query, caller }: UserCall) {
+  const trip = world.trips.find(({ id }) => id === number(query.id));
+  if (!trip || !worksFor(caller, trip.companyId)) return refuse('Không tìm thấy chuyến');
+  return { data: { history: tripHistory(world, trip.id) } };
 }

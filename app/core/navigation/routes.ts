@@ -78,11 +78,30 @@ interface Endpoint {
   headers: Record<string, string>;
 }
 
-/** What the service record of the trip unit holds for its tabs. */
-interface UnitParam {
-  /** The most drivers and assistants that a trip may have. */
+/** The most drivers and assistants that a trip may have. */
+interface CrewLimits {
   countDriver: number;
   countAssistant: number;
+}
+
+/** What is known of a trip before it is added. */
+interface NewTripParam {
+  routeId: string;
+  dateId: string;
+  templateId: string;
+  /** A plate */
+  licenseId: string;
+  driverId: string;
+  assistantId: string;
+}
+
+interface EditTripParam {
+  /** With "time" in it, the form moves the trip to another time. */
+  fields: readonly string[];
+}
+
+/** What the service record of the trip unit holds for its tabs. */
+interface UnitParam extends CrewLimits {
   /** Told of changes of online selling: by a message, and by an entry in a web form. */
   webhook: Endpoint;
   sheet: Endpoint;
@@ -114,10 +133,10 @@ interface Screens {
   Web: Screen<PageParam>;
   Test: Screen;
   TripUnit: Screen<UnitParam>;
-  TripEnhance: Planned;
-  TripIntensify: Planned;
-  TripDetail: Planned;
-  TripInfo: Planned;
+  TripEnhance: Screen<CrewLimits, boolean>;
+  TripIntensify: Screen<CrewLimits & NewTripParam, boolean>;
+  TripDetail: Screen<CrewLimits & EditTripParam, boolean>;
+  TripInfo: Screen<CrewLimits & EditTripParam, boolean>;
   TripDiscount: Planned;
   TripContract: Planned;
   TripContractCancel: Planned;

@@ -3,6 +3,8 @@ export { openOnMap, showOnMap, usualGrouping, WaitingForMap, type MapRequest } f
 export { openForSale, openSessionTrip, stopsOf, tellUnreachable, type SessionTrip, type WantedTrip } from './openTrip';
 export { followWork, workOnTrip } from './workOnTrip';
 export { openTripUnit, tripUnitTabs, type TripUnitTab } from './openTripUnit';
-export { changeTrip, reloadTrip, tripNow, writeTrip, type TripOutcome } from './writeTrip';
+export { reloadTrip, tripNow } from './lists';
+export { addTrip, moveTrip } from './timetable';
+export { changeTrip, writeTrip, type TripOutcome } from './writeTrip';
 export { lockSeats, reportOnline, sellOnline, writeNote } from './writeSelling';
 export { readTripSummary } from './tripSummary';

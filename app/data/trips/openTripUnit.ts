@@ -6,7 +6,7 @@ import { strings } from '@/core/texts';
 import { KWBControl } from '@/data/control';
 import type { TripRecord } from '@/domain/records';
 import { workOnTrip } from './workOnTrip';
-import { tripNow } from './writeTrip';
+import { tripNow } from './lists';
 
 /** The tabs of the trip unit, from left to right. */
 export const tripUnitTabs = ['manage', 'part', 'customer', 'measure', 'promotion', 'history'] as const;

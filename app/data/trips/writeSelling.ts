@@ -11,8 +11,9 @@ import {
   type OnlineChange,
   type OnlineSeats,
 } from '@/domain/trips';
+import { tripNow } from './lists';
 import { readTripSummary } from './tripSummary';
-import { changeTrip, tripNow, type TripOutcome } from './writeTrip';
+import { changeTrip, type TripOutcome } from './writeTrip';
 
 /** The product under which passengers book. */
 const product = 'plq';

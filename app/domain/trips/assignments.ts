@@ -7,8 +7,18 @@ import { crewFields, TeamInfoUtil, type CrewMember } from './crew';
 /** What a trip is given before it leaves. */
 export type Assignment = 'template' | 'vehicle' | 'drivers' | 'assistants';
 
+/** A kind of bus, by its seats. */
+export type SeatPlan = Pick<TemplateRecord, 'id' | 'name' | 'info'>;
+
+export type Bus = Pick<VehicleRecord, 'id' | 'license' | 'phone' | 'template' | 'driverIds' | 'assistantIds'>;
+
+export interface Crew {
+  drivers: readonly CrewMember[];
+  assistants: readonly CrewMember[];
+}
+
 export interface Staffing {
-  templates: readonly TemplateRecord[];
+  templates: readonly SeatPlan[];
   members: readonly MemberRecord[];
 }
 
@@ -44,21 +54,44 @@ const roles = { drivers: 2, assistants: 4 } as const;
 
 export type CrewRole = keyof typeof roles;
 
+type Packed = Pick<TripRecord, 'templateInfo' | 'vehicleInfo' | 'teamInfo'>;
+
+/** Seats as the company has them; a kind that it no longer has is known by the packed text alone. */
+export function planIn(templateInfo: string, templates: readonly SeatPlan[]): SeatPlan | undefined {
+  const id = SeatTemplateInfoUtil.getId(templateInfo);
+  if (!id) return undefined;
+  const name = SeatTemplateInfoUtil.getName(templateInfo);
+  return byId(templates, id) ?? { id, name, info: templateInfo.slice(id.length + 1) };
+}
+
+/** The bus of a trip. One that the company no longer has is known by the trip's own texts. */
+export function busOn({ vehicleInfo: packed, templateInfo }: Packed, buses: readonly Bus[]): Bus | undefined {
+  const id = VehicleInfoUtil.getId(packed);
+  if (!id) return undefined;
+  const [license, phone] = [VehicleInfoUtil.getLicense(packed), VehicleInfoUtil.getPhone(packed)];
+  return byId(buses, id) ?? { id, license, phone, template: templateInfo, driverIds: '', assistantIds: '' };
+}
+
 export const crewOn = (role: CrewRole, { teamInfo }: Pick<TripRecord, 'teamInfo'>): CrewMember[] =>
   role === 'drivers' ? TeamInfoUtil.getDrivers(teamInfo) : TeamInfoUtil.getAssistants(teamInfo);
 
-/** Who can be picked: the company's staff, and those on the trip who have left it since, so that they can be taken off. */
-export function crewToPick(role: CrewRole, trip: Pick<TripRecord, 'teamInfo'>, members: readonly MemberRecord[]) {
-  const staff: CrewMember[] = members.filter(({ type }) => type === roles[role]);
-  const known = new Set(staff.map(({ id }) => id));
-  return [...crewOn(role, trip).filter(({ id }) => !known.has(id)), ...staff];
+/** What a trip has stands among the choices even when the company no longer has it, so that it can be taken off. */
+export function withOwn<Item extends { id: string }>(items: readonly Item[], own: readonly (Item | undefined)[]) {
+  const gone = own.filter((item) => item !== undefined && !byId(items, item.id)) as Item[];
+  return gone.length > 0 ? [...gone, ...items] : items;
 }
 
-const templateText = (template: TemplateRecord | undefined) => (template ? `${template.id}~${template.info}` : '');
+export const staffFor = (role: CrewRole, members: readonly MemberRecord[]): readonly CrewMember[] =>
+  members.filter(({ type }) => type === roles[role]);
 
-export const templateFields = (template: TemplateRecord | undefined) => ({
-  seat_template_id: template?.id ?? 0,
-  seat_template: templateText(template),
+export const templateFields = (plan: SeatPlan | undefined) => ({
+  seat_template_id: plan?.id ?? 0,
+  seat_template: plan ? `${plan.id}~${plan.info}` : '',
+});
+
+export const busFields = (bus: Bus | undefined) => ({
+  vehicle_id: bus?.id ?? 0,
+  vehicle: bus ? vehicleInfo.write({ vehicle: { id: bus.id, license: bus.license, phone: bus.phone, type: '' } }) : '',
 });
 
 /** One kind of crew is replaced; the other stays as the trip has it. */
@@ -67,27 +100,37 @@ export const crewChange = (role: CrewRole, picked: readonly CrewMember[], trip: 
 
 const idsIn = (packed: string) => new Set(packed.match(/\d+/g));
 
-/** The crew that the trip has; without any, the usual one of the vehicle. */
-function crewWith(role: CrewRole, trip: TripRecord, usual: string, members: readonly MemberRecord[]) {
-  const own = crewOn(role, trip);
-  const ids = idsIn(usual);
-  return own.length > 0 ? own : members.filter(({ id, type }) => type === roles[role] && ids.has(id));
+/** A bus comes with its seats, and with its usual crew where there is none yet. */
+export function broughtBy(bus: Bus, { drivers, assistants }: Crew, { templates, members }: Staffing) {
+  const usual = (role: CrewRole, packed: string) => {
+    const ids = idsIn(packed);
+    return staffFor(role, members).filter(({ id }) => ids.has(id));
+  };
+  return {
+    template: planIn(bus.template, templates),
+    drivers: drivers.length > 0 ? drivers : usual('drivers', bus.driverIds),
+    assistants: assistants.length > 0 ? assistants : usual('assistants', bus.assistantIds),
+  };
 }
 
-/** A vehicle brings its seats and its crew. The one that the trip has already is taken off by picking it again. */
-export function vehicleFields(vehicle: VehicleRecord, trip: TripRecord, { templates, members }: Staffing) {
-  const { id, license, phone, template: ownTemplate, driverIds, assistantIds } = vehicle;
-  const templateId = SeatTemplateInfoUtil.getId(ownTemplate);
-  const template = byId(templates, templateId);
-  const seats = {
-    seat_template_id: template?.id ?? templateId,
-    seat_template: template ? templateText(template) : ownTemplate,
-  };
-  if (VehicleInfoUtil.getId(trip.vehicleInfo) === id) return { ...seats, vehicle_id: 0, vehicle: '' };
-  return {
-    ...seats,
-    vehicle_id: id,
-    vehicle: vehicleInfo.write({ vehicle: { id, license, phone, type: '' } }),
-    ...crewFields(crewWith('drivers', trip, driverIds, members), crewWith('assistants', trip, assistantIds, members)),
-  };
+/** What a trip is given with a bus. The one that it has already is taken off by picking it again. */
+export function vehicleFields(bus: Bus, trip: Packed, staffing: Staffing) {
+  const crew = { drivers: crewOn('drivers', trip), assistants: crewOn('assistants', trip) };
+  const { template, drivers, assistants } = broughtBy(bus, crew, staffing);
+  if (VehicleInfoUtil.getId(trip.vehicleInfo) === bus.id)
+    return { ...templateFields(template), ...busFields(undefined) };
+  return { ...templateFields(template), ...busFields(bus), ...crewFields(drivers, assistants) };
 }
+
+/** All that a trip has been given so far. */
+export interface Given extends Crew {
+  template?: SeatPlan;
+  vehicle?: Bus;
+}
+
+export const givenTo = (trip: Packed, templates: readonly SeatPlan[], vehicles: readonly Bus[]): Given => ({
+  template: planIn(trip.templateInfo, templates),
+  vehicle: busOn(trip, vehicles),
+  drivers: crewOn('drivers', trip),
+  assistants: crewOn('assistants', trip),
+});

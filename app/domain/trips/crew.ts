@@ -39,8 +39,10 @@ export const TeamInfoUtil = {
 const withRole = (role: number, members: readonly CrewMember[]) =>
   members.map(({ id, name = '', phone = '' }) => ({ role, id, name, phone }));
 
-const buildTeamInfo = (drivers: readonly CrewMember[], assistants: readonly CrewMember[]): string =>
-  crew.write([...withRole(DRIVER, drivers), ...withRole(ASSISTANT, assistants)]);
+function buildTeamInfo(drivers: readonly CrewMember[], assistants: readonly CrewMember[]): string {
+  const members = [...withRole(DRIVER, drivers), ...withRole(ASSISTANT, assistants)];
+  return members.length > 0 ? crew.write(members) : '';
+}
 
 /** What a trip write says of its crew. */
 export function crewFields(drivers: readonly CrewMember[], assistants: readonly CrewMember[]) {

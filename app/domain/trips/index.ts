@@ -1,13 +1,24 @@
 export { allowedTripActions, changesOf, isTripActionGranted, isTripOpenTo, type TripAction } from './actions';
 export {
   assignments,
+  broughtBy,
+  busFields,
+  busOn,
   crewChange,
   crewOn,
-  crewToPick,
+  givenTo,
+  planIn,
+  staffFor,
   templateFields,
   vehicleFields,
+  withOwn,
   type Assignment,
+  type Bus,
+  type Crew,
   type CrewRole,
+  type Given,
+  type SeatPlan,
+  type Staffing,
 } from './assignments';
 export { capacityOf, type Capacity } from './capacity';
 export {
@@ -39,14 +50,23 @@ export {
   type TripClassifier,
   type TripPickerFilter,
 } from './filter';
+export {
+  percentOf,
+  tripFigures,
+  type BoardingFigures,
+  type SeatFigures,
+  type StretchFigures,
+  type TripFigures,
+} from './figures';
 export { buildParamTrip, findAgain, isSameTrip, tripKey, tripOfTicket, type TripIdentity } from './identity';
+export { readOfficeSales, sellerName, type OfficeSale } from './officeSales';
 export { auditForm, auditMessage, type AuditSource, type OnlineChange } from './onlineAudit';
 export { buildFareInfo, type QuickDiscount } from './quickDiscounts';
 export { returnJourney } from './roundTrips';
 export { hasPassed, plateOf, routeMessage, shownTrip, type Fleet, type ShownTrip, type TimeTone } from './shown';
 export { saleStateOf, type SaleState } from './saleState';
 export { toStatistic, type OccupancyStatistic } from './statistics';
-export { convertTime, isBetween, isStatus, parseStatus, toTime } from './status';
+export { convertTime, isBetween, isFixed, isStatus, parseStatus, toTime } from './status';
 export {
   isLockedOnline,
   onlineSeats,

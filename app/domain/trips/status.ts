@@ -1,5 +1,5 @@
 import { TimeUtil } from '@/core/dates';
-import { InfoStatus, type TripRecord } from '@/domain/records';
+import { CloseStatus, InfoStatus, type TripRecord } from '@/domain/records';
 
 /** A trip of the app, or as the server's histories keep it. */
 type TripState = Partial<Pick<TripRecord, 'infoStatus' | 'closeStatus'>> & {
@@ -14,6 +14,10 @@ export function parseStatus(trip: TripState) {
   if ((trip.infoStatus ?? trip.StatusInfo) === InfoStatus.CANCELLED) return 'text_trip_info_status_3';
   return closeStatuses[trip.closeStatus ?? trip.ClosedStatus ?? -1] ?? '';
 }
+
+/** A trip that has left keeps its kind, its bus and its crew. A cancelled one never left. */
+export const isFixed = ({ closeStatus, infoStatus }: Pick<TripRecord, 'closeStatus' | 'infoStatus'>) =>
+  closeStatus !== CloseStatus.NOT_DEPARTED && infoStatus !== InfoStatus.CANCELLED;
 
 /** Whether a trip leaves within "06:00|11:30", both ends included. */
 export function isBetween(trip?: Pick<TripRecord, 'time'> | null, range?: string): boolean {

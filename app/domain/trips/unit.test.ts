@@ -3,13 +3,15 @@ import {
   auditForm,
   auditMessage,
   crewChange,
-  crewToPick,
+  crewOn,
   onlineSeats,
   readSummary,
   saleStateOf,
   seatLockOffer,
+  staffFor,
   templateFields,
   vehicleFields,
+  withOwn,
   type SeatState,
 } from '.';
 
@@ -113,7 +115,7 @@ test('the vehicle that the trip has is taken off, and its crew stays out of it',
 
 test('who has left the staff can be taken off the trip, and the other crew stays', () => {
   const on = trip({ teamInfo: `${gone}~4|7|N7|` });
-  expect(crewToPick('drivers', on, members).map(({ id }) => id)).toEqual(['99', '12', '123']);
+  expect(withOwn(staffFor('drivers', members), crewOn('drivers', on)).map(({ id }) => id)).toEqual(['99', '12', '123']);
   expect(crewChange('drivers', members.slice(0, 1), on).team).toBe('1~2|12|N12|~4|7|N7|');
 });
 

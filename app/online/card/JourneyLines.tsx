@@ -1,7 +1,7 @@
 import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ReceiptPlace } from '@/domain/records';
-import { KWBIcon } from '@/ui';
+import { JourneyMarks, KWBIcon } from '@/ui';
 import { appStyles } from '@/ui/theme';
 import { InkContext, Line } from './parts';
 
@@ -10,11 +10,7 @@ export function JourneyLines({ pickUp, dropOff }: { pickUp: ReceiptPlace; dropOf
   const { title, body } = useContext(InkContext);
   return (
     <View style={styles.journey}>
-      <View style={styles.markers}>
-        <KWBIcon name="radio-button-on" size={16} color={title} />
-        <View style={[styles.dashes, { borderColor: body }]} />
-        <KWBIcon name="location" size={16} color={title} />
-      </View>
+      <JourneyMarks color={title} lineColor={body} />
       <View style={styles.places}>
         <Place {...pickUp} />
         <Place {...dropOff} />
@@ -40,9 +36,6 @@ function Place({ time, name, transfer }: ReceiptPlace) {
 
 const styles = StyleSheet.create({
   journey: { flexDirection: 'row', gap: 8 },
-  markers: { alignItems: 'center', paddingVertical: 2 },
-  // Android draws dashes only where all sides are alike.
-  dashes: { flex: 1, width: 0, borderWidth: 0.5, borderStyle: 'dashed', opacity: 0.6, marginVertical: 2 },
   places: { flex: 1, gap: 8 },
   place: { gap: 3 },
   transfer: { gap: 6 },

@@ -4,16 +4,17 @@ import { KWBOpx } from '@/core/services';
 import { strings } from '@/core/texts';
 import { ReasonHandler } from '@/data/database';
 import type { ReasonRecord, TicketHistoryEntry } from '@/domain/records';
+import { changesIn } from '@/ui/history';
 import { openScreen } from '@/ui/screen/openScreen';
 import { selectTickets, ticketWith } from '../testing';
-import { changesIn } from './changes';
+import { ticketRows } from './rows';
 import { subjectsOf } from './subjects';
 import TicketHistory from './TicketHistory';
 
 const reasons = [{ type: 2, name: 'Khách không đến' }] as ReasonRecord[];
 const entry = (info: object) => ({ info }) as TicketHistoryEntry;
 const changes = (info: object, older?: object) =>
-  changesIn(entry(info), older && entry(older), reasons)
+  changesIn(ticketRows(reasons), entry(info), older && entry(older))
     .slice(1)
     .map(({ value }) => value);
 

@@ -51,7 +51,7 @@ export function showDay(date: string) {
 }
 
 /** A pull also looks at the templates. When these have arrived, everybody hears of it and the day is read anyway. */
-async function refresh() {
+export async function readDayWithTemplates() {
   TripStore.setRefreshing(true);
   if (!(await KWBSync.syncTemplate())) await TripStore.fetchTrip();
 }
@@ -59,5 +59,5 @@ async function refresh() {
 /** Trips of the day for a `LoadedList`. To be called in an observer. */
 export function loadedDay<Item>(items: readonly Item[]) {
   const { refreshing, loaded, failure } = TripStore;
-  return loadedOf({ refreshing, loaded, failure, reload: refresh }, items);
+  return loadedOf({ refreshing, loaded, failure, reload: readDayWithTemplates }, items);
 }

@@ -1,1 +1,1 @@
-export { loadedDay, readDayAgain, showDay, useTripDay } from './day';
+export { loadedDay, readDayAgain, readDayWithTemplates, showDay, useTripDay } from './day';

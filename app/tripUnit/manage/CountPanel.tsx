@@ -4,11 +4,13 @@ import { StyleSheet, View } from 'react-native';
 import { strings } from '@/core/texts';
 import type { TripRecord } from '@/domain/records';
 import { totalOf, type AgentSale, type Assignment } from '@/domain/trips';
+import { assign } from '@/trip/assign';
 import { shownNow } from '@/trip/departure';
 import { KWBIcon, KWBImage, KWBText, KWBTouchableOpacity, type IconSet } from '@/ui';
 import { colors, fonts, metrics } from '@/ui/theme';
 import { UnitStore } from '../store';
-import { assignSheet, noteSheet } from './sheets';
+import { track } from '../track';
+import { choiceSheet, noteSheet } from './sheets';
 
 interface CountProps {
   text: string;
@@ -63,6 +65,11 @@ const icon = (name: string, type?: IconSet) => (
   <KWBIcon type={type} name={name} size={18} color={colors.metricTextColor} />
 );
 
+function give(kind: Assignment, trip: TripRecord) {
+  track(`click_edit_${kind}`);
+  assign(choiceSheet.current, kind, trip, UnitStore.param);
+}
+
 interface Given {
   kind: Assignment;
   nothing: string;
@@ -105,12 +112,7 @@ const Details = observer(function Details({ trip }: { trip: TripRecord }) {
       {given.map((line) => (
         <View key={line[0]?.kind} style={styles.pair}>
           {line.map(({ kind, nothing, mark }) => (
-            <Entry
-              key={kind}
-              mark={mark}
-              text={names[kind] || nothing}
-              onPress={() => assignSheet.current?.show(kind, trip)}
-            />
+            <Entry key={kind} mark={mark} text={names[kind] || nothing} onPress={() => give(kind, trip)} />
           ))}
         </View>
       ))}

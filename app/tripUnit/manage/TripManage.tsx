@@ -3,15 +3,15 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { strings } from '@/core/texts';
 import { TicketStore, TripStore } from '@/data/stores';
 import { EmptyState, KWBActionSheet } from '@/ui';
+import { ListSheet } from '@/ui/form';
 import { PullToRefresh, StaleNotice } from '@/ui/load';
 import { later } from '@/ui/screen';
 import { refresh } from '../life';
 import { TicketPanel } from '../panel/TicketPanel';
-import { AssignSheet } from './AssignSheet';
 import { CountPanel } from './CountPanel';
 import { NoteSheet } from './NoteSheet';
 import { PAGE_EDGE } from './measures';
-import { actionSheet, assignSheet, noteSheet } from './sheets';
+import { actionSheet, choiceSheet, noteSheet } from './sheets';
 import { StatusRow } from './StatusRow';
 
 /** What moves it under the fingers is large: the rest of the page does not wait for it. */
@@ -53,7 +53,7 @@ export const TripManage = observer(function TripManage() {
       </ScrollView>
       <TicketPanel />
       <KWBActionSheet ref={actionSheet} />
-      <AssignSheet ref={assignSheet} />
+      <ListSheet ref={choiceSheet} />
       <NoteSheet ref={noteSheet} />
     </View>
   );

@@ -1,5 +1,6 @@
 export { ButtonFooter, type FooterButton } from './ButtonFooter';
 export { ChoiceChips } from './ChoiceChips';
+export { JourneyMarks } from './JourneyMarks';
 export { KWBAvatar } from './KWBAvatar';
 export { KWBBadge } from './KWBBadge';
 export { KWBButton } from './KWBButton';

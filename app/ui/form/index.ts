@@ -2,7 +2,7 @@ export { chevron, ChoiceField, MoneyField, TextField } from './fields';
 export { createForm, useForm, type Errors, type Form, type FormOptions } from './form';
 export { FormBody } from './FormBody';
 export { createFormFrame, useFormFrame, type FormFrame } from './frame';
-export type { ChoiceList } from './ListSheet';
+export { ListSheet, type ChoiceList, type ListHandle } from './ListSheet';
 export { ChoiceRow, MoneyRow, TextRow } from './rows';
 export { createSending, type Outcome } from './sending';
 export { useHints } from './useHints';

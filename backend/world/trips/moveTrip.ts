@@ -4,6 +4,7 @@ import { readDate } from '../moments';
 import { worksFor, type Seller } from '../people/sellers';
 import { takeAlong } from '../tickets/ticketChanges';
 import type { World } from '../world';
+import { recordTrip } from './history';
 import type { Trip } from './record';
 import { tellTrip } from './tripChanges';
 import { departuresOn, isSame, routeOf, runs, writeTrip } from './trips';
@@ -29,7 +30,9 @@ export function moveTrip(world: World, seller: Seller, asked: Fields): Trip {
   const trip = runs(world, from) ? writeTrip(world, from) : undefined;
   if (!trip) return refuse('Không tìm thấy chuyến');
 
+  const before = { ...trip };
   Object.assign(trip, to, !number(asked.include_trip_info) && { vehicle: '', team: '' });
+  recordTrip(world, seller, before, trip);
   world.withdrawn.push(from);
   takeAlong(world, seller, from, to);
   tellTrip(world, trip);

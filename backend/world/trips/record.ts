@@ -28,6 +28,14 @@ export interface Trip {
   onlineLocks: Readonly<Record<string, string>>;
 }
 
+/** A trip as a write left it. */
+export interface TripChange {
+  actor: string;
+  action: string;
+  at: string;
+  trip: Trip;
+}
+
 export interface Departure {
   routeId: number;
   date: string;

@@ -10,6 +10,7 @@ import { onlineCases } from './online';
 import { passengerCases } from './passengers';
 import { seatMapCases } from './seatMap';
 import { ticketCases } from './ticket';
+import { tripFormCases } from './tripForms';
 import { tripCases } from './trips';
 import { tripUnitCases } from './tripUnit';
 
@@ -19,6 +20,7 @@ const areas: readonly Cases[] = [
   ticketCases,
   tripCases,
   tripUnitCases,
+  tripFormCases,
   boardCases,
   passengerCases,
   onlineCases,

@@ -1,34 +1,22 @@
 import { FormatUtil } from '@/core/numbers';
-import { strings, type TextKey } from '@/core/texts';
+import type { TextKey } from '@/core/texts';
 import { displayArea, displayTransit } from '@/data/stores';
-import { isNews, paymentLabel } from '@/domain/histories';
+import { paymentLabel } from '@/domain/histories';
 import { CustomerInfoUtil, placeInfo, RouteInfoUtil } from '@/domain/packed';
 import type { ReasonRecord, TicketHistoryEntry } from '@/domain/records';
 import { SeatKeyUtil } from '@/domain/seats';
+import type { HistoryRow } from '@/ui/history';
 import { createdTypes } from '../createdTypes';
 
 type Info = TicketHistoryEntry['info'];
-type Reasons = readonly Pick<ReasonRecord, 'type' | 'name'>[];
-
-interface Row {
-  label: TextKey;
-  /** The row tells of these. */
-  fields: readonly string[];
-  /** Nothing where the field holds something, but not for this row. */
-  read: (info: Info, reasons: Reasons) => string | undefined;
-}
-
-export interface Change {
-  label: string;
-  value: string;
-}
+type Row = HistoryRow<TicketHistoryEntry>;
 
 const textIn = (info: Info, field: string) => String(info[field] ?? '');
 
-const row = (label: TextKey, field: string, show: (value: string, reasons: Reasons) => string | undefined): Row => ({
+const row = (label: TextKey, field: string, show: (value: string) => string | undefined): Row => ({
   label,
   fields: [field],
-  read: (info, reasons) => show(textIn(info, field), reasons),
+  read: (info) => show(textIn(info, field)),
 });
 const plain = (label: TextKey, field: string) => row(label, field, (value) => value);
 const money = (label: TextKey, field: string) =>
@@ -41,7 +29,9 @@ const areaName = (packed: string) => {
 };
 const placeName = (name: string) => (name ? displayTransit(name) : undefined);
 
-const rows: readonly Row[] = [
+/** What the history of a ticket tells; the seat always stands first. */
+export const ticketRows = (reasons: readonly Pick<ReasonRecord, 'type' | 'name'>[]): readonly Row[] => [
+  { label: 'text_seat_code', read: (info) => SeatKeyUtil.getCode(textIn(info, 'SeatCode')) },
   {
     label: 'text_phone_number',
     fields: ['CustomerPhone', 'CustomerInfo'],
@@ -75,20 +65,8 @@ const rows: readonly Row[] = [
   row(
     'text_reason_cancel_ticket',
     'CancelType',
-    (type, reasons) => reasons.find((reason) => String(reason.type) === type)?.name ?? '',
+    (type) => reasons.find((reason) => String(reason.type) === type)?.name ?? '',
   ),
   plain('text_note_cancel_ticket', 'CancelInfo'),
   row('text_created_type', 'CreatedType', (type) => createdTypes.find(({ id }) => id === Number(type))?.name ?? ''),
 ];
-
-/** What an entry of a ticket's history changed against the older entry below it. The seat always stands first. */
-export function changesIn({ info }: TicketHistoryEntry, older: TicketHistoryEntry | undefined, reasons: Reasons) {
-  const changes: Change[] = [
-    { label: strings('text_seat_code'), value: SeatKeyUtil.getCode(textIn(info, 'SeatCode')) },
-  ];
-  for (const { label, fields, read } of rows) {
-    const value = isNews(info, older?.info, ...fields) ? read(info, reasons) : undefined;
-    if (value !== undefined) changes.push({ label: strings(label), value });
-  }
-  return changes;
-}

@@ -1,0 +1,64 @@
+import { runInAction } from 'mobx';
+import { isInDoubt, overlayOnly, tellFailure } from '@/core/http';
+import { inTurn } from '@/core/latest/inTurn';
+import { KWBOpx } from '@/core/services';
+import { AppSession } from '@/core/session';
+import { SessionStore, TripStore } from '@/data/stores';
+import { CloseStatus, type TripRecord } from '@/domain/records';
+import { buildParamTrip, isSameTrip, tripKey, type TripIdentity } from '@/domain/trips';
+import { listsOn, tripNow } from './lists';
+import { changeTrip, type TripOutcome } from './writeTrip';
+
+/** Adds an extra departure. Where no answer came, the day tells whether it is there. */
+export async function addTrip(added: TripIdentity, fields: Readonly<Record<string, unknown>>): Promise<TripOutcome> {
+  const isListed = () =>
+    listsOn(added.date).some(({ store }) => store.trips.some((trip) => !trip.isVirtual && isSameTrip(trip, added)));
+  const body = {
+    ...buildParamTrip({ ...added, id: '', isVirtual: true }, AppSession.userInfo.companyId ?? ''),
+    ...fields,
+    is_enhanced: 1,
+    closed_status: CloseStatus.NOT_DEPARTED,
+  };
+  const outcome = await inTurn('trips', `${tripKey(added)} add`, async (): Promise<TripOutcome> => {
+    const wasListed = isListed();
+    const reply = await KWBOpx.setTrip(body, overlayOnly);
+    if (!reply.ok && !isInDoubt(reply)) {
+      tellFailure(reply);
+      return 'refused';
+    }
+    await Promise.all(listsOn(added.date).map(({ reload }) => reload()));
+    if (reply.ok || (!wasListed && isListed())) return 'written';
+    tellFailure(reply);
+    return 'unanswered';
+  });
+  return outcome ?? 'joined';
+}
+
+/** Whoever looks at a trip goes along with it to its new time. */
+const follow = (from: TripRecord, time: string) =>
+  runInAction(() => {
+    const moved = { ...from, time };
+    if (isSameTrip(TripStore.target, from)) TripStore.setTarget(moved);
+    if (isSameTrip(SessionStore.trip, from)) SessionStore.setTrip(moved);
+  });
+
+/** Moves a trip with all its tickets to another time of its day; bus and crew only where they are asked along. */
+export async function moveTrip(trip: TripRecord, time: string, isStaffed: boolean): Promise<TripOutcome> {
+  const outcome = await changeTrip(trip, `move to ${time}`, async (now) => {
+    const reply = await KWBOpx.putTripTime({
+      trip_id: now.baseId,
+      old_date: now.date,
+      old_time: now.time,
+      new_date: now.date,
+      new_time: time,
+      include_trip_info: isStaffed ? 1 : 0,
+      enhance: 1,
+      remove_old: 1,
+      confirmed: 0,
+      allow_duplicate: 1,
+    });
+    if (reply.ok) follow(now, time);
+    return reply;
+  });
+  return outcome === 'unanswered' && tripNow(trip).time === time ? 'written' : outcome;
+}

@@ -1,0 +1,48 @@
+import { MemberStore, TemplateStore, VehicleStore } from '@/data/stores';
+import { tripNow, writeTrip } from '@/data/trips';
+import type { TripRecord } from '@/domain/records';
+import {
+  crewChange,
+  givenTo,
+  templateFields,
+  vehicleFields,
+  type Assignment,
+  type CrewMember,
+  type CrewRole,
+} from '@/domain/trips';
+import type { ChoiceList, ListHandle } from '@/ui/form';
+import { assignmentLists, type CrewLimits } from './lists';
+
+interface AssignOptions extends CrewLimits {
+  /** Whether the trip may still be given something, once it has been chosen. */
+  isStillDue?: (now: TripRecord) => boolean;
+}
+
+/** Lets the user give a trip its seats, its bus or its crew, and writes it. Ticks in a crew count once they are done. */
+export function assign(
+  sheet: ListHandle | null,
+  kind: Assignment,
+  asked: TripRecord,
+  { isStillDue, ...limits }: AssignOptions,
+) {
+  const trip = tripNow(asked);
+  const own = givenTo(trip, TemplateStore.templates, VehicleStore.vehicles);
+  const lists = assignmentLists(own, limits);
+  const write = (changes: Parameters<typeof writeTrip>[1]) => void writeTrip(trip, changes, isStillDue);
+  const openCrew = (role: CrewRole) => {
+    const list: ChoiceList<CrewMember> = { ...lists[role], isConfirmed: true };
+    sheet?.open(list, own[role], (crew) => write((now) => ({ ...crewChange(role, crew, now) })));
+  };
+  const openers: Readonly<Record<Assignment, () => void>> = {
+    template: () =>
+      sheet?.open(lists.template, own.template ? [own.template] : [], ([plan]) => write(templateFields(plan))),
+    vehicle: () =>
+      sheet?.open(lists.vehicle, own.vehicle ? [own.vehicle] : [], ([bus]) => {
+        const staffing = { templates: TemplateStore.templates, members: MemberStore.members };
+        if (bus) write((now) => vehicleFields(bus, now, staffing));
+      }),
+    drivers: () => openCrew('drivers'),
+    assistants: () => openCrew('assistants'),
+  };
+  openers[kind]();
+}

@@ -1,0 +1,32 @@
+import { quiet, readReply, together } from '@/core/http';
+import { KWBOpx } from '@/core/services';
+import { AppSession } from '@/core/session';
+import { readTripSummary } from '@/data/trips';
+import { readOfficeSales, tripKey, type OfficeSale, type TripIdentity } from '@/domain/trips';
+import { useLoad, type Loaded } from '@/ui/load';
+
+interface Sales {
+  sales: readonly OfficeSale[];
+  /** Their names; whoever has left the company is named by the tickets. */
+  offices: readonly { id: string | number; name?: string }[];
+}
+
+const readSales = async (trip: TripIdentity) =>
+  readReply(
+    await together(
+      KWBOpx.getOfficeAndAgency({ id: AppSession.userInfo.companyId, cover: 1, all: 1 }, quiet),
+      readTripSummary(trip, false),
+    ),
+    ([{ data }, { agents }]): Sales => ({
+      sales: readOfficeSales(agents),
+      offices: Array.isArray(data) ? (data as Sales['offices']) : [],
+    }),
+  );
+
+export type OfficeSales = Loaded<Sales>;
+
+/** Who sold the seats of a trip. Whoever lets the figures be pulled down reads this again, too. */
+export const useOfficeSales = (trip: TripIdentity | undefined): OfficeSales =>
+  useLoad(trip ? tripKey(trip) : '', async () =>
+    trip ? readSales(trip) : { ok: true, status: 200, data: { sales: [], offices: [] } },
+  );

@@ -1,0 +1,47 @@
+import { SeatTemplateInfoUtil } from '@/domain/packed';
+import type { TripRecord } from '@/domain/records';
+import { busFields, crewFields, templateFields } from '@/domain/trips';
+import { valuesOf, type Fleet, type TripValues } from './values';
+
+const seatsOf = ({ template, vehicle }: TripValues) =>
+  template || !vehicle
+    ? templateFields(template)
+    : { seat_template_id: SeatTemplateInfoUtil.getId(vehicle.template), seat_template: vehicle.template };
+
+const fieldsOf = (values: TripValues) => ({
+  is_customer_trip: values.categories.includes(0) ? 1 : 0,
+  is_commodity_trip: values.categories.includes(1) ? 1 : 0,
+  ...seatsOf(values),
+  ...busFields(values.vehicle),
+  ...crewFields(values.drivers, values.assistants),
+  note: values.note,
+});
+
+/** What a new trip is written with. Only one of the two forms asks for a description. */
+export const addedFields = (values: TripValues, hasDescription: boolean) => ({
+  ...(hasDescription && { description: values.description }),
+  ...fieldsOf(values),
+});
+
+/**
+ * What a change of a trip writes. Whatever the user did not touch goes back as the trip has it now, letter by letter:
+ * the company's lists may lack its bus, its seats or its people by then.
+ */
+export function editedFields(
+  values: TripValues,
+  changed: ReadonlySet<keyof TripValues>,
+  now: TripRecord,
+  fleet: Fleet,
+) {
+  const touched = Object.fromEntries([...changed].map((name) => [name, values[name]])) as Partial<TripValues>;
+  const merged = { ...valuesOf(now, fleet), ...touched };
+  const isCrewKept = !changed.has('drivers') && !changed.has('assistants');
+  return {
+    status_info: now.infoStatus,
+    description: merged.description,
+    ...fieldsOf(merged),
+    ...(!changed.has('template') && { seat_template: now.templateInfo }),
+    ...(!changed.has('vehicle') && { vehicle: now.vehicleInfo }),
+    ...(isCrewKept && { team: now.teamInfo }),
+  };
+}

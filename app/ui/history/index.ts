@@ -1,0 +1,2 @@
+export { changesIn, type HistoryEntry, type HistoryRow } from './changes';
+export { HistoryList } from './HistoryList';
