@@ -179,7 +179,7 @@ interface Screens {
   /** How far around today it looks: so many days, or months. */
   Search: Screen<{ countDate: number; countMonth: number }>;
   TripEir: Screen;
-  TripStatistic: Planned;
+  TripStatistic: Screen;
   Boarding: Screen;
   OnlineSearch: Screen;
   OnlineTimer: Screen<{ timer: DateRange }, DateRange>;

@@ -85,7 +85,7 @@ export const screens = {
     headless: true,
   },
   TripEir: { screen: later(() => import('@/passengers/TripEir')) },
-  TripStatistic: planned,
+  TripStatistic: { screen: later(() => import('@/passengers/statistics/TripStatistic')) },
   Boarding: {
     screen: later(() => import('@/passengers/boarding/Boarding')),
     title: 'action_boarding',
