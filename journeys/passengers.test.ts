@@ -30,11 +30,11 @@ const tab = ({ page }: Walker, title: string) => page.getByRole('tab', { name: n
 /** Of the list shown: the seat map lies below it. */
 const row = ({ page }: Walker, { id }: Ticket) => page.getByTestId(`passenger-${id}`).filter({ visible: true });
 
-function ticketOf({ backend }: Journey, phone: string, seat = ''): Ticket {
-  const { routeId, date, time } = backend.world.cases.passengers ?? {};
+function ticketOf({ backend }: Journey, phone: string, name = 'passengers'): Ticket {
+  const { routeId, date, time } = backend.world.cases[name] ?? {};
   const found = backend.world.tickets.find(
-    ({ customerInfo, seatCode, tripId, tripDate }) =>
-      tripId === routeId && tripDate === `${date} ${time}` && customerInfo.includes(phone) && seatCode.startsWith(seat),
+    ({ customerInfo, tripId, tripDate }) =>
+      tripId === routeId && tripDate === `${date} ${time}` && customerInfo.includes(phone),
   );
   assert.ok(found, `nobody has the number ${phone}`);
   return found;
@@ -50,17 +50,22 @@ journey('a passenger is called and the outcome noted; the list, the seat map and
   const colleague = await all.another();
   await openPassengerTrip(all, colleague, 'manager.demo');
 
+  await openList(colleague, vi.action_trip_eir_all);
+  await colleague.tap(vi.text_calling_status_positive);
   await openList(walker, vi.action_trip_eir_all);
+  await walker.tap(vi.text_calling_status_negative);
   await row(walker, called).getByRole('button', { name: 'Không nghe máy' }).click();
   await walker.page.getByRole('dialog').getByText('Lê Thị Mỹ Hạnh').waitFor();
   await walker.page.getByRole('radio', { name: 'Đã gọi, khách đi' }).click();
+  await row(walker, called).waitFor({ state: 'detached' });
+  await walker.tap(vi.text_calling_status_positive);
   await row(walker, called).getByRole('button', { name: 'Đã gọi, khách đi' }).waitFor();
   assert.equal(called.callingStatus, 100);
-  await colleague.page.getByRole('button', { name: 'Đã gọi, khách đi' }).nth(1).waitFor();
+  await row(colleague, called).waitFor();
 });
 
 journey('an open stop stays open when a colleague sells a seat at an earlier one', async (all) => {
-  const { walker, backend } = all;
+  const { walker } = all;
   await openPassengerTrip(all, walker);
   await openList(walker, vi.action_trip_eir_pick_up);
   const stop = (name: string) => walker.page.getByRole('button', { name: new RegExp(`^${name} \\(`) });
@@ -73,7 +78,6 @@ journey('an open stop stays open when a colleague sells a seat at an earlier one
   await stop('Bưu điện Long Hải').waitFor();
   await row(walker, shown).waitFor();
   assert.equal(await walker.page.locator('[aria-expanded=true]:visible').count(), 1);
-  assert.ok(backend);
 });
 
 journey('a cancelled ticket gets a new seat; the history of another one is its own', async (all) => {
@@ -84,14 +88,14 @@ journey('a cancelled ticket gets a new seat; the history of another one is its o
   await row(walker, resold).getByRole('button', { name: vi.action_history }).click();
   const asked = async () => (await all.requests('/booking/history')).map(({ query }) => Number((query as Ticket).id));
   await walker.see(vi.screen_ticket_history);
-  await walker.page.waitForFunction(() => !document.querySelector('[role=progressbar]'));
+  await walker.page.getByText('Đặt nhầm ngày').waitFor();
   assert.deepEqual([...new Set(await asked())], [resold.id]);
   await walker.page.goBack();
 
   await row(walker, restored).getByRole('button', { name: vi.action_restore }).click();
   await seesFreeSeats(walker);
   await pick(walker, 'A18');
-  await walker.page.getByText('0913200109').first().waitFor();
+  await walker.page.getByRole('tab', { name: /\(6\)$/ }).waitFor();
   const renewed = all.backend.world.tickets.find(
     ({ customerInfo, status }) => customerInfo.includes('0913200109') && status !== 3,
   );
@@ -149,4 +153,46 @@ journey('tickets are scanned at the door, one after the other', async (all) => {
     booking.map(({ boardingStatus }) => boardingStatus),
     [1, 1, 1],
   );
+});
+
+journey('hidden customers stay hidden in every list, whatever opens it and whatever event comes along', async (all) => {
+  const { walker, control: steer } = all;
+  const { page } = walker;
+  await steer('hide-customers', { after: 1, unit: 'M' });
+  await steer('rights', { user: 'manager.demo', grant: ['10063'] });
+  await walker.signIn('manager.demo');
+  await seesFreeSeats(walker);
+  await walker.tap(vi.button_search);
+  await page.getByPlaceholder(vi.input_search_phone_code_name).fill('0913200110');
+  await page.getByTestId(`booking-${ticketOf(all, '0913200110', 'passengersGone').code}`).click();
+
+  const seesNobody = async () => {
+    for (const title of ['all', 'cancel', 'pick_up', 'transit_pick_up', 'drop_off', 'transit_drop_off'] as const) {
+      await tab(walker, vi[`screen_tab_eir_${title}`]).click();
+      const stops = page.locator('[aria-expanded=false]:visible');
+      if (await stops.count()) await stops.first().click();
+      await page
+        .getByText(/^\*{10} - \*+$/)
+        .filter({ visible: true })
+        .first()
+        .waitFor();
+      assert.equal(
+        await page
+          .getByText(/09132001/)
+          .filter({ visible: true })
+          .count(),
+        0,
+        title,
+      );
+    }
+  };
+  await seesNobody();
+  await page.getByTestId('calling-status').filter({ visible: true }).first().click();
+  await page.getByRole('dialog').getByText(`${vi.text_phone_number}: **********`).waitFor();
+  await page.getByRole('dialog').getByRole('button', { name: vi.button_close }).click();
+
+  const buttons = JSON.stringify([{ text: vi.button_ok, refId: 'TripEir', injection: 'TAB_EIR|false|0' }]);
+  await steer('push', { how: 'message', data: { categoryId: 100, heading: 'Danh sách', buttons } });
+  await answer(walker, vi.button_ok);
+  await seesNobody();
 });
