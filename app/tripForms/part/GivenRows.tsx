@@ -9,7 +9,7 @@ import { givenTo, isFixed, type Assignment, type CrewMember } from '@/domain/tri
 import { assign, type CrewLimits } from '@/trip/assign';
 import { KWBIcon, KWBText, KWBTextInput, KWBTouchableOpacity } from '@/ui';
 import { useFormFrame } from '@/ui/form';
-import { useColors } from '@/ui/theme';
+import { appStyles, useColors } from '@/ui/theme';
 import { EditButton } from './EditButton';
 import { locate } from './locate';
 import { track } from './track';
@@ -25,9 +25,7 @@ const SmallButton = ({ icon, title, onPress }: { icon: string; title: TextKey; o
       onPress={onPress}
     >
       <KWBIcon name={icon} size={14} color={primary} />
-      <KWBText as="blockquote" style={{ color: primary }}>
-        {strings(title)}
-      </KWBText>
+      <KWBText style={[appStyles.blockquote, { color: primary }]}>{strings(title)}</KWBText>
     </KWBTouchableOpacity>
   );
 };

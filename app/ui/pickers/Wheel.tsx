@@ -45,7 +45,8 @@ export function Wheel({ label, items, index, onTurn }: WheelProps) {
   });
   const settle = useStable(() => {
     const nearest = Math.round(offset.current / ROW);
-    if (!isHeld.current) turnTo(Math.min(items.length - 1, Math.max(0, nearest)));
+    // Browsers still report a wheel that has gone, as if it stood at its first entry.
+    if (scroll.current && !isHeld.current) turnTo(Math.min(items.length - 1, Math.max(0, nearest)));
   });
   const restSoon = () => {
     clearTimeout(rest.current);
