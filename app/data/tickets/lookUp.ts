@@ -69,12 +69,12 @@ const isInReach = (date: string) => DateUtil.isToday(date) || isBetweenDate(date
 export async function toDiagram(code: string): Promise<void> {
   const reply = await lookUpTickets(code, overlayOnly);
   if (!reply.ok || reply.data.kind !== 'found') {
-    await tellLookUp(reply, code);
+    void tellLookUp(reply, code);
     return;
   }
   const [ticket] = reply.data.tickets;
   if (!ticket || !isInReach(ticket.tripDate)) {
-    await unknown();
+    void unknown();
     return;
   }
   const { routeId, tripDate: date, tripTime: time, fromArea, toArea, seatInfo } = ticket;

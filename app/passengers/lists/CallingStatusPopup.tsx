@@ -19,7 +19,7 @@ export interface CallingPopupHandle {
 const DELAY = 300;
 
 const Labelled = ({ label, value }: { label: string; value: string }) => (
-  <KWBText as="text">{`${label}: ${value}`}</KWBText>
+  <KWBText as="heading">{`${label}: ${value}`}</KWBText>
 );
 
 /** The session may go on to another trip meanwhile: the passenger is still one of the ticket's own. */
