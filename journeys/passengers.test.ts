@@ -153,6 +153,18 @@ journey('tickets are scanned at the door, one after the other', async (all) => {
     booking.map(({ boardingStatus }) => boardingStatus),
     [1, 1, 1],
   );
+
+  // The camera sees another code when it opens anew.
+  const scanNext = async (code: string) => {
+    await walker.tap(vi.button_close);
+    await walker.holdCode(`1|${code}`);
+    await send();
+    await answer(walker, 'Quét vé');
+  };
+  await scanNext('KH2412');
+  await walker.see(vi.message_alert_other_ticket);
+  await answer(walker, vi.button_search);
+  await page.getByTestId('booking-KH2412').nth(1).waitFor();
 });
 
 journey('hidden customers stay hidden in every list, whatever opens it and whatever event comes along', async (all) => {
