@@ -155,12 +155,18 @@ journey('tickets are scanned at the door, one after the other', async (all) => {
   );
 
   // The camera sees another code when it opens anew.
-  const scanNext = async (code: string) => {
+  const scanNext = async (code: string, isCutOff = false) => {
     await walker.tap(vi.button_close);
     await walker.holdCode(`1|${code}`);
     await send();
+    await page.getByRole('alertdialog').waitFor();
+    await steer('cut', { on: isCutOff });
     await answer(walker, 'Quét vé');
   };
+  await scanNext(family.code, true);
+  await walker.see(vi.message_alert_request);
+  await steer('cut', { on: false });
+  await answer(walker, vi.button_close);
   await scanNext('KH2412');
   await walker.see(vi.message_alert_other_ticket);
   await answer(walker, vi.button_search);
