@@ -56,6 +56,8 @@ const config: ExpoConfig = {
         recordAudioAndroid: false,
       },
     ],
+    // It only plays: the microphone stays out of it.
+    ['expo-audio', { microphonePermission: false, recordAudioAndroid: false }],
     ['expo-local-authentication', { faceIDPermission: 'Cho phép $(PRODUCT_NAME) dùng Face ID để đăng nhập nhanh.' }],
     [
       'expo-location',

@@ -11,3 +11,8 @@ declare module '*.wasm' {
 declare module 'sql.js/dist/sql-wasm-browser.js' {
   export { default } from 'sql.js';
 }
+
+declare module '*.wav' {
+  const file: number;
+  export default file;
+}

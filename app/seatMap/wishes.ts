@@ -7,6 +7,7 @@ import { nothingSelected } from '@/domain/seats';
 import { seatsNow } from '@/trip/store';
 import { openTicket } from './presses';
 import { SeatMapStore } from './store';
+import { showStretchOf } from './stretch';
 import { onTickets } from './ticketActions';
 
 function carryOut({ tickets, groupBy, move }: MapRequest) {
@@ -16,8 +17,11 @@ function carryOut({ tickets, groupBy, move }: MapRequest) {
   const found =
     named ?? map.occupancy.tickets.find(({ seatInfo, code }) => tickets.includes(seatInfo) || tickets.includes(code));
   const seatKey = found?.seatInfo ?? tickets.find((text) => text.includes('|'));
+  if (found) showStretchOf(found);
   // Whatever was begun with other tickets ends here: the one opened is to be seen and worked with.
-  if (seatKey) openTicket(map, seatKey, { ...nothingSelected, groupBy });
+  if (seatKey) openTicket(seatsNow() ?? map, seatKey, { ...nothingSelected, groupBy });
+  // A list has chosen the tickets: free seats that were picked before are no part of it.
+  else SeatMapStore.setCodes([]);
   if (named && TicketStore.target) TicketStore.select([named, ...others]);
   if (move) onTickets.act('move');
 }

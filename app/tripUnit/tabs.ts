@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import type { TripUnitTab } from '@/data/trips';
+import { TripCustomer } from '@/passengers';
 import type { TripTabProps } from '@/trip/tab';
 import { TripHistory, TripMeasure, TripPart } from '@/tripForms';
 import { TripManage } from './manage/TripManage';
@@ -11,6 +12,7 @@ import { TripManage } from './manage/TripManage';
 export const contents: Readonly<Partial<Record<TripUnitTab, ComponentType<TripTabProps>>>> = {
   manage: TripManage,
   part: TripPart,
+  customer: TripCustomer,
   measure: TripMeasure,
   history: TripHistory,
 };

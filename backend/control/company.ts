@@ -54,6 +54,19 @@ export const companySwitches: Switches = {
       });
     },
   },
+  'POST hide-customers': {
+    does: 'After which time since departure a company hides the customers of a trip: "after" so many "D"ays, "H"ours or "M"inutes; null shows them again. Clients hear of it when they start.',
+    example: { company: 101, after: 1, unit: 'M' },
+    run: ({ world }, asked) => {
+      const company = world.companies.find(({ id }) => id === companyId(asked)) ?? notFound('No such company');
+      const unit = (['D', 'H', 'M'] as const).find((one) => one === text(asked.unit)) ?? 'M';
+      return Object.assign(company.hidesCustomers, {
+        is_hidden_customer_info: asked.after === null ? '0' : '1',
+        time_hidden_info: text(asked.after),
+        time_type_hidden_info: unit,
+      });
+    },
+  },
   'POST popups': {
     does: 'The next synchronisation offers an update and shows pictures on the seat map and the day board. In between the app asks for notices when the browser\'s local storage has an entry "push-refused".',
     example: {},

@@ -2,9 +2,9 @@ import { number, text, type Fields } from '../http/fields';
 import { companyOf } from '../http/scope';
 import type { UserCall } from '../http/service';
 import type { Ticket } from '../world';
+import { instantOf } from '../world/clock';
 import { finalFare, nameOf, phoneOf } from '../world/tickets/tickets';
 import { routeOf } from '../world/trips/trips';
-import { sentMoment } from '../world/moments';
 import { findsCode, findsName, findsPhone } from './compare';
 
 type Test = (ticket: Ticket, asked: string) => boolean;
@@ -41,7 +41,8 @@ export function findTickets({ world, query, caller }: UserCall): Fields[] {
     trip_name: routeOf(world, ticket.tripId)?.name,
     from_id: ticket.fromId,
     to_id: ticket.toId,
-    trip_date: sentMoment(ticket.tripDate),
+    // Unlike the operator system, this service sends real moments.
+    trip_date: new Date(instantOf(ticket.tripDate)).toISOString(),
     fare: finalFare(ticket),
     seat_code: ticket.seatCode,
     code: ticket.code,

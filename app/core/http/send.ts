@@ -1,4 +1,4 @@
-import { DialogAlertHolder } from '@/core/dialogs';
+import { DialogAlertHolder, type AlertOptions } from '@/core/dialogs';
 import { KWBNative } from '@/core/runtime';
 import { AppSession } from '@/core/session';
 import { strings } from '@/core/texts';
@@ -20,11 +20,14 @@ const unanswered: Partial<Record<FailureKind, 'timeout' | 'network_error'>> = {
  * Tells the user why a request failed. A session that ended has its own dialog; an answer without content is no failure
  * to tell anybody about.
  */
-export function tellFailure({ kind, code, message }: Failure) {
-  if (kind === 'unexpected' || kind === 'unauthorised') return;
+export function tellFailure({ kind, code, message }: Failure, options?: AlertOptions) {
+  if (kind === 'unexpected' || kind === 'unauthorised') {
+    options?.onDismiss?.();
+    return;
+  }
   const name = unanswered[kind] ?? (code === COUPON_FOR_NEW_USERS ? 'apply_coupon_new_user' : 'request');
   const said = name === 'request' ? message : '';
-  DialogAlertHolder.alert(strings(`title_alert_${name}`), said || strings(`message_alert_${name}`));
+  DialogAlertHolder.alert(strings(`title_alert_${name}`), said || strings(`message_alert_${name}`), [], options);
 }
 
 /** Sends with the session's token. An expired one is renewed once and the request repeated. */

@@ -176,10 +176,11 @@ interface Screens {
   /** A PDF document as Base64 text. */
   InvoicePrint: Screen<{ data: string }>;
   Print: Screen<PrintPageParam & { dataPrint: readonly object[]; dataInvoice: readonly object[]; user: object }>;
-  Search: Planned;
-  TripEir: Planned;
-  TripStatistic: Planned;
-  Boarding: Planned;
+  /** How far around today it looks: so many days, or months. */
+  Search: Screen<{ countDate: number; countMonth: number }>;
+  TripEir: Screen;
+  TripStatistic: Screen;
+  Boarding: Screen;
   OnlineSearch: Screen;
   OnlineTimer: Screen<{ timer: DateRange }, DateRange>;
   OnlineClassifier: Screen<{ mode: 'route' | 'trip'; classifier: ReceiptClassifier }, ReceiptClassifier>;

@@ -22,6 +22,7 @@ const times = () => quarters.map((id) => ({ id, name: id.replace('|', ' - ') }))
 const screens: Readonly<Record<string, [refId: string, param?: () => object]>> = {
   [ServiceCode.APP_CONFIG_MANAGE]: ['TripDiagram'],
   [ServiceCode.APP_CONFIG_UNIT]: ['TripUnit'],
+  [ServiceCode.APP_CONFIG_SEARCH]: ['Search'],
   [ServiceCode.APP_CONFIG_DETAIL]: ['TripDetail'],
   [ServiceCode.APP_CONFIG_INFO]: ['TripInfo'],
   [ServiceCode.APP_CONFIG_ENHANCE]: ['TripEnhance'],

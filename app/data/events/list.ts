@@ -32,8 +32,6 @@ export interface AppEvents {
   TAB_HOME_MENU: void;
   TAB_ONLINE: number | string;
   TAB_TRIP_EIR: number | string;
-  /** true hides the customers' details */
-  TAB_EIR: boolean;
   TAB_TRIP_UNIT: number | string;
 
   /** how the focused tickets are gathered: "code" or "phone" */
@@ -91,7 +89,6 @@ const names: Record<EventName, true> = {
   TAB_HOME_MENU: true,
   TAB_ONLINE: true,
   TAB_TRIP_EIR: true,
-  TAB_EIR: true,
   TAB_TRIP_UNIT: true,
   SYNC_DIAGRAM: true,
   FOCUS_TICKET: true,
@@ -115,7 +112,6 @@ export const waitingEvents: ReadonlySet<EventName> = new Set<EventName>([
   'RESTORE_TICKET',
   'TAB_ONLINE',
   'TAB_TRIP_EIR',
-  'TAB_EIR',
   'TAB_TRIP_UNIT',
   'TAB_CAMPAIGN',
 ]);

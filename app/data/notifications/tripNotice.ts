@@ -2,15 +2,13 @@ import type { CallFlags } from '@/core/http';
 import { RootNavigation } from '@/core/navigation';
 import { KWBOpx } from '@/core/services';
 import { AppSession } from '@/core/session';
-import { events } from '@/data/events';
 import { KWBConverter } from '@/data/records';
-import { SequenceStore, SessionStore, TicketStore } from '@/data/stores';
-import { openSessionTrip, showOnMap, stopsOf, tellUnreachable } from '@/data/trips';
+import { SequenceStore, SessionStore } from '@/data/stores';
+import { openCancelled, openSessionTrip, showOnMap, stopsOf, tellUnreachable } from '@/data/trips';
 import { TicketStatus } from '@/domain/records';
 import { isSameTrip } from '@/domain/trips';
 import type { NoticeTicket, TripNotice } from './notice';
 
-const CANCELLED_TAB = 1;
 const aloud: CallFlags = { showLoading: true, alertOnError: true };
 
 /** Whether the tickets of a notice are all cancelled by now; nothing when they cannot be read. */
@@ -61,8 +59,5 @@ export async function openTripNotice(notice: TripNotice) {
       return;
     }
   }
-  void TicketStore.fetchFare();
-  if ((await TicketStore.fetchTicket(aloud)) !== 'loaded' || isOvertaken()) return;
-  RootNavigation.navigate('TripEir');
-  events.emit('TAB_TRIP_EIR', CANCELLED_TAB);
+  await openCancelled(isOvertaken);
 }

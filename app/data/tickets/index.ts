@@ -1,10 +1,13 @@
 export { coversDebt } from './balance';
 export { hidesCustomers } from './hidden';
 export { KWBUtil } from './KWBUtil';
+export { lookUpTickets, tellLookUp } from './lookUp';
 export { moveTicket } from './move';
+export { passengersOf, type Passenger } from './passengers';
 export { refundReceipt, updateReceipt, writeReceipt } from './receipts';
 export { tellRefusal } from './refusal';
 export { restoreTicket, type HalfRestored } from './restore';
+export { readRoutes } from './routes';
 export { sendChanges } from './send';
 export { ticketUser } from './user';
 export { chosenStretch, holdSeats, updateTickets, type WriteOutcome } from './writes';

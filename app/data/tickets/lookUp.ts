@@ -1,6 +1,6 @@
 import { DateUtil } from '@/core/dates';
-import { DialogAlertHolder } from '@/core/dialogs';
-import { overlayOnly, type Failure } from '@/core/http';
+import { DialogAlertHolder, type AlertButton } from '@/core/dialogs';
+import { overlayOnly, quiet, readReply, type CallFlags, type Failure, type Reply } from '@/core/http';
 import { KWBCache } from '@/core/runtime';
 import { KWBOpx } from '@/core/services';
 import { AppSession } from '@/core/session';
@@ -12,15 +12,19 @@ import { SessionStore } from '@/data/stores';
 import { openOnMap, tellUnreachable } from '@/data/trips';
 import { isBetweenDate } from '@/domain/dates';
 import { RouteInfoUtil } from '@/domain/packed';
-import { foundTickets, ticketQuery } from '@/domain/tickets';
+import { foundTickets, ticketQuery, type LookUp } from '@/domain/tickets';
+import { readRoutes } from './routes';
 import { ticketUser } from './user';
 
-const unknown = () => DialogAlertHolder.alert(...alertText('query_ticket'));
-const cancelled = () => DialogAlertHolder.alert(...alertText('canceled_ticket'));
+/** Its buttons alone close it: only so is its end always heard of. */
+const tell = (title: string, message: string, buttons?: AlertButton[]) =>
+  new Promise<void>((onDismiss) => DialogAlertHolder.alert(title, message, buttons, { cancelable: false, onDismiss }));
+
+const unknown = () => tell(...alertText('query_ticket'));
 
 /** Its tickets lie on several trips: the ticket search lists them all. */
 const several = (code: string) =>
-  DialogAlertHolder.alert(...alertText('other_ticket'), [
+  tell(...alertText('other_ticket'), [
     { text: strings('button_skip') },
     {
       text: strings('button_search'),
@@ -31,31 +35,46 @@ const several = (code: string) =>
     },
   ]);
 
-function tellFailure({ kind, status, message }: Failure) {
-  if (status === 400) unknown();
+async function tellLookUpFailure({ kind, status, message }: Failure) {
+  if (status === 400) await unknown();
   else if (kind !== 'unexpected' && kind !== 'unauthorised') {
-    DialogAlertHolder.alert(strings('title_alert_request'), message || strings('message_alert_request'));
+    await tell(strings('title_alert_request'), message || strings('message_alert_request'));
   }
+}
+
+/** The tickets of a ticket or booking code, wherever they travel, as far as the user may act on them. */
+export async function lookUpTickets(code: string, flags: CallFlags = quiet): Promise<Reply<LookUp>> {
+  if (!code) return { ok: true, status: 200, data: { kind: 'unknown' } };
+  const [routes, reply] = await Promise.all([
+    readRoutes(),
+    KWBOpx.getTicket(ticketQuery(AppSession.userInfo.companyId ?? '', code), flags),
+  ]);
+  if (!routes.ok) return routes;
+  return readReply(reply, ({ data }) =>
+    foundTickets(KWBConverter.convertTicket(data?.tickets) ?? [], routes.data, ticketUser()),
+  );
+}
+
+/** Says why a code leads to no tickets that can be acted on; resolves when the user has read it. */
+export async function tellLookUp(reply: Reply<LookUp>, code: string) {
+  if (!reply.ok) await tellLookUpFailure(reply);
+  else if (reply.data.kind === 'unknown') await unknown();
+  else if (reply.data.kind === 'cancelled') await tell(...alertText('canceled_ticket'));
+  else if (reply.data.kind === 'several') await several(code);
 }
 
 const isInReach = (date: string) => DateUtil.isToday(date) || isBetweenDate(date, calendarProps());
 
 /** Finds a ticket or booking by its code, wherever it travels, and opens the seat map on it. */
 export async function toDiagram(code: string): Promise<void> {
-  const reply = await KWBOpx.getTicket(ticketQuery(AppSession.userInfo.companyId ?? '', code), overlayOnly);
-  if (!reply.ok) {
-    tellFailure(reply);
+  const reply = await lookUpTickets(code, overlayOnly);
+  if (!reply.ok || reply.data.kind !== 'found') {
+    void tellLookUp(reply, code);
     return;
   }
-  const records = KWBConverter.convertTicket(reply.data.data?.tickets) ?? [];
-  const found = foundTickets(records, SessionStore.routes, ticketUser());
-  if (found.kind !== 'found') {
-    ({ unknown, cancelled, several: () => several(code) })[found.kind]();
-    return;
-  }
-  const [ticket] = found.tickets;
+  const [ticket] = reply.data.tickets;
   if (!ticket || !isInReach(ticket.tripDate)) {
-    unknown();
+    void unknown();
     return;
   }
   const { routeId, tripDate: date, tripTime: time, fromArea, toArea, seatInfo } = ticket;

@@ -1,4 +1,4 @@
-import { isInDoubt, overlayOnly, readReply, tellFailure, type Reply } from '@/core/http';
+import { isInDoubt, overlayOnly, readReply, tellFailure, type Failure, type Reply } from '@/core/http';
 import { KWBOpx } from '@/core/services';
 import { AppSession } from '@/core/session';
 import { readTickets, SessionStore, TicketStore, type ServerTicket } from '@/data/stores';
@@ -14,6 +14,8 @@ interface TicketWrite<Written> {
   send: () => Promise<Reply<Written>>;
   /** What the write has made of the trip's tickets; nothing when it was not carried out. */
   find: (tickets: readonly ServerTicket[]) => Written | undefined;
+  /** Tells the user of a failure, and may wait until it is read. */
+  tell?: (failure: Failure) => unknown;
 }
 
 type Finding<Written> = { written?: Written } | 'unknown';
@@ -39,7 +41,7 @@ export async function sendTickets<Written>(write: TicketWrite<Written>): Promise
   const finding = isInDoubt(reply) ? await lookFor(write) : {};
   if (finding === 'unknown') return reply;
   if (finding.written !== undefined) return { ok: true, status: 200, data: finding.written };
-  tellFailure(reply);
+  await (write.tell ?? tellFailure)(reply);
   // A colleague's change may be the reason: the next press works with what the tickets say now.
   if (reply.kind !== 'unauthorised') void TicketStore.reloadTicket();
   return reply;
@@ -67,6 +69,7 @@ const cancelledBy = (changes: readonly TicketEntry[]) =>
 export async function sendChanges(
   changes: readonly TicketEntry[],
   trip: TripIdentity | undefined = SessionStore.trip,
+  tell?: TicketWrite<Statuses>['tell'],
 ): Promise<Reply<Statuses>> {
   const reply = await sendTickets<Statuses>({
     trip,
@@ -76,6 +79,7 @@ export async function sendChanges(
         return Array.isArray(tickets) ? tickets.map(({ Status }: { Status?: unknown }) => Number(Status)) : [];
       }),
     find: (tickets) => findChanges(changes, tickets),
+    tell,
   });
   // Whoever cancels a ticket need not be told that it is gone.
   if (reply.ok) TicketStore.letGo(cancelledBy(changes));

@@ -1,3 +1,4 @@
+export { openCancelled } from './openLists';
 export { openOnMap, showOnMap, usualGrouping, WaitingForMap, type MapRequest } from './openOnMap';
 export { openForSale, openSessionTrip, stopsOf, tellUnreachable, type SessionTrip, type WantedTrip } from './openTrip';
 export { followWork, workOnTrip } from './workOnTrip';

@@ -1,6 +1,6 @@
 import type { TripTicket } from '@/domain/records';
 import { ticketWith } from '@/domain/tickets/testing';
-import { areCustomersHidden, placeOf, toDropOffSection, toPickUpSection } from '.';
+import { areCustomersHidden, isServedBy, placeOf, toDropOffSection, toPickUpSection } from '.';
 
 const trip = { date: '2024-05-01', time: '23:30' };
 const after = (minutes: number) => new Date(2024, 4, 1, 23, 30 + minutes).getTime();
@@ -23,12 +23,22 @@ test.each([
 const ticket = (more: Partial<TripTicket>) => ticketWith({ pickUpPriority: 1, ...more });
 
 test.each([
-  ['the shuttle', { pickUpInfo: 'Cổng 1||0||', pickUpTransitInfo: '|Ngã tư|0||' }, 'Ngã tư', true],
-  ['an ordinary place', { pickUpInfo: 'Cổng 1||0||' }, 'Cổng 1', false],
-  ['a shuttle area without a place', { pickUpInfo: 'Cổng 1||0||', pickUpPointArea: '12' }, 'Cổng 1', true],
-  ['the stop', {}, 'A', false],
-])('picked up by %s', (_name, places, name, isTransit) => {
-  expect(placeOf(ticket(places), 'pickUp')).toEqual({ name, isTransit });
+  ['the shuttle', { pickUpInfo: 'Cổng 1||0||', pickUpTransitInfo: '|Ngã tư|0||' }, 'Ngã tư', true, false],
+  ['an ordinary place', { pickUpInfo: 'Cổng 1||0||' }, 'Cổng 1', false, false],
+  ['a shuttle area without a place', { pickUpInfo: 'Cổng 1||0||', pickUpPointArea: '12' }, 'Cổng 1', true, false],
+  ['the stop', {}, 'A', false, true],
+])('picked up by %s', (_name, places, name, isTransit, isStop) => {
+  expect(placeOf(ticket(places), 'pickUp')).toEqual({ name, isTransit, isStop });
+});
+
+test.each<[string, Partial<TripTicket>, ('bus' | 'shuttle')[]]>([
+  ['nothing', {}, ['bus']],
+  ['a place of the shuttle', { pickUpTransitInfo: '|Ngã tư|0||', pickUpPointArea: 'Q1' }, ['shuttle']],
+  ['an area of the shuttle', { pickUpPointArea: '12' }, ['shuttle']],
+  ['an area that is no number', { pickUpPointArea: 'Q1' }, []],
+])('%s decides who picks the passenger up', (_name, places, served) => {
+  const vehicles = (['bus', 'shuttle'] as const).filter((vehicle) => isServedBy(vehicle, ticket(places), 'pickUp'));
+  expect(vehicles).toEqual(served);
 });
 
 test('passengers stand under their places, in the order of the way', () => {

@@ -1,3 +1,3 @@
 export { areCustomersHidden } from './hidden';
-export { placeOf, type JourneyEnd, type Place } from './places';
+export { isServedBy, placeOf, type JourneyEnd, type Place } from './places';
 export { toDropOffSection, toPickUpSection, type PassengerSection } from './sections';

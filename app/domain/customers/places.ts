@@ -6,6 +6,8 @@ export interface Place {
   name: string;
   /** A shuttle serves it */
   isTransit: boolean;
+  /** No more is known than the stop of the ticket. */
+  isStop: boolean;
 }
 
 /** Where a ticket keeps each end of the journey. */
@@ -33,9 +35,18 @@ export type JourneyEnd = keyof typeof journeyEnds;
 /** The shuttle's place, else the ordinary one, else the stop's name. */
 export function placeOf(ticket: TripTicket, end: JourneyEnd): Place {
   const { place, transitPlace, transitArea, stop } = journeyEnds[end];
-  const name =
-    CustomerInfoUtil.getTransitPickUp(ticket[transitPlace]) ||
-    CustomerInfoUtil.getPickUp(ticket[place]) ||
-    ticket[stop];
-  return { name, isTransit: ticket[transitPlace] !== '' || Number(ticket[transitArea]) > 0 };
+  const known = CustomerInfoUtil.getTransitPickUp(ticket[transitPlace]) || CustomerInfoUtil.getPickUp(ticket[place]);
+  return {
+    name: known || ticket[stop],
+    isTransit: ticket[transitPlace] !== '' || Number(ticket[transitArea]) > 0,
+    isStop: !known,
+  };
+}
+
+/** Whether a shuttle takes care of one end of the journey, or the bus itself. Neither does where the area is no number. */
+export function isServedBy(vehicle: 'bus' | 'shuttle', ticket: TripTicket, end: JourneyEnd): boolean {
+  const { transitPlace, transitArea } = journeyEnds[end];
+  const area = Number(ticket[transitArea]);
+  const hasPlace = ticket[transitPlace] !== '';
+  return vehicle === 'shuttle' ? hasPlace || area > 0 : !hasPlace && area < 1;
 }

@@ -1,4 +1,6 @@
+import { defaultCallingStatuses } from '@/domain/company';
 import { BoardingStatus, type CallingStatus, type TicketRecord } from '@/domain/records';
+import { compareSeats } from '@/domain/seats/seatKey';
 import { isEnableBoarded } from './boarding';
 import { entryOf, type Outcome, type Selection } from './outcomes';
 
@@ -12,6 +14,24 @@ export const getBoardingStatusWithCalling = (
   callingStatus: number,
   boardingStatuses: Readonly<Record<string, number>>,
 ): number | undefined => boardingStatuses[String(callingStatus)];
+
+type Called = Pick<TicketRecord, 'callingStatus' | 'seatInfo'>;
+
+/** How the last call to a passenger ended, by the company's list or the common one. */
+export const callingStatusOf = ({ callingStatus }: Pick<Called, 'callingStatus'>, statuses: readonly CallingStatus[]) =>
+  [...statuses, ...defaultCallingStatuses].find(({ id }) => id === callingStatus);
+
+/** Whom the office has called with one of these results, 0 being nobody's call; without a choice everybody. */
+export function calledWith<Ticket extends Called>(
+  tickets: readonly Ticket[],
+  results: readonly number[],
+  statuses: readonly CallingStatus[],
+): Ticket[] {
+  const isWanted = (ticket: Ticket) => results.includes(callingStatusOf(ticket, statuses)?.status ?? 0);
+  return tickets
+    .filter((ticket) => results.length === 0 || isWanted(ticket))
+    .sort((a, b) => a.callingStatus - b.callingStatus || compareSeats(a.seatInfo, b.seatInfo));
+}
 
 /** What a ticket's passenger being aboard says in a write. */
 export function boardingFields(statuses: readonly CallingStatus[]) {

@@ -77,6 +77,12 @@ export function cancelRefusal(selection: Selection, trip: TripState, user: Ticke
     : undefined;
 }
 
+/** Whether a cancelled ticket may get a new seat: money that was paid for it may have been given back. */
+export const isRestorable = (
+  { paymentInfo, paymentSource }: Pick<TicketRecord, 'paymentInfo' | 'paymentSource'>,
+  arePaidMoved: boolean,
+) => arePaidMoved || paymentInfo === '' || paymentSource === 0;
+
 const moveRules: readonly Rule[] = [
   [CloseStatus.NOT_DEPARTED, Right.MOVE_BEFORE_DEPARTURE, 'error_move_idled_ticket'],
   [CloseStatus.DEPARTED, Right.MOVE_DEPARTED, 'error_move_exported_ticket'],

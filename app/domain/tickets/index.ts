@@ -4,7 +4,9 @@ export { isEnableBoarded, isEnableBoarding } from './boarding';
 export { inTripUnit, onSeatMap, ticketButtons, type ButtonPlace, type ButtonRules, type TicketButton } from './buttons';
 export {
   boardingFields,
+  calledWith,
   callingChoices,
+  callingStatusOf,
   getBoardingStatusWithCalling,
   getCallingStatusWithBoarding,
   recordCall,
@@ -27,6 +29,7 @@ export {
   isClosedTo,
   isHeld,
   isPaid,
+  isRestorable,
   isSoldByMaker,
   moveRefusal,
   viewRefusal,

@@ -79,10 +79,19 @@ export const screens = {
   InvoicePrint: { screen: later(() => import('@/printing/pdf/InvoicePrint')) },
   Print: { screen: later(() => import('@/printing/web/Print')) },
 
-  Search: plannedSearch,
-  TripEir: planned,
-  TripStatistic: planned,
-  Boarding: { ...plannedSearch, title: 'action_boarding', modal: true },
+  Search: {
+    screen: later(() => import('@/passengers/search/Search')),
+    title: 'button_search',
+    headless: true,
+  },
+  TripEir: { screen: later(() => import('@/passengers/TripEir')) },
+  TripStatistic: { screen: later(() => import('@/passengers/statistics/TripStatistic')) },
+  Boarding: {
+    screen: later(() => import('@/passengers/boarding/Boarding')),
+    title: 'action_boarding',
+    headless: true,
+    modal: true,
+  },
 
   OnlineSearch: {
     screen: later(() => import('@/online/filters/OnlineSearch')),

@@ -1,18 +1,10 @@
 import { DateUtil } from '@/core/dates';
-import { isSecure } from '@/core/text';
 import { displayArea } from '@/data/stores';
-import { hidesCustomers, ticketUser } from '@/data/tickets';
-import { CustomerInfoUtil } from '@/domain/packed';
+import { passengersOf, type Passenger } from '@/data/tickets';
 import type { TripRecord, TripTicket } from '@/domain/records';
-import { maskedFor } from '@/domain/tickets';
 import { arrivalOf } from './arrival';
 
-export interface PassengerRow {
-  ticket: TripTicket;
-  phone: string;
-  name: string;
-  /** Whom the user may not see cannot be called either. */
-  isMasked: boolean;
+export interface PassengerRow extends Passenger {
   from: string;
   to: string;
   /** When the trip reaches the stop where the passenger gets on. */
@@ -21,18 +13,14 @@ export interface PassengerRow {
 
 /** What the list shows of the tickets of a trip. */
 export function passengerRows(tickets: readonly TripTicket[], trip: TripRecord | undefined): PassengerRow[] {
-  const isMasked = maskedFor(ticketUser(), hidesCustomers(trip));
   const arrival = arrivalOf({ routeInfo: trip?.routeInfo ?? '', fromId: trip?.fromId ?? '' });
-  return tickets.map((ticket) => {
-    const { date, time } = arrival(ticket);
-    const isVisible = !isMasked(ticket);
+  return passengersOf(tickets, trip).map((passenger) => {
+    const { fromId, fromName, toId, toName } = passenger.ticket;
+    const { date, time } = arrival(passenger.ticket);
     return {
-      ticket,
-      phone: isSecure(CustomerInfoUtil.getPhone(ticket.customerInfo), isVisible),
-      name: isSecure(CustomerInfoUtil.getName(ticket.customerInfo), isVisible),
-      isMasked: !isVisible,
-      from: displayArea(ticket.fromId, ticket.fromName),
-      to: displayArea(ticket.toId, ticket.toName),
+      ...passenger,
+      from: displayArea(fromId, fromName),
+      to: displayArea(toId, toName),
       arrival: `${time} | ${DateUtil.convertLocal(date)}`,
     };
   });

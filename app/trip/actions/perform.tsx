@@ -3,11 +3,9 @@ import type { RouteName } from '@/core/navigation';
 import { strings } from '@/core/texts';
 import { TicketStore } from '@/data/stores';
 import { coversDebt, tellRefusal, updateTickets } from '@/data/tickets';
-import { CustomerInfoUtil } from '@/domain/packed';
-import type { FollowUp, Outcome, Selection, Write } from '@/domain/tickets';
-import { KWBText } from '@/ui';
+import type { FollowUp, Outcome, Write } from '@/domain/tickets';
 import { alone } from './alone';
-import { seatSummary } from './summary';
+import { BoardingList } from './BoardingList';
 
 /** The screen on which an action was pressed. */
 export interface ActionHost {
@@ -34,16 +32,6 @@ async function send(write: Write, host: ActionHost) {
   const outcome = await sendWrite(write);
   const { then } = write;
   if (outcome && then && (outcome.isReloaded || !needsFreshTickets.has(then))) host[then]();
-}
-
-/** Names and seats of those who are marked as aboard. */
-function BoardingList({ tickets }: { tickets: Selection }) {
-  const names = tickets.map(({ customerInfo }) => CustomerInfoUtil.getName(customerInfo)).join(', ');
-  return (
-    <KWBText as="subtext" style={{ marginTop: 24, textAlign: 'center' }}>
-      {`${strings('text_marked_boarding')}\n${names} - ${seatSummary(tickets.map(({ seatInfo }) => seatInfo))}`}
-    </KWBText>
-  );
 }
 
 const questions = {

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { AppSession } from '@/core/session';
-import { defaultCallingStatuses } from '@/domain/company';
 import type { TripTicket } from '@/domain/records';
+import { callingStatusOf } from '@/domain/tickets';
 import { KWBIcon, KWBText, KWBTouchableOpacity } from '@/ui';
 import { appStyles, colors, readableOn } from '@/ui/theme';
 
@@ -10,14 +10,9 @@ interface CallingStatusProps {
   onPress: () => void;
 }
 
-const statusOf = ({ callingStatus }: TripTicket) =>
-  [...(AppSession.systemConfig.callingStatuses ?? []), ...defaultCallingStatuses].find(
-    ({ id }) => id === callingStatus,
-  );
-
 /** How the last call to the passenger ended. */
 export function CallingStatus({ ticket, onPress }: CallingStatusProps) {
-  const { name = '…Chưa gọi', style } = statusOf(ticket) ?? {};
+  const { name = '…Chưa gọi', style } = callingStatusOf(ticket, AppSession.systemConfig.callingStatuses ?? []) ?? {};
   const ground = style?.backgroundColor ?? colors.white;
   const color = readableOn(ground, style?.textColor ?? colors.black);
   return (

@@ -91,6 +91,13 @@ export function pushSamples(world: World): Record<string, PushSample> {
       body: 'Đã có điểm sự cố của kỳ này',
       about: { from: `${world.clock.day().slice(0, 8)}01` },
     },
+    boarding: {
+      type: 'others',
+      title: 'Xe sắp khởi hành',
+      body: 'Quét vé của khách lên xe',
+      about: {},
+      more: { categoryId: '100', buttons: '[{"text":"Quét vé","refId":"Boarding"}]' },
+    },
     popup: {
       type: 'others',
       title: 'Bảo trì hệ thống',

@@ -7,6 +7,7 @@ import { sceneOf, type Cases } from '../scene';
 import { boardCases } from './boards';
 import { firstTrips } from './firstTrips';
 import { onlineCases } from './online';
+import { passengerCases } from './passengers';
 import { seatMapCases } from './seatMap';
 import { ticketCases } from './ticket';
 import { tripFormCases } from './tripForms';
@@ -21,6 +22,7 @@ const areas: readonly Cases[] = [
   tripUnitCases,
   tripFormCases,
   boardCases,
+  passengerCases,
   onlineCases,
 ];
 

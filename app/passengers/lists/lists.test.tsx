@@ -1,0 +1,72 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { runInAction } from 'mobx';
+import { TicketStore } from '@/data/stores';
+import { passengersOf } from '@/data/tickets';
+import { WaitingForMap } from '@/data/trips';
+import { calledWith, isRestorable } from '@/domain/tickets';
+import { ticketWith } from '@/domain/tickets/testing';
+import type { CallingStatus } from '@/domain/records';
+import { stopLists, stopRows } from './stops';
+import { useListActions } from './useListActions';
+
+const family = ['1', '2', '3'].map((id) => ticketWith({ id }));
+const other = ticketWith({ id: '9', seatInfo: 'B1|2|1|1' });
+const selected = () => TicketStore.selected.map(({ id }) => id).join();
+
+test('what is done from a list concerns one ticket alone, whatever is selected on the map', () => {
+  const { result } = renderHook(() => useListActions('screen_eir_all'));
+  const [passenger] = passengersOf([other]);
+  if (!passenger) throw new Error('nobody travels');
+  for (const action of ['edit', 'restore'] as const) {
+    runInAction(() => TicketStore.select(family));
+    TicketStore.setMode('adding');
+    act(() => result.current.on[action](passenger));
+    expect([selected(), TicketStore.mode]).toEqual(['9', 'none']);
+  }
+  expect(WaitingForMap.take()).toMatchObject({ tickets: [], move: true });
+});
+
+test.each([
+  ['never paid', '', 1, false, true],
+  ['without a source', '1:VP:', 0, false, true],
+  ['paid', '1:VP:', 1, false, false],
+  ['paid, where the company moves such tickets', '1:VP:', 1, true, true],
+])('a cancelled ticket %s', (_name, paymentInfo, paymentSource, arePaidMoved, expected) => {
+  expect(isRestorable({ paymentInfo, paymentSource }, arePaidMoved)).toBe(expected);
+});
+
+const status = (id: number, group: number) => ({ id, name: String(id), status: group }) as CallingStatus;
+const statuses = [status(0, 0), status(7, 1), status(8, -1)];
+const called = [
+  ticketWith({ id: 'a', seatInfo: 'A1|1|1|1', callingStatus: 7 }),
+  ticketWith({ id: 'b', seatInfo: 'B1|2|1|1' }),
+  ticketWith({ id: 'c', seatInfo: 'A3|1|10|3' }),
+  ticketWith({ id: 'd', seatInfo: 'A4|1|2|3', callingStatus: 8 }),
+  ticketWith({ id: 'e', seatInfo: 'A5|1|2|1', callingStatus: 99 }),
+];
+
+test.each([
+  [[], 'cbade'],
+  [[0], 'cbe'],
+  [[1, -1], 'ad'],
+])('called with %j', (results, expected) => {
+  expect(
+    calledWith(called, results, statuses)
+      .map(({ id }) => id)
+      .join(''),
+  ).toBe(expected);
+});
+
+test('an open stop keeps its passengers when another one comes before it', () => {
+  const [pickUp] = stopLists;
+  if (!pickUp) throw new Error('no list');
+  const at = (id: string, place: string, pickUpPriority: number) =>
+    ticketWith({ id, pickUpInfo: `${place}||0||`, pickUpPriority });
+  const rows = (tickets: typeof family) =>
+    stopRows(pickUp, tickets, new Set(['Chợ'])).map((row) =>
+      row.kind === 'stop' ? `${row.title} ${row.count}` : row.ticket.id,
+    );
+  const before = [at('1', 'Chợ', 2), at('2', 'Cầu', 3)];
+  expect(rows(before)).toEqual(['Chợ 1', '1', 'Cầu 1']);
+  expect(rows([...before, at('3', 'Bến', 1)])).toEqual(['Bến 1', 'Chợ 1', '1', 'Cầu 1']);
+});

@@ -1,0 +1,92 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, View } from 'react-native';
+import { DateUtil } from '@/core/dates';
+import { FormatUtil } from '@/core/numbers';
+import { strings, type TextKey } from '@/core/texts';
+import { displayArea, SessionStore } from '@/data/stores';
+import { RouteInfoUtil } from '@/domain/packed';
+import { TicketStatus } from '@/domain/records';
+import { KWBSkeleton, KWBText, KWBTouchableOpacity } from '@/ui';
+import { fonts } from '@/ui/theme';
+import type { Booking } from './find';
+import type { TicketPart } from './parts';
+
+const statuses: ReadonlyMap<number, TextKey> = new Map<number, TextKey>([
+  [TicketStatus.BOOKED, 'text_booked'],
+  [TicketStatus.PAID, 'text_paid'],
+  [TicketStatus.CANCELLED, 'text_canceled'],
+  [TicketStatus.NO_CHARGE, 'text_vip'],
+]);
+
+const Bold = ({ children }: { children: string | number }) => <KWBText style={styles.bold}>{children}</KWBText>;
+
+function areaName(area: string) {
+  const { id, name } = RouteInfoUtil.getArea(area.startsWith('1~') ? area : `1~${area}`);
+  return displayArea(id, name);
+}
+
+/** Each stretch once, as the tickets come. */
+const stretchesOf = (parts: readonly TicketPart[]) =>
+  [...new Set(parts.map(({ fromArea, toArea }) => `${areaName(fromArea)} → ${areaName(toArea)}`))].join('\n');
+
+interface BookingItemProps {
+  booking: Booking;
+  onPress: (booking: Booking) => void;
+}
+
+/** A booking that was found: whose it is, its seats and price, and its trip. */
+export const BookingItem = observer(function BookingItem({ booking, onPress }: BookingItemProps) {
+  const { status, busOperatorStatus, seatGroup, code, customerPhone, customerName } = booking;
+  const seats = seatGroup.split('~');
+  const codes = seats.flatMap((seat) => seat.split('|', 1)[0] || []).join(', ');
+  const ticket = strings('text_ticket').toLowerCase();
+  const kind = busOperatorStatus === 1 ? strings('text_bus_operator_ticket').toLowerCase() : ticket;
+  const statusText = statuses.get(status);
+  const stretches = SessionStore.isStageMode ? stretchesOf(booking.parts) : '';
+  return (
+    <KWBTouchableOpacity
+      define="content"
+      accessibilityRole="button"
+      testID={`booking-${code}`}
+      style={styles.item}
+      onPress={() => onPress(booking)}
+    >
+      <KWBText as="text">
+        <Bold>{customerPhone}</Bold>
+        {` - ${customerName}`}
+      </KWBText>
+      <KWBText as="heading">
+        {statusText ? `${strings(statusText)} ` : ''}
+        <Bold>{seats.length}</Bold>
+        {` ${kind} `}
+        <Bold>{codes}</Bold>
+        {' | '}
+        <Bold>{`${FormatUtil.formatNumberShortCurrency(booking.price)} đ`}</Bold>
+        {' | '}
+        <Bold>{`${code} (${seats.length} ${ticket})`}</Bold>
+      </KWBText>
+      <KWBText as="subtext">
+        {[booking.routeName, booking.tripTime, DateUtil.convertLocal(booking.tripDate)].join(' | ')}
+      </KWBText>
+      {stretches !== '' && (
+        <KWBText as="heading" style={styles.bold}>
+          {stretches}
+        </KWBText>
+      )}
+    </KWBTouchableOpacity>
+  );
+});
+
+export const BookingSkeleton = () => (
+  <KWBSkeleton style={styles.item}>
+    <View style={[styles.bar, { width: '60%' }]} />
+    <View style={[styles.bar, { width: '85%' }]} />
+    <View style={[styles.bar, { width: '70%' }]} />
+  </KWBSkeleton>
+);
+
+const styles = StyleSheet.create({
+  item: { padding: 15, gap: 5 },
+  bold: { fontFamily: fonts.bold },
+  bar: { height: 15, borderRadius: 4 },
+});

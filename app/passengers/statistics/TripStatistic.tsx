@@ -1,0 +1,42 @@
+import { observer } from 'mobx-react-lite';
+import { strings } from '@/core/texts';
+import { SessionStore } from '@/data/stores';
+import { KWBSync } from '@/data/sync';
+import { TripFigures, useOfficeSales } from '@/trip/figures';
+import { tripHeader } from '@/trip/header';
+import { EmptyState, KWBContainer, KWBScrollView } from '@/ui';
+import { PullToRefresh } from '@/ui/load';
+import { useScreen, type ScreenProps } from '@/ui/screen';
+import { TripInformation } from './TripInformation';
+
+/** What runs the session trip, how full it is, and who sold its seats. */
+export default observer(function TripStatistic({ navigation, route }: ScreenProps) {
+  useScreen<'TripStatistic'>({ navigation, route, setOptions: () => navigation.setOptions(tripHeader) });
+  const { trip, refreshing } = SessionStore;
+  const sales = useOfficeSales(trip);
+
+  /** The tickets follow live messages by themselves. */
+  async function refresh() {
+    SessionStore.setRefreshing(true);
+    await KWBSync.syncTemplate();
+    await SessionStore.fetchSession();
+    void sales.reload();
+  }
+
+  return (
+    <KWBContainer>
+      {trip ? (
+        <KWBScrollView
+          autoFocus={false}
+          contentContainerStyle={{ padding: 15, gap: 15 }}
+          refreshControl={<PullToRefresh refreshing={refreshing} onRefresh={() => void refresh()} />}
+        >
+          <TripInformation trip={trip} />
+          <TripFigures trip={trip} sales={sales} />
+        </KWBScrollView>
+      ) : (
+        <EmptyState text={strings('text_no_departure')} />
+      )}
+    </KWBContainer>
+  );
+});

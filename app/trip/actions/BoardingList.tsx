@@ -1,0 +1,32 @@
+import { DateUtil } from '@/core/dates';
+import { strings } from '@/core/texts';
+import { CustomerInfoUtil } from '@/domain/packed';
+import type { TicketRecord } from '@/domain/records';
+import type { Selection } from '@/domain/tickets';
+import { KWBText } from '@/ui';
+import { seatSummary } from './summary';
+
+const tripLine = ({ pickUpTime, tripTime, tripName, tripDate }: TicketRecord) =>
+  [pickUpTime || tripTime, tripName, DateUtil.convertLocal(tripDate)].join('|');
+
+interface BoardingListProps {
+  tickets: Selection;
+  /** The tickets may be of any trip: it is named too. */
+  hasTrip?: boolean;
+}
+
+/** Names and seats of those who are marked as aboard. */
+export function BoardingList({ tickets, hasTrip }: BoardingListProps) {
+  const [first] = tickets;
+  const names = tickets.map(({ customerInfo }) => CustomerInfoUtil.getName(customerInfo)).join(', ');
+  const lines = [
+    strings('text_marked_boarding'),
+    ...(hasTrip && first ? [tripLine(first)] : []),
+    `${names} - ${seatSummary(tickets.map(({ seatInfo }) => seatInfo))}`,
+  ];
+  return (
+    <KWBText as="subtext" style={{ marginTop: 24, textAlign: 'center' }}>
+      {lines.join('\n')}
+    </KWBText>
+  );
+}

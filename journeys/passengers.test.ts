@@ -1,0 +1,216 @@
+import assert from 'node:assert/strict';
+import { vi } from '../app/core/texts/vi';
+import type { Ticket } from '../backend/world';
+import { journey, type Journey, type Walker } from './journey';
+import { control, openTrip, pick, seesFreeSeats } from './onMap';
+
+const [toDaLat, toSaiGon] = ['Sài Gòn - Đà Lạt', 'Vũng Tàu - Sài Gòn'];
+
+/** Signs in and shows the trip with passengers in every state. */
+async function openPassengerTrip({ backend }: Journey, walker: Walker, username = 'manager.demo') {
+  const departure = backend.world.cases.passengers;
+  assert.ok(departure);
+  await walker.signIn(username);
+  await seesFreeSeats(walker);
+  await walker.tap(toDaLat);
+  await walker.text(toSaiGon).click();
+  await control(walker, toSaiGon).waitFor();
+  await openTrip(walker, departure);
+}
+
+/** From the menu of the seat map. */
+async function openList(walker: Walker, title: string) {
+  await walker.tap(vi.text_select_action);
+  await walker.text(title).click();
+  await walker.see(vi.screen_trip_eir);
+}
+
+const tab = ({ page }: Walker, title: string) => page.getByRole('tab', { name: new RegExp(`^${title} \\(`) });
+
+/** Of the list shown: the seat map lies below it. */
+const row = ({ page }: Walker, { id }: Ticket) => page.getByTestId(`passenger-${id}`).filter({ visible: true });
+
+function ticketOf({ backend }: Journey, phone: string, name = 'passengers'): Ticket {
+  const { routeId, date, time } = backend.world.cases[name] ?? {};
+  const found = backend.world.tickets.find(
+    ({ customerInfo, tripId, tripDate }) =>
+      tripId === routeId && tripDate === `${date} ${time}` && customerInfo.includes(phone),
+  );
+  assert.ok(found, `nobody has the number ${phone}`);
+  return found;
+}
+
+const answer = ({ page }: Walker, button: string) =>
+  page.getByRole('alertdialog').getByRole('button', { name: button.toUpperCase() }).click();
+
+journey('a passenger is called and the outcome noted; the list, the seat map and a colleague show it', async (all) => {
+  const { walker } = all;
+  const called = ticketOf(all, '0913200103');
+  await openPassengerTrip(all, walker);
+  const colleague = await all.another();
+  await openPassengerTrip(all, colleague, 'manager.demo');
+
+  await openList(colleague, vi.action_trip_eir_all);
+  await colleague.tap(vi.text_calling_status_positive);
+  await openList(walker, vi.action_trip_eir_all);
+  await walker.tap(vi.text_calling_status_negative);
+  await row(walker, called).getByRole('button', { name: 'Không nghe máy' }).click();
+  await walker.page.getByRole('dialog').getByText('Lê Thị Mỹ Hạnh').waitFor();
+  await walker.page.getByRole('radio', { name: 'Đã gọi, khách đi' }).click();
+  await row(walker, called).waitFor({ state: 'detached' });
+  await walker.tap(vi.text_calling_status_positive);
+  await row(walker, called).getByRole('button', { name: 'Đã gọi, khách đi' }).waitFor();
+  assert.equal(called.callingStatus, 100);
+  await row(colleague, called).waitFor();
+});
+
+journey('an open stop stays open when a colleague sells a seat at an earlier one', async (all) => {
+  const { walker } = all;
+  await openPassengerTrip(all, walker);
+  await openList(walker, vi.action_trip_eir_pick_up);
+  const stop = (name: string) => walker.page.getByRole('button', { name: new RegExp(`^${name} \\(`) });
+  await stop('Chợ Phước Hải').click();
+  const shown = ticketOf(all, '0913200103');
+  await row(walker, shown).waitFor();
+  const moved = ticketOf(all, '0913200112');
+  moved.pickupInfo = 'Bưu điện Long Hải||0||';
+  await all.control('move', { user: 'seller.demo', case: 'passengers', seats: ['A13'], to: 'A20' });
+  await stop('Bưu điện Long Hải').waitFor();
+  await row(walker, shown).waitFor();
+  assert.equal(await walker.page.locator('[aria-expanded=true]:visible').count(), 1);
+});
+
+journey('a cancelled ticket gets a new seat; the history of another one is its own', async (all) => {
+  const { walker } = all;
+  const [restored, resold] = [ticketOf(all, '0913200109'), ticketOf(all, '0913200111')];
+  await openPassengerTrip(all, walker);
+  await openList(walker, vi.action_trip_eir_cancel);
+  await row(walker, resold).getByRole('button', { name: vi.action_history }).click();
+  const asked = async () => (await all.requests('/booking/history')).map(({ query }) => Number((query as Ticket).id));
+  await walker.see(vi.screen_ticket_history);
+  await walker.page.getByText('Đặt nhầm ngày').waitFor();
+  assert.deepEqual([...new Set(await asked())], [resold.id]);
+  await walker.page.goBack();
+
+  await row(walker, restored).getByRole('button', { name: vi.action_restore }).click();
+  await seesFreeSeats(walker);
+  await pick(walker, 'A18');
+  await walker.page.getByRole('tab', { name: /\(6\)$/ }).waitFor();
+  const renewed = all.backend.world.tickets.find(
+    ({ customerInfo, status }) => customerInfo.includes('0913200109') && status !== 3,
+  );
+  assert.match(renewed?.seatCode ?? '', /^A18/);
+});
+
+journey('a booking is found by phone, code and name; the newest keyword counts', async (all) => {
+  const { walker, control: steer } = all;
+  const { page } = walker;
+  const found = ticketOf(all, '0913200102');
+  await walker.signIn('manager.demo');
+  await seesFreeSeats(walker);
+  await walker.tap(vi.button_search);
+  const field = page.getByPlaceholder(vi.input_search_phone_code_name);
+  const booking = (ticket: Ticket) => page.getByTestId(`booking-${ticket.code}`);
+  for (const keyword of ['0913 200 102', found.code.toLowerCase(), 'tran bao long']) {
+    await field.fill(keyword);
+    await booking(found).waitFor();
+    await field.fill('');
+    await walker.see(vi.text_tip_search);
+  }
+
+  await steer('next', { path: '/search/qktrip/code', delay: 3000 });
+  await field.fill('Lê Thị Mỹ Hạnh');
+  await page.getByRole('button', { name: vi.button_search }).last().click();
+  await field.fill('0913200102');
+  await booking(found).waitFor();
+  await page.waitForTimeout(3000); // The former answer would be there by now.
+  assert.equal(await booking(ticketOf(all, '0913200103')).count(), 0);
+
+  await booking(found).click();
+  await walker.see('1 vé: A03');
+  await walker.tap(vi.button_search);
+  await field.fill('0913200110');
+  await booking(ticketOf(all, '0913200110')).click();
+  await tab(walker, vi.screen_tab_eir_cancel).and(page.locator('[aria-selected=true]')).waitFor();
+});
+
+journey('tickets are scanned at the door, one after the other', async (all) => {
+  const { walker, control: steer } = all;
+  const { page } = walker;
+  const family = ticketOf(all, '0913200112');
+  await walker.signIn('dispatcher.demo');
+  await seesFreeSeats(walker);
+  const send = () =>
+    steer('push', { user: 'dispatcher.demo', how: 'message', sample: 'boarding' }) as Promise<{ reached: number }>;
+  while ((await send()).reached === 0) await page.waitForTimeout(100);
+  await walker.holdCode(`1|${family.code}`);
+  await answer(walker, 'Quét vé');
+  await page.getByRole('alertdialog').getByText('2 vé: A13, A14').waitFor();
+  await answer(walker, vi.button_boarding);
+  await walker.see(vi.toast_boarding_ticket);
+  const booking = all.backend.world.tickets.filter(({ code }) => code === family.code);
+  assert.deepEqual(
+    booking.map(({ boardingStatus }) => boardingStatus),
+    [1, 1, 1],
+  );
+
+  // The camera sees another code when it opens anew.
+  const scanNext = async (code: string, isCutOff = false) => {
+    await walker.tap(vi.button_close);
+    await walker.holdCode(`1|${code}`);
+    await send();
+    await page.getByRole('alertdialog').waitFor();
+    await steer('cut', { on: isCutOff });
+    await answer(walker, 'Quét vé');
+  };
+  await scanNext(family.code, true);
+  await walker.see(vi.message_alert_request);
+  await steer('cut', { on: false });
+  await answer(walker, vi.button_close);
+  await scanNext('KH2412');
+  await walker.see(vi.message_alert_other_ticket);
+  await answer(walker, vi.button_search);
+  await page.getByTestId('booking-KH2412').nth(1).waitFor();
+});
+
+journey('hidden customers stay hidden in every list, whatever opens it and whatever event comes along', async (all) => {
+  const { walker, control: steer } = all;
+  const { page } = walker;
+  await steer('hide-customers', { after: 1, unit: 'M' });
+  await steer('rights', { user: 'manager.demo', grant: ['10063'] });
+  await walker.signIn('manager.demo');
+  await seesFreeSeats(walker);
+  await walker.tap(vi.button_search);
+  await page.getByPlaceholder(vi.input_search_phone_code_name).fill('0913200110');
+  await page.getByTestId(`booking-${ticketOf(all, '0913200110', 'passengersGone').code}`).click();
+
+  const seesNobody = async () => {
+    for (const title of ['all', 'cancel', 'pick_up', 'transit_pick_up', 'drop_off', 'transit_drop_off'] as const) {
+      await tab(walker, vi[`screen_tab_eir_${title}`]).click();
+      const stops = page.locator('[aria-expanded=false]:visible');
+      if (await stops.count()) await stops.first().click();
+      await page
+        .getByText(/^\*{10} - \*+$/)
+        .filter({ visible: true })
+        .first()
+        .waitFor();
+      assert.equal(
+        await page
+          .getByText(/09132001/)
+          .filter({ visible: true })
+          .count(),
+        0,
+        title,
+      );
+    }
+  };
+  await seesNobody();
+  await page.getByTestId('calling-status').filter({ visible: true }).first().click();
+  await page.getByRole('dialog').getByText(`${vi.text_phone_number}: **********`).waitFor();
+  await page.getByRole('dialog').getByRole('button', { name: vi.button_close }).click();
+
+  const buttons = JSON.stringify([{ text: vi.button_ok, refId: 'TripEir', injection: 'TAB_EIR|false|0' }]);
+  await steer('push', { how: 'message', data: { categoryId: 100, heading: 'Danh sách', buttons } });
+  await answer(walker, vi.button_ok);
+  await seesNobody();
+});
