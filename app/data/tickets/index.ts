@@ -3,6 +3,7 @@ export { hidesCustomers } from './hidden';
 export { KWBUtil } from './KWBUtil';
 export { moveTicket } from './move';
 export { refundReceipt, updateReceipt, writeReceipt } from './receipts';
+export { seatPassenger, type Passenger } from './seatPassenger';
 export { tellRefusal } from './refusal';
 export { restoreTicket, type HalfRestored } from './restore';
 export { sendChanges } from './send';

@@ -14,6 +14,8 @@ interface TicketWrite<Written> {
   send: () => Promise<Reply<Written>>;
   /** What the write has made of the trip's tickets; nothing when it was not carried out. */
   find: (tickets: readonly ServerTicket[]) => Written | undefined;
+  /** Whoever shows a failure in its own place takes the place of the dialog. */
+  isToldElsewhere?: boolean;
 }
 
 type Finding<Written> = { written?: Written } | 'unknown';
@@ -39,7 +41,7 @@ export async function sendTickets<Written>(write: TicketWrite<Written>): Promise
   const finding = isInDoubt(reply) ? await lookFor(write) : {};
   if (finding === 'unknown') return reply;
   if (finding.written !== undefined) return { ok: true, status: 200, data: finding.written };
-  tellFailure(reply);
+  if (!write.isToldElsewhere) tellFailure(reply);
   // A colleague's change may be the reason: the next press works with what the tickets say now.
   if (reply.kind !== 'unauthorised') void TicketStore.reloadTicket();
   return reply;
@@ -67,9 +69,11 @@ const cancelledBy = (changes: readonly TicketEntry[]) =>
 export async function sendChanges(
   changes: readonly TicketEntry[],
   trip: TripIdentity | undefined = SessionStore.trip,
+  { isToldElsewhere }: Pick<TicketWrite<Statuses>, 'isToldElsewhere'> = {},
 ): Promise<Reply<Statuses>> {
   const reply = await sendTickets<Statuses>({
     trip,
+    isToldElsewhere,
     send: async () =>
       readReply(await KWBOpx.putTicket({ tickets: changes }, overlayOnly), ({ data }) => {
         const tickets = data?.ticket_detail;
