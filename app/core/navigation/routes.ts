@@ -138,8 +138,9 @@ interface Screens {
   TripDetail: Screen<CrewLimits & EditTripParam, boolean>;
   TripInfo: Screen<CrewLimits & EditTripParam, boolean>;
   TripDiscount: Planned;
-  TripContract: Planned;
-  TripContractCancel: Planned;
+  /** The charter contract of the session trip; it answers when one was written. */
+  TripContract: Screen<Nothing, boolean>;
+  TripContractCancel: Screen<Nothing, boolean>;
   TripGps: Planned;
   TripTracking: Planned;
   TripFilter: Screen<{ filter: TripPickerFilter } & Pick<Choices, 'times' | 'statuses'>, TripPickerFilter>;
