@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import type { TripUnitTab } from '@/data/trips';
 import type { TripTabProps } from '@/trip/tab';
-import { TripHistory, TripMeasure, TripPart } from '@/tripForms';
+import { TripHistory, TripMeasure, TripPart, TripPromotion } from '@/tripForms';
 import { TripManage } from './manage/TripManage';
 
 /**
@@ -12,5 +12,6 @@ export const contents: Readonly<Partial<Record<TripUnitTab, ComponentType<TripTa
   manage: TripManage,
   part: TripPart,
   measure: TripMeasure,
+  promotion: TripPromotion,
   history: TripHistory,
 };

@@ -137,7 +137,8 @@ interface Screens {
   TripIntensify: Screen<CrewLimits & NewTripParam, boolean>;
   TripDetail: Screen<CrewLimits & EditTripParam, boolean>;
   TripInfo: Screen<CrewLimits & EditTripParam, boolean>;
-  TripDiscount: Planned;
+  /** Makes a discount for the trip worked on, or shows one that it has. */
+  TripDiscount: Screen<{ mode: 'create' | 'detail'; campaignId: string } & Pick<UnitParam, 'imgbb' | 'slack' | 'form'>>;
   /** The charter contract of the session trip; it answers when one was written. */
   TripContract: Screen<Nothing, boolean>;
   TripContractCancel: Screen<Nothing, boolean>;

@@ -45,7 +45,7 @@ export const screens = {
   TripIntensify: { screen: later(() => import('@/tripForms/forms/TripIntensify')) },
   TripDetail: { screen: later(() => import('@/tripForms/forms/TripDetail')) },
   TripInfo: { screen: later(() => import('@/tripForms/forms/TripInfo')) },
-  TripDiscount: planned,
+  TripDiscount: { screen: later(() => import('@/tripForms/discount/TripDiscount')) },
   TripContract: { screen: later(() => import('@/tripForms/contract/TripContract')) },
   TripContractCancel: { screen: later(() => import('@/tripForms/contract/TripContractCancel')) },
   TripGps: planned,

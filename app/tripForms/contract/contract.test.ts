@@ -61,7 +61,7 @@ test('the trip’s own note changes only with the note of the contract', () => {
 test('a contract shows its points as they were typed, a plain trip as the company calls its areas', () => {
   const alias = () => 'Tên riêng';
   expect(termsOf(rented, '2026-12-23', alias).fromArea).toBe('Bến xe Miền Đông');
-  expect(termsOf(trip, '2026-12-23', alias)).toMatchObject({ fromArea: 'Tên riêng', toDate: '2026-12-23' });
+  expect(termsOf(trip, '2026-12-23', alias)).toMatchObject({ fromArea: 'Tên riêng', toDate: '2026-12-30' });
 });
 
 const rules = termRules(() => rented);

@@ -35,7 +35,8 @@ function pointOf(trip: TripRecord, point: Point, nameOfArea: NameOfArea) {
 
 export const termsOf = (trip: TripRecord, today: string, nameOfArea: NameOfArea): ContractTerms => ({
   isContract: trip.isContract,
-  toDate: trip.contractToDate || today,
+  // It starts on the trip's date, and cannot end before.
+  toDate: trip.contractToDate || (trip.date > today ? trip.date : today),
   money: trip.contractMoney,
   fromArea: pointOf(trip, 'fromArea', nameOfArea),
   toArea: pointOf(trip, 'toArea', nameOfArea),
