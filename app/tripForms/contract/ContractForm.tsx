@@ -216,6 +216,7 @@ export const ContractForm = observer(function ContractForm({
         <Terms contract={contract} payments={payments} isLocked={isLocked} />
         <KWBAction
           title={strings('action_enter_customer_info')}
+          style={{ gap: 5 }}
           disabled={isLocked}
           iconRight={
             <KWBIcon

@@ -38,6 +38,7 @@ const Passenger = observer(function Passenger({ contract, seat, isLocked }: Pass
           keyboardType="number-pad"
           autoCapitalize="none"
           maxLength={15}
+          clearable={false}
           onFocus={() => track('focus_input_phone_number')}
           onBlur={onBlur}
           onChangeText={(text) => {
@@ -55,6 +56,7 @@ const Passenger = observer(function Passenger({ contract, seat, isLocked }: Pass
           placeholder={strings('placeholder_full_name')}
           autoCapitalize="words"
           maxLength={30}
+          clearable={false}
           onFocus={() => track('focus_input_full_name')}
         />
       </View>

@@ -73,6 +73,7 @@ const Reach = observer(function Reach({ form, isLocked }: Part) {
         <KWBText as="label">{strings('text_campaign_scope')}</KWBText>
         <KWBAction
           title={strings(isOpen ? 'text_collapse' : 'text_expand')}
+          style={{ gap: 5 }}
           iconRight={<KWBIcon name={isOpen ? 'chevron-up-outline' : 'chevron-down-outline'} size={20} />}
           onPress={() => setOpen(!isOpen)}
         />

@@ -33,6 +33,7 @@ function Stretch({ fare }: { fare: SeatFare }) {
         {!isSingle && (
           <KWBAction
             title={strings(isOpen ? 'text_collapse' : 'text_expand')}
+            style={{ gap: 5 }}
             iconRight={<KWBIcon name={isOpen ? 'chevron-up-outline' : 'chevron-down-outline'} size={20} />}
             onPress={() => setOpen(!isOpen)}
           />

@@ -63,15 +63,15 @@ export default observer(function TripPromotion({ getDefaultParam }: TripTabProps
       {isFailed && seatFares.length > 0 && (
         <StaleNotice text={strings('message_alert_no_connection')} onPress={reload} />
       )}
-          <FareCard key={tripKey(trip)} fares={seatFares} />
-          <CampaignCard
-            campaigns={seatFares[0]?.campaigns ?? []}
-            onPress={({ id }) => {
-              track('click_item_campaign');
-              RootNavigation.navigate('TripDiscount', { mode: 'detail', campaignId: String(id) });
-            }}
-            onNew={isPriced && isOpen(trip) ? create : undefined}
-          />
+      <FareCard key={tripKey(trip)} fares={seatFares} />
+      <CampaignCard
+        campaigns={seatFares[0]?.campaigns ?? []}
+        onPress={({ id }) => {
+          track('click_item_campaign');
+          RootNavigation.navigate('TripDiscount', { mode: 'detail', campaignId: String(id) });
+        }}
+        onNew={isPriced && isOpen(trip) ? create : undefined}
+      />
     </ScrollView>
   );
 });
