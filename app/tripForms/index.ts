@@ -5,3 +5,4 @@ import { later } from '@/ui/screen';
 export const TripPart = later<TripTabProps>(() => import('./part/TripPart'));
 export const TripMeasure = later<TripTabProps>(() => import('./measure/TripMeasure'));
 export const TripHistory = later<TripTabProps>(() => import('./history/TripHistory'));
+export const TripPromotion = later<TripTabProps>(() => import('./promotion/TripPromotion'));

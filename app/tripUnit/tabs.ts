@@ -2,7 +2,7 @@ import type { ComponentType } from 'react';
 import type { TripUnitTab } from '@/data/trips';
 import { TripCustomer } from '@/passengers';
 import type { TripTabProps } from '@/trip/tab';
-import { TripHistory, TripMeasure, TripPart } from '@/tripForms';
+import { TripHistory, TripMeasure, TripPart, TripPromotion } from '@/tripForms';
 import { TripManage } from './manage/TripManage';
 
 /**
@@ -14,5 +14,6 @@ export const contents: Readonly<Partial<Record<TripUnitTab, ComponentType<TripTa
   part: TripPart,
   customer: TripCustomer,
   measure: TripMeasure,
+  promotion: TripPromotion,
   history: TripHistory,
 };

@@ -1,7 +1,11 @@
-import { number, text, texts } from '../http/fields';
+import { number, text, texts, type Fields } from '../http/fields';
 import { companyOf } from '../http/scope';
+import { refuse } from '../http/refusal';
 import type { UserCall } from '../http/service';
+import type { Route, World } from '../world';
 import { fareConfigs, isUnpriced } from '../world/company/fares';
+import { worksFor } from '../world/people/sellers';
+import { departureTrip, routeOf } from '../world/trips/trips';
 
 export function fares({ world, path, query, caller }: UserCall) {
   const companyId = companyOf(caller, path.companyId);
@@ -9,7 +13,32 @@ export function fares({ world, path, query, caller }: UserCall) {
   if (!route || route.companyId !== companyId || isUnpriced(route, text(query.time))) return { data: [] };
   const plan = world.plans.find(({ id }) => id === number(query.seat_template));
   const types = texts(query.type).map(Number);
+  const campaigns = world.campaigns.filter(({ trip_id }) => trip_id === route.id);
   return {
-    data: fareConfigs(route, plan, world.clock.day()).filter(({ type }) => types.length === 0 || types.includes(type)),
+    data: [...fareConfigs(route, plan, world.clock.day()), ...campaigns].filter(
+      ({ type }) => types.length === 0 || types.includes(type),
+    ),
   };
+}
+
+/** Seat groups belong to a seat template, so such a discount serves the one that its departure has now. */
+const planOf = (world: World, route: Route, { start_date, times }: Fields) =>
+  number(
+    departureTrip(world, route, { routeId: route.id, date: text(start_date), time: text(times) }).plan.split('~')[0],
+  );
+
+export function addCampaign({ world, body, caller }: UserCall) {
+  const route = routeOf(world, number(body.trip_id));
+  if (!route || !worksFor(caller, route.companyId)) return refuse('Không tìm thấy tuyến');
+  if (!text(body.fare_info)) return refuse('Thiếu mức giảm giá');
+  const id = world.nextId();
+  world.campaigns.push({
+    ...body,
+    id,
+    type: number(body.type),
+    trip_id: route.id,
+    resource_id: body.seat_template ? planOf(world, route, body) : 0,
+    created_date: `${world.clock.wall().replace(' ', 'T')}+07:00`,
+  });
+  return { data: { id } };
 }

@@ -2,8 +2,9 @@ import type { Service } from '../http/service';
 import { change, history, hold, tickets } from './bookings';
 import { registrations } from './campaigns';
 import { agents, balance, companies, company, offices, officesAndAgents, seller } from './companies';
+import { contractHistory, endContract } from './contracts';
 import { customers } from './customers';
-import { fares } from './fares';
+import { addCampaign, fares } from './fares';
 import { forms, serials } from './forms';
 import { bookings, refund, tripSeats } from './onlineBookings';
 import { areaGroups, areas, cities, journeys, points, routeGroups, routeRows, stops } from './places';
@@ -50,6 +51,8 @@ export const operatorService: Service = {
     'GET /v1/trip/history': tripHistory,
     'POST /v3/trip': writeSale,
     'GET /v3/trip/summary': summary,
+    'GET /v3/bus_contract/:tripId/history': contractHistory,
+    'DELETE /v3/bus_contract/:tripId': endContract,
     'GET /v3/selling_config': selling,
     'GET /v3/ui_node': layout,
 
@@ -62,6 +65,7 @@ export const operatorService: Service = {
     'GET /v3/deal_registration/list': registrations,
 
     'GET /v1/fare_configs/company/:companyId': fares,
+    'POST /v1/fare_configs': addCampaign,
     'GET /v1/customer': customers,
     'GET /v1/booking/tickets': tickets,
     'GET /v1/booking/history': history,

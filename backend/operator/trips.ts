@@ -61,8 +61,8 @@ export function tripRecord(route: Route, trip: Trip, tickets: readonly Ticket[])
     description: trip.description,
     date: trip.date,
     time: trip.time,
-    from_area: fromArea,
-    to_area: toArea,
+    from_area: trip.fromArea || fromArea,
+    to_area: trip.toArea || toArea,
     from_id: fromId,
     to_id: toId,
     base_id: String(route.id),
@@ -88,6 +88,8 @@ export function tripRecord(route: Route, trip: Trip, tickets: readonly Ticket[])
     contracted_bus_to: trip.contractedBusTo,
     contracted_bus_note: trip.contractedBusNote,
     contracted_bus_money: trip.contractedBusMoney,
+    revenues_info: trip.revenuesInfo,
+    pay_info: trip.payInfo,
     is_sell_online: trip.isSellOnline,
   };
 }

@@ -137,9 +137,11 @@ interface Screens {
   TripIntensify: Screen<CrewLimits & NewTripParam, boolean>;
   TripDetail: Screen<CrewLimits & EditTripParam, boolean>;
   TripInfo: Screen<CrewLimits & EditTripParam, boolean>;
-  TripDiscount: Planned;
-  TripContract: Planned;
-  TripContractCancel: Planned;
+  /** Makes a discount for the trip worked on, or shows one that it has. */
+  TripDiscount: Screen<{ mode: 'create' | 'detail'; campaignId: string } & Pick<UnitParam, 'imgbb' | 'slack' | 'form'>>;
+  /** The charter contract of the session trip; it answers when one was written. */
+  TripContract: Screen<Nothing, boolean>;
+  TripContractCancel: Screen<Nothing, boolean>;
   TripGps: Planned;
   TripTracking: Planned;
   TripFilter: Screen<{ filter: TripPickerFilter } & Pick<Choices, 'times' | 'statuses'>, TripPickerFilter>;

@@ -1,5 +1,5 @@
 import { JsonUtil } from '@/core/json';
-import type { TicketHistoryEntry, TripHistoryEntry } from '@/domain/records';
+import type { ContractHistoryEntry, TicketHistoryEntry, TripHistoryEntry } from '@/domain/records';
 import { all, localDate, localSeconds, text, type Fields } from './convert';
 
 const tripEntry: Fields<TripHistoryEntry> = {
@@ -34,6 +34,15 @@ function convertTicketHistory(packed: unknown): TicketHistoryEntry[] | null {
     .reverse();
 }
 
-const convertContractHistory = (list: unknown): unknown[] | null => (Array.isArray(list) ? [...list].reverse() : null);
+const contractEntry: Fields<ContractHistoryEntry> = {
+  user: text('actor'),
+  action: text('action'),
+  date: localDate('created_at'),
+  time: localSeconds('created_at'),
+  info: (record) => JsonUtil.recordIn(record.data),
+};
+
+/** The newest entry first. */
+const convertContractHistory = (list: unknown) => all(contractEntry)(list)?.reverse() ?? null;
 
 export const histories = { convertTripHistory, convertTicketHistory, convertContractHistory };

@@ -10,6 +10,7 @@ export {
 } from './invoiceNames';
 export { shownAmount, toCurrency, typedAmount } from './moneyTyping';
 export { NapasQR, type BankTransfer } from './napasQR';
+export { offeredPayments } from './offered';
 export { payerInfo, PaymentPayerUtil, PaymentTransferUtil, PaymentType, PaymentTypeUtil } from './paymentInfo';
 export {
   buildPaymentInfo,

@@ -27,3 +27,12 @@ export interface HistoryRecord {
   isSync: boolean;
   extras?: string | null;
 }
+
+/** A change of a charter contract, and what it held afterwards. */
+export interface ContractHistoryEntry {
+  user: string;
+  action: string;
+  date: string;
+  time: string;
+  info: Readonly<Record<string, unknown>>;
+}

@@ -29,6 +29,9 @@ const phases: Readonly<Record<number, Phase | undefined>> = {
 const phaseOf = ({ closeStatus, infoStatus }: TripState) =>
   infoStatus === InfoStatus.CANCELLED ? 'cancelled' : phases[closeStatus];
 
+/** It has left or is done with: type, seats, bus, crew and contract stay as they are. */
+export const isTripLocked = (trip: TripState) => ['departed', 'confirmed'].includes(phaseOf(trip) ?? '');
+
 interface Rule {
   phases: readonly Phase[];
   /** One of these rights is enough; left out, everybody may do it. */

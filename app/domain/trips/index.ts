@@ -1,4 +1,11 @@
-export { allowedTripActions, changesOf, isTripActionGranted, isTripOpenTo, type TripAction } from './actions';
+export {
+  allowedTripActions,
+  changesOf,
+  isTripActionGranted,
+  isTripLocked,
+  isTripOpenTo,
+  type TripAction,
+} from './actions';
 export {
   assignments,
   broughtBy,

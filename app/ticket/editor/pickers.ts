@@ -1,7 +1,6 @@
-import { Right } from '@/core/rights';
 import type { TextKey } from '@/core/texts';
 import { displayArea } from '@/data/stores';
-import { isAgentUser, PaymentType } from '@/domain/payments';
+import { isAgentUser, offeredPayments } from '@/domain/payments';
 import { TicketStatus } from '@/domain/records';
 import { createdTypes } from '../createdTypes';
 import { track, type Desk } from './desk';
@@ -30,13 +29,6 @@ interface PickerList {
 /** The company may call its stops by names of its own. */
 const stopName = ({ id, name }: PickerItem) => displayArea(String(id), name);
 
-/** Some methods need a right of their own, and agents pay from their deposit. */
-function isOffered(type: number, view: EditorView): boolean {
-  if (type === PaymentType.TRANSFER) return view.isGranted(Right.PAY_BY_TRANSFER);
-  if (type === PaymentType.NO_CHARGE) return view.isGranted(Right.PAY_AS_VIP);
-  return !isAgentUser(view.user) || type === PaymentType.AGENT;
-}
-
 const shuttleAreas: PickerList = {
   title: 'text_select_area',
   source: ({ areas }) => areas.filter(({ isTransitArea }) => isTransitArea),
@@ -62,10 +54,7 @@ const pickerLists: Record<PickerName, PickerList> = {
   },
   payment: {
     title: 'text_select_payment',
-    source: ({ payments }, view) => {
-      const offered = payments.filter(({ type }) => isOffered(type, view));
-      return offered.filter(({ type }, index) => offered.findIndex((other) => other.type === type) === index);
-    },
+    source: ({ payments }, view) => offeredPayments(payments, view),
   },
   office: { title: 'text_select_office', source: ({ offices }) => offices() },
   agent: {

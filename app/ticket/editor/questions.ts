@@ -5,7 +5,7 @@ import { KWBConverter } from '@/data/records';
 import { readFares } from '@/data/stores';
 import { tripNow } from '@/data/trips';
 import { fareTable } from '@/domain/fares';
-import type { CustomerRecord, PickUpPoint } from '@/domain/records';
+import type { PickUpPoint } from '@/domain/records';
 import { agentAmounts, isAgentSale, previewOf } from './drafts/agentPrice';
 import type { Editor } from './drafts/editor';
 import { followsFares } from './drafts/money';
@@ -75,7 +75,7 @@ export async function askAgentPrices({ view, dispatch }: Editor) {
   });
 }
 
-const stageOf = ({ first, trip }: EditorView) => ({
+export const stageOf = ({ first, trip }: EditorView) => ({
   from_id: first.fromArea?.id ?? trip.fromId,
   to_id: first.toArea?.id ?? trip.toId,
 });
@@ -105,16 +105,4 @@ export function askPoints(editor: Editor) {
     if (isLatest()) editor.dispatch({ type: 'pointsRead', points: reply.ok ? reply.data : undefined });
   });
   pointsUnderWay.set(editor, answered);
-}
-
-/** Passengers whose number begins like the one in the form. */
-export async function readCustomers(view: EditorView): Promise<Reply<CustomerRecord[]>> {
-  const { first, trip, user } = view;
-  const asked = {
-    company_id: user.companyId,
-    trip_id: trip.isVirtual ? undefined : trip.id,
-    phone: first.phoneNumber,
-    ...stageOf(view),
-  };
-  return readReply(await KWBOpx.getCustomer(asked, quiet), ({ data }) => KWBConverter.convertCustomer(data));
 }

@@ -3,7 +3,10 @@ import { appStyles } from '../theme';
 import { KWBButton, type KWBButtonProps } from './KWBButton';
 import { KWBView } from './KWBView';
 
-export type FooterButton = Pick<KWBButtonProps, 'title' | 'onPress' | 'disabled' | 'loading' | 'buttonStyle'>;
+export type FooterButton = Pick<
+  KWBButtonProps,
+  'title' | 'onPress' | 'disabled' | 'loading' | 'buttonStyle' | 'titleStyle'
+>;
 
 interface ButtonFooterProps {
   /** The way to do without: it stands at the left, and is less marked. */

@@ -40,6 +40,7 @@ export const reasons = [
   { id: 304, base_id: 1, name: 'Đổi sang chuyến khác', source: 'OPX' },
   { id: 311, base_id: 1, name: 'Khách hủy hợp đồng', source: 'OPX_CTRACT' },
   { id: 312, base_id: 2, name: 'Nhà xe không đủ xe', source: 'OPX_CTRACT' },
+  { id: 313, base_id: 29, name: 'Khách đổi lịch trình', source: 'OPX_CTRACT' },
   { id: 70, base_id: 3, name: 'Khách đổi kế hoạch', source: 'SLX' },
   { id: 321, base_id: 1, name: 'Nhà xe hết chỗ', source: 'SLX' },
   { id: 322, base_id: 2, name: 'Không liên lạc được với khách', source: 'SLX' },

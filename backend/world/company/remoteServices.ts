@@ -43,6 +43,10 @@ const reports = {
 };
 
 const contacts = [{ name: 'Hỗ trợ nhà xe', phone: '19001234' }];
+const gpsContacts = [
+  { name: 'Chị Hạnh', phone: '0901234501' },
+  { name: 'Anh Tuấn', phone: '0901234502' },
+];
 
 /** Offers a build that every installed app already has, so nobody sees it until somebody raises the number. */
 const update = {
@@ -97,7 +101,7 @@ const rows: readonly Row[] = [
   ['app_config_survey', 'Góp ý', 'Rating', { uri: '/pages/messages', headers: {} }],
   ['app_config_program', 'Chương trình', 'Menu', { manager: [] }],
   ['app_config_feature', 'Tính năng', '', { featureTripInfo: { all: true } }],
-  ['app_config_data', 'Dữ liệu', '', { appContacts: contacts, gpsContacts: contacts, isTrackingConfirmTicket: false }],
+  ['app_config_data', 'Dữ liệu', '', { appContacts: contacts, gpsContacts, isTrackingConfirmTicket: false }],
   ['app_config_update', 'Cập nhật', '', update],
   ['app_config_ads', 'Hình quảng bá', '', { manager: { type: 'image', source: [picture, boardPicture] } }],
   ['open_page', 'Trang thử', 'Web', { uri: '/pages/messages' }],

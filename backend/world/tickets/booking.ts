@@ -1,13 +1,14 @@
 import { number, text, type Fields } from '../../http/fields';
 import { refuse } from '../../http/refusal';
 import type { World } from '../world';
+import { giveCodes } from './codes';
 import { record } from './history';
 import { readMoment } from '../moments';
 import { areaText } from '../company/places';
 import { endsOf } from '../company/routes';
 import { sellerText, worksFor, type Seller } from '../people/sellers';
 import { clash } from './stretch';
-import { blankTicket, hasSeat, type Ticket } from './tickets';
+import { blankTicket, customerText, hasSeat, type Ticket } from './tickets';
 import { departureOf, routeOf, runs, seatsOn, writeTrip } from '../trips/trips';
 
 const TAKEN = 'đã có khách trên chặng này, vui lòng chọn ghế khác';
@@ -49,6 +50,7 @@ export function holdSeats(world: World, seller: Seller, asked: Fields): Ticket[]
   const ends = endsOf(route);
   const fromId = number(asked.from) || ends.fromId;
   const toId = number(asked.to) || ends.toId;
+  const customerInfo = customerText({ phone: text(asked.customer_phone), name: text(asked.customer_name) });
   const tickets = seats.map((seatCode): Ticket => ({
     ...blankTicket,
     id: world.nextId(),
@@ -62,6 +64,7 @@ export function holdSeats(world: World, seller: Seller, asked: Fields): Ticket[]
     toArea: areaText(toId),
     pickupDate: readMoment(text(asked.pickup_date)) || tripDate,
     fare: number(asked.fare),
+    customerInfo,
     agentId: seller.officeId,
     agentInfo: sellerText(world, seller),
     createdUser: seller.user.username,
@@ -73,6 +76,7 @@ export function holdSeats(world: World, seller: Seller, asked: Fields): Ticket[]
   assertFree(world, tickets, [...world.tickets, ...tickets]);
 
   writeTrip(world, departureOf({ tripId: route.id, tripDate }));
+  if (customerInfo) giveCodes(world, tickets);
   world.tickets.push(...tickets);
   tickets.forEach((ticket) => record(world, seller, ticket));
   // The clients reload on changed bookings only, so a new one is told on both channels.

@@ -3,6 +3,7 @@ import { refuse } from '../../http/refusal';
 import { instantOf, wallOf } from '../clock';
 import type { World } from '../world';
 import { assertFree, assertPlaces, brief } from './booking';
+import { giveCodes } from './codes';
 import { record } from './history';
 import { readMoment } from '../moments';
 import { balanceOf, payerId } from './payments';
@@ -71,18 +72,6 @@ function complete(world: World, { user }: Seller, before: Ticket, after: Ticket)
       canceledDate: after.canceledDate || world.clock.wall(),
     }),
   };
-}
-
-/** A booking gets its codes once somebody travels or pays; its tickets share them. */
-function giveCodes(world: World, tickets: Ticket[]) {
-  const uncoded = tickets.filter((ticket) => isLive(ticket) && (!ticket.code || !ticket.bookingCode));
-  if (uncoded.length === 0) return;
-  const codes = world.nextCodes(uncoded[0]?.companyId ?? 0);
-  for (const ticket of uncoded) {
-    ticket.code ||= codes.code;
-    ticket.bookingCode ||= codes.bookingCode;
-    ticket.totalTicket = uncoded.length;
-  }
 }
 
 /** An agent pays from the deposit, so the tickets paid in this request must not take it below nothing. */

@@ -23,6 +23,12 @@ export interface Trip {
   contractedBusTo: string;
   contractedBusNote: string;
   contractedBusMoney: number;
+  /** What has been collected for the contract, and the list of payments as the client wrote it. */
+  revenuesInfo: number;
+  payInfo: string;
+  /** Where a charter begins and ends; else the ends of the route. */
+  fromArea: string;
+  toArea: string;
   isSellOnline: number;
   /** Seats that only offices sell: the kind of lock by the seat's key. */
   onlineLocks: Readonly<Record<string, string>>;

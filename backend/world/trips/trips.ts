@@ -66,6 +66,10 @@ const plannedTrip = (world: World, route: Route, { date, time }: Departure): Tri
   contractedBusTo: '',
   contractedBusNote: '',
   contractedBusMoney: 0,
+  revenuesInfo: 0,
+  payInfo: '',
+  fromArea: '',
+  toArea: '',
   isSellOnline: isSuspended(route) ? 0 : 1,
   onlineLocks: {},
 });

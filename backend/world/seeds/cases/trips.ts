@@ -1,3 +1,4 @@
+import { noteContract } from '../../trips/contracts';
 import { everyday, sellBookings } from '../bookings';
 import { assignBus } from '../crew';
 import { lastDeparted, onDay, type Cases } from '../scene';
@@ -40,7 +41,12 @@ export const tripCases: Cases = {
         contractedBusTo: `${date}T00:00:00.000Z`,
         contractedBusNote: 'Đoàn công ty May Sài Gòn',
         contractedBusMoney: 9_500_000,
+        revenuesInfo: 3_000_000,
+        payInfo: JSON.stringify([
+          { amount: 3_000_000, user: 'manager.demo', payment_method_type: 1, charge_date: `${date} 00:00:00` },
+        ]),
       });
+      noteContract(scene.world, { user: { username: 'manager.demo' } }, scene.trip, 'CREATE');
       sellBookings(scene, [[[0], '0938222111', 'Phan Thanh Sơn']]);
     },
   },

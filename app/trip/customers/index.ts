@@ -1,0 +1,2 @@
+export { PhoneHints, type PhoneTyping } from './PhoneHints';
+export { readCustomers } from './readCustomers';

@@ -1,0 +1,124 @@
+import { autorun, runInAction } from 'mobx';
+import { DateUtil } from '@/core/dates';
+import type { Failure } from '@/core/http';
+import { displayArea, SessionStore, TicketStore } from '@/data/stores';
+import { seatPassenger, sendChanges } from '@/data/tickets';
+import { tripNow } from '@/data/trips';
+import type { TripRecord, TripTicket } from '@/domain/records';
+import { SeatKeyUtil } from '@/domain/seats';
+import { isSameTrip } from '@/domain/trips';
+import { failureText } from '@/ui';
+import { createForm, type Form, type Outcome } from '@/ui/form';
+import {
+  nameField,
+  noPassengers,
+  openSeats,
+  passengerChange,
+  phoneField,
+  phoneRules,
+  seatedOn,
+  type PassengerTexts,
+  type Seated,
+} from './passengers';
+import { termRules, termsOf, type ContractTerms } from './terms';
+import { termsWriter } from './writeTerms';
+
+export type ContractValues = ContractTerms & PassengerTexts;
+
+type Refusals = Record<string, string>;
+
+/** The passengers that the form writes itself, each on the ticket that its row began with. */
+function passengersOf(form: Form<ContractValues>, trip: TripRecord, seats: readonly string[]) {
+  const seated = new Map<string, Seated>(seats.map((seat) => [seat, seatedOn(undefined)]));
+
+  const typedOn = (seat: string) => ({
+    phone: form.values[phoneField(seat)]?.trim() ?? '',
+    name: form.values[nameField(seat)]?.trim() ?? '',
+  });
+  const isAs = (seat: string, { phone, name }: Seated) => {
+    const typed = typedOn(seat);
+    return typed.phone === phone && typed.name === name;
+  };
+  const isTouched = (seat: string) => form.changed.has(phoneField(seat)) || form.changed.has(nameField(seat));
+
+  /** Rows that nobody has typed in go along with the tickets; the others keep the ticket that they began with. */
+  const follow = (tickets: readonly TripTicket[]) =>
+    runInAction(() => {
+      for (const seat of seats) {
+        const now = seatedOn(tickets.find(({ seatInfo }) => seatInfo === seat));
+        if (isTouched(seat) && !isAs(seat, now)) continue;
+        seated.set(seat, now);
+        form.fill({ [phoneField(seat)]: now.phone, [nameField(seat)]: now.name });
+      }
+    });
+
+  const changedSeats = () =>
+    seats.flatMap((seat) => {
+      const before = seated.get(seat);
+      return before && !isAs(seat, before) ? [{ seat, before, ...typedOn(seat) }] : [];
+    });
+
+  /** In the version that is on the trip now; one that was cancelled meanwhile leaves a free seat. */
+  const ticketNow = ({ ticket }: Seated) => ticket && TicketStore.tickets.find(({ id }) => id === ticket.id);
+
+  async function write(): Promise<Refusals> {
+    const now = tripNow(trip);
+    const refusals: Refusals = {};
+    const settle = (seat: string, failure: Failure | undefined) => {
+      if (failure) refusals[phoneField(seat)] = failureText(failure);
+      else seated.set(seat, { ...typedOn(seat), ticket: seated.get(seat)?.ticket });
+    };
+    const entries = changedSeats().map((entry) => ({ ...entry, ticket: ticketNow(entry.before) }));
+    const changes = entries.flatMap(({ ticket, ...typed }) => (ticket ? passengerChange(ticket, typed) : []));
+    if (changes.length > 0) {
+      const reply = await sendChanges(changes, now, () => undefined);
+      for (const { seat, ticket } of entries) if (ticket) settle(seat, reply.ok ? undefined : reply);
+    }
+    let broken: Failure | undefined;
+    for (const { seat, ticket, phone, name } of entries) {
+      if (ticket || (!phone && !name)) continue;
+      // Once the line is broken, the others need not wait for it as well.
+      const reply = broken ?? (await seatPassenger(now, seat, { phone, name }));
+      if (!reply.ok && reply.kind !== 'refused') broken = reply;
+      settle(seat, reply.ok ? undefined : reply);
+    }
+    if (entries.length > 0) await TicketStore.reload();
+    return refusals;
+  }
+  return { follow, write };
+}
+
+/** The contract of one trip, from its opening to its last passenger. */
+export function openContract(trip: TripRecord) {
+  const seats = openSeats(trip, SessionStore.template.lockPositions ?? '');
+  const keys = seats.map(SeatKeyUtil.getPattern);
+  const form = createForm<ContractValues>({
+    values: { ...noPassengers(keys), ...termsOf(tripNow(trip), DateUtil.getCurrent(), displayArea) },
+    rules: { ...termRules(() => tripNow(trip)), ...phoneRules(keys) },
+  });
+  const writeTerms = termsWriter(trip);
+  const passengers = passengersOf(form, trip, keys);
+
+  /** Reads the trip's tickets and follows them, until the function returned is called. */
+  function followTickets() {
+    void TicketStore.reload();
+    return autorun(() => {
+      if (isSameTrip(SessionStore.trip, trip)) passengers.follow(TicketStore.tickets);
+    });
+  }
+
+  /** The contract first, then its passengers: a refused one stays in the form, with the reason at its seat. */
+  async function write(values: ContractValues, onKept: () => void): Promise<Outcome> {
+    const outcome = await writeTerms(values);
+    if (outcome !== 'saved') return outcome;
+    onKept();
+    // It has been collected: the next press must not do so again.
+    form.change({ prepaid: 0, payment: undefined });
+    const refusals = await passengers.write();
+    form.refuse(refusals as Partial<Record<keyof ContractValues, string>>);
+    return Object.keys(refusals).length > 0 ? 'refused' : 'saved';
+  }
+  return { trip, seats, form, followTickets, write };
+}
+
+export type Contract = ReturnType<typeof openContract>;

@@ -1,0 +1,89 @@
+import { JsonUtil } from '@/core/json';
+import { text } from '@/core/packed';
+import { strings } from '@/core/texts';
+import { RouteInfoUtil } from '@/domain/packed';
+import type { PaymentRecord, TripRecord } from '@/domain/records';
+
+/** What is agreed when a whole bus is rented out. */
+export interface ContractTerms {
+  isContract: boolean;
+  /** "YYYY-MM-DD" */
+  toDate: string;
+  money: number;
+  fromArea: string;
+  toArea: string;
+  /** Collected with this save. */
+  prepaid: number;
+  payment: PaymentRecord | undefined;
+  note: string;
+}
+
+/** Who takes the money, and when: "YYYY-MM-DD HH:mm:ss". */
+export interface Cashier {
+  user: string;
+  moment: string;
+}
+
+type Point = 'fromArea' | 'toArea';
+type NameOfArea = (id: string, name: string) => string;
+
+/** A contract names its two points itself; else they are the areas of the trip, as the company calls them. */
+function pointOf(trip: TripRecord, point: Point, nameOfArea: NameOfArea) {
+  const { id, name } = RouteInfoUtil.getArea(trip[point]);
+  return trip.isContract ? name : nameOfArea(id, name);
+}
+
+export const termsOf = (trip: TripRecord, today: string, nameOfArea: NameOfArea): ContractTerms => ({
+  isContract: trip.isContract,
+  // It starts on the trip's date, and cannot end before.
+  toDate: trip.contractToDate || (trip.date > today ? trip.date : today),
+  money: trip.contractMoney,
+  fromArea: pointOf(trip, 'fromArea', nameOfArea),
+  toArea: pointOf(trip, 'toArea', nameOfArea),
+  prepaid: 0,
+  payment: undefined,
+  note: trip.contractNote,
+});
+
+type Collected = Pick<TripRecord, 'contractRevenue'>;
+
+export const termRules = (now: () => Collected) => ({
+  toDate: ({ toDate }: ContractTerms) => (toDate.trim() ? undefined : strings('error_empty_to_date_contract')),
+  money: ({ money }: ContractTerms) =>
+    money < now().contractRevenue ? strings('error_valid_money_contract') : undefined,
+  prepaid({ prepaid, money }: ContractTerms) {
+    if (prepaid > money) return strings('error_valid_prepaid_contract');
+    return prepaid > money - now().contractRevenue ? strings('error_valid_prepaid_contract_1') : undefined;
+  },
+  payment: ({ prepaid, payment }: ContractTerms) =>
+    prepaid > 0 && !payment ? strings('error_empty_payment_contract') : undefined,
+});
+
+/** The area under the name that was typed. Unlike others, this packed text ends with its separator. */
+function writePoint(packed: string, name: string) {
+  const [id = '', type = '', code = ''] = packed.split('|');
+  return [id, type, code, text.write(name), ''].join('|');
+}
+
+/** The payments so far and the one of this save. A list that nobody can read goes back as it is. */
+function paymentsWith({ contractPayInfo }: TripRecord, terms: ContractTerms, { user, moment }: Cashier) {
+  const before = JsonUtil.parseJsonString(contractPayInfo) ?? [];
+  const { payment, prepaid: amount } = terms;
+  if (!payment || !Array.isArray(before)) return before;
+  return [...before, { amount, user, payment_method_type: payment.type, charge_date: moment }];
+}
+
+/** What a contract writes on its trip. */
+export const contractFields = (trip: TripRecord, terms: ContractTerms, cashier: Cashier) => ({
+  is_contracted_bus: 1,
+  contracted_bus_from: trip.date,
+  contracted_bus_to: terms.toDate,
+  contracted_bus_money: terms.money,
+  contracted_bus_note: terms.note,
+  from_area: writePoint(trip.fromArea, terms.fromArea),
+  to_area: writePoint(trip.toArea, terms.toArea),
+  // The trip has a note of its own, which an untouched one of the contract would wipe.
+  ...(terms.note !== trip.contractNote && { note: terms.note }),
+  revenues_info: trip.contractRevenue + terms.prepaid,
+  pay_info: JSON.stringify(paymentsWith(trip, terms, cashier)),
+});

@@ -1,0 +1,3 @@
+import { trackerOf } from '@/core/tracking';
+
+export const track = trackerOf('screen_trip_contract');

@@ -1,0 +1,34 @@
+import { isInDoubt, overlayOnly, quiet, readReply, tellFailure, type Reply } from '@/core/http';
+import { KWBOpx } from '@/core/services';
+import { AppSession } from '@/core/session';
+import type { FareConfig } from '@/domain/fares';
+import type { TripRecord } from '@/domain/records';
+import type { campaignBody } from './discount';
+
+type Departure = Pick<TripRecord, 'baseId' | 'date' | 'time'>;
+
+/** The campaigns of a departure. */
+export const readCampaigns = async ({ baseId: trip_id, date, time }: Departure): Promise<Reply<FareConfig[]>> => {
+  const { companyId } = AppSession.userInfo;
+  return readReply(await KWBOpx.getFare({ companyId, trip_id, date, time, type: 2 }, quiet), ({ data }) =>
+    Array.isArray(data) ? (data as FareConfig[]) : [],
+  );
+};
+
+/** Without an answer nobody knows whether it was made: a second one would lower the prices again. */
+async function findMade(trip: Departure, body: ReturnType<typeof campaignBody>) {
+  const campaigns = await readCampaigns(trip);
+  return campaigns.ok
+    ? campaigns.data.find(({ name, fare_info }) => name === body.name && fare_info === body.fare_info)
+    : undefined;
+}
+
+/** Resolves to the id of the new campaign; to nothing once the user was told why there is none. */
+export async function sendCampaign(trip: Departure, body: ReturnType<typeof campaignBody>) {
+  const reply = readReply(await KWBOpx.setDiscount(body, overlayOnly), (answer) => answer as { data?: FareConfig });
+  if (reply.ok) return String(reply.data.data?.id ?? '');
+  const made = isInDoubt(reply) ? await findMade(trip, body) : undefined;
+  if (made) return String(made.id);
+  tellFailure(reply);
+  return undefined;
+}

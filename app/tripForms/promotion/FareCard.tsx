@@ -1,0 +1,75 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { FormatUtil } from '@/core/numbers';
+import { strings } from '@/core/texts';
+import type { SeatFare } from '@/domain/fares';
+import { KWBAction, KWBIcon, KWBText, KWBView, Separator } from '@/ui';
+import { stretchName } from '../discount/FarePreview';
+import { PriceLine } from './PriceLine';
+
+const money = (amount: number) => `${FormatUtil.formatNumberShortCurrency(amount)} đ`;
+
+const Prices = ({ prices }: Pick<SeatFare, 'prices'>) =>
+  prices.map(({ code, group, fare, original = fare }) => (
+    <PriceLine key={code} title={prices.length === 1 ? strings('text_all_seat') : group} before={original} now={fare} />
+  ));
+
+/** The lowest and the highest price of a stretch, where they differ. */
+export function priceSpan({ prices }: Pick<SeatFare, 'prices'>): string {
+  const fares = prices.map(({ fare }) => fare);
+  const [lowest, highest] = [Math.min(...fares), Math.max(...fares)];
+  return lowest === highest ? money(highest) : `${strings('text_from')} ${money(lowest)} → ${money(highest)}`;
+}
+
+function Stretch({ fare }: { fare: SeatFare }) {
+  const [isOpen, setOpen] = useState(false);
+  const isSingle = fare.prices.length === 1;
+  return (
+    <View style={styles.stretch}>
+      <View style={styles.heading}>
+        <KWBText as="heading" style={styles.name}>
+          {stretchName(fare)}
+        </KWBText>
+        {!isSingle && (
+          <KWBAction
+            title={strings(isOpen ? 'text_collapse' : 'text_expand')}
+            style={{ gap: 5 }}
+            iconRight={<KWBIcon name={isOpen ? 'chevron-up-outline' : 'chevron-down-outline'} size={20} />}
+            onPress={() => setOpen(!isOpen)}
+          />
+        )}
+      </View>
+      {isSingle || isOpen ? <Prices prices={fare.prices} /> : <KWBText as="text">{priceSpan(fare)}</KWBText>}
+    </View>
+  );
+}
+
+/** What a passenger pays now, by stretch and kind of seat. */
+export const FareCard = ({ fares }: { fares: readonly SeatFare[] }) => (
+  <KWBView define="sheet" style={styles.card}>
+    <KWBText as="label">{strings('text_title_trip_fare')}</KWBText>
+    <KWBText as="subtext">{strings('text_subtitle_trip_fare')}</KWBText>
+    {fares.length < 2 && (
+      <View style={styles.heading}>
+        <KWBText as="heading">{strings('text_seat')}</KWBText>
+        <KWBText as="heading">{strings('text_price')}</KWBText>
+      </View>
+    )}
+    {fares.length === 0 && <KWBText as="text">{strings('text_empty_trip')}</KWBText>}
+    {fares.length === 1 && <Prices prices={fares[0]?.prices ?? []} />}
+    {fares.length > 1 &&
+      fares.map((fare, index) => (
+        <View key={`${fare.from.id} ${fare.to.id}`}>
+          {index > 0 && <Separator />}
+          <Stretch fare={fare} />
+        </View>
+      ))}
+  </KWBView>
+);
+
+const styles = StyleSheet.create({
+  card: { gap: 5 },
+  stretch: { paddingVertical: 10, gap: 5 },
+  heading: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center', gap: 10 },
+  name: { flexShrink: 1 },
+});

@@ -1,0 +1,143 @@
+import assert from 'node:assert/strict';
+import { vi } from '../app/core/texts/vi';
+import { openUnit } from './inUnit';
+import { journey, START, type Journey, type Walker } from './journey';
+import { dayAfter, openTrip } from './onMap';
+
+/** Nobody has booked on it yet, and it has no record of its own. */
+const empty = { date: dayAfter(START.slice(0, 10)), time: '19:00' };
+
+/** What a form shows lies above everything else, so it comes last. */
+const field = ({ page }: Walker, name: string) => page.getByRole('textbox', { name, exact: true }).last();
+const press = ({ page }: Walker, name: string) => page.getByRole('button', { name, exact: true }).last().click();
+
+/** A field that opens a list is also named after what it holds. */
+async function choose({ page }: Walker, name: string, choice: string) {
+  await page.getByRole('button', { name }).last().click();
+  await page.getByRole('dialog').getByText(choice, { exact: true }).click();
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+}
+
+async function openMap(walker: Walker) {
+  await walker.signIn('manager.demo');
+  await walker.button(/^\d\d:\d\d$/).waitFor();
+  await openTrip(walker, empty);
+}
+
+async function openContract({ control }: Journey, walker: Walker) {
+  const buttons = JSON.stringify([{ text: vi.button_ok, refId: 'TripContract' }]);
+  await control('push', { how: 'message', data: { categoryId: 100, heading: 'Chuyến', buttons } });
+  await walker.tap(vi.button_ok.toUpperCase());
+  await walker.see(vi.screen_trip_contract);
+}
+
+async function collect(walker: Walker, amount: string) {
+  await field(walker, vi.input_contract_prepaid).fill(amount);
+  await choose(walker, vi.input_contract_payment_source, 'Tại văn phòng');
+}
+
+/** The rows of the seats, from the first one on. */
+async function seatPassenger({ page }: Walker, row: number, phone: string, name: string) {
+  await page.getByRole('textbox', { name: vi.input_phone_number, exact: true }).nth(row).fill(phone);
+  await page.getByRole('textbox', { name: vi.input_full_name, exact: true }).nth(row).fill(name);
+}
+
+async function rentOut(walker: Walker) {
+  await walker.page.getByRole('checkbox', { name: vi.text_contract_rental }).click();
+  await field(walker, vi.input_contract_money).fill('10000000');
+  await collect(walker, '4000000');
+  await press(walker, vi.action_enter_customer_info);
+  await seatPassenger(walker, 0, '0909111222', 'Trịnh Công Vinh');
+  await seatPassenger(walker, 1, '0909333444', 'Lê Thị Hồng');
+}
+
+const chartered = ({ backend }: Journey) => {
+  const trip = backend.world.trips.find(
+    ({ routeId, date, time }) => routeId === 12 && date === empty.date && time === empty.time,
+  );
+  assert.ok(trip, 'the trip has no record');
+  return trip;
+};
+
+journey('a bus is rented out, paid in two parts, and given back for a fee', async (journey) => {
+  const { walker, backend } = journey;
+  await openMap(walker);
+  await openContract(journey, walker);
+  await rentOut(walker);
+  await press(walker, vi.button_create_contract);
+  await walker.see(vi.toast_create_contract);
+  await walker.see(vi.text_trip_is_contract.toUpperCase());
+
+  await walker.text(vi.action_view_trip).click();
+  await walker.see('Đã thu: 4.000.000 đ');
+  await collect(walker, '2000000');
+  await press(walker, vi.button_update);
+  await walker.see(vi.toast_update_contract);
+
+  await walker.text(vi.action_view_trip).click();
+  await walker.see('Đã thu: 6.000.000 đ');
+  await walker.page.getByRole('tab', { name: vi.action_history }).click();
+  await walker.see('2.000.000 đ');
+  await walker.page.getByRole('tab', { name: vi.action_info }).click();
+  await press(walker, vi.button_cancel_contract);
+  await field(walker, vi.input_contract_fee).fill('500000');
+  assert.equal(await field(walker, vi.input_contract_refund).inputValue(), '5.500.000');
+  await press(walker, vi.button_cancel_contract);
+  await walker.see(vi.toast_cancel_contract);
+  await walker.button(vi.button_create_contract).waitFor();
+
+  const trip = chartered(journey);
+  assert.deepEqual([trip.isContractedBus, trip.revenuesInfo, trip.fromArea], [0, 0, '']);
+  const history = backend.world.contracts.get(trip.id) ?? [];
+  assert.deepEqual(
+    history.map(({ action }) => action),
+    ['CREATE', 'UPDATE', 'CANCEL'],
+  );
+  const seated = backend.world.tickets.filter(({ customerInfo }) => /0909111222|0909333444/.test(customerInfo));
+  assert.equal(seated.length, 2);
+});
+
+journey('a seat that a colleague took stays in the form, and no money is collected twice', async (journey) => {
+  const { walker, control } = journey;
+  await openMap(walker);
+  await openContract(journey, walker);
+  await rentOut(walker);
+  await control('sell', {
+    user: 'seller.demo',
+    route: 12,
+    ...empty,
+    seats: ['A01'],
+    phone: '0938000111',
+    name: 'Khách Quen',
+  });
+  await press(walker, vi.button_create_contract);
+  await walker.see(/Ghế A01 đã có khách/);
+  await press(walker, vi.button_update);
+  await walker.see(vi.toast_update_contract);
+  assert.equal(chartered(journey).revenuesInfo, 4_000_000);
+  const taken = journey.backend.world.tickets.filter(({ customerInfo }) => customerInfo.includes('Khách Quen'));
+  assert.equal(taken.length, 1);
+});
+
+journey('a discount for one kind of seat shows in the fares, and is told outside', async (journey) => {
+  const { walker, backend } = journey;
+  const { page } = walker;
+  await walker.signIn('manager.demo');
+  await walker.button(/^\d\d:\d\d$/).waitFor();
+  await openUnit(journey, walker);
+  await page.getByRole('tab', { name: vi.screen_tab_trip_promotion }).click();
+  await press(walker, vi.button_new_campaign);
+  await walker.see(vi.text_campaign_discount_config);
+  await press(walker, vi.text_expand);
+  await choose(walker, vi.input_campaign_scope_type, 'Chi tiết cho từng chặng và nhóm ghế');
+  await page.getByRole('textbox', { name: 'Hàng đầu' }).first().fill('20');
+  await press(walker, vi.button_apply);
+  await walker.see(vi.toast_campaign_created);
+  await walker.see(/^Giảm giá chuyến/);
+  while (backend.world.posted.length < 3) await page.waitForTimeout(100);
+  assert.deepEqual(backend.world.posted.map(({ address }) => address).sort(), [
+    '/sinks/discount-entries',
+    '/sinks/discount-messages',
+    '/sinks/pictures',
+  ]);
+});
