@@ -38,6 +38,7 @@ function routeRecord(world: World, route: Route, date: string): Fields {
     RouteId: route.id,
     IsCustomerTrip: 1,
     IsCommodityTrip: 0,
+    BusinessType: route.businessType ?? 1,
     DefaultTeamInfo: JSON.stringify(schedule),
     Info: `${times.filter((time) => !schedule[time]).join('~')}~`,
   };
@@ -86,6 +87,7 @@ export function tripRecord(route: Route, trip: Trip, tickets: readonly Ticket[])
     contracted_bus_note: trip.contractedBusNote,
     contracted_bus_money: trip.contractedBusMoney,
     is_sell_online: trip.isSellOnline,
+    business_type: route.businessType ?? 1,
   };
 }
 
