@@ -108,9 +108,9 @@ const MainButton = observer(function MainButton({ onSave, onExit }: FooterProps)
 export const Footer = (props: FooterProps) => (
   <KWBView define="footer" style={[appStyles.footer, styles.footer]}>
     <Total />
+    <DocumentButton {...props} />
     <View style={styles.buttons}>
       <CancelButton {...props} />
-      <DocumentButton {...props} />
       <MainButton {...props} />
     </View>
   </KWBView>

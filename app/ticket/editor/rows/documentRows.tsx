@@ -71,13 +71,14 @@ const RequestRow: Row = memo(function RequestRow() {
     isFixed: isLocked(view) || !view.document.mayRequest,
   }));
   return (
-    <KWBCheckBox
-      title="Yêu cầu xuất chứng từ"
-      checked={isRequested}
-      disabled={isFixed}
-      containerStyle={above.section}
-      onPress={() => desk.dispatch({ type: 'documentRequested', isRequested: !isRequested })}
-    />
+    <View style={above.section}>
+      <KWBCheckBox
+        title="Yêu cầu xuất chứng từ"
+        checked={isRequested}
+        disabled={isFixed}
+        onPress={() => desk.dispatch({ type: 'documentRequested', isRequested: !isRequested })}
+      />
+    </View>
   );
 });
 
