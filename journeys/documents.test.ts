@@ -82,3 +82,33 @@ journey('nothing is issued when the tickets are refused, and once when the answe
   // The refused try left its document behind, and the next one went on with it.
   assert.equal(backend.world.documents.filter(({ details }) => details.buyerTel === KNOWN).length, 1);
 });
+
+journey('five e-tickets without a seat are issued in one batch, though one fails', async (journey) => {
+  const { walker, backend, control, requests } = journey;
+  const { page } = walker;
+  await control('next-batch', { failed: 1 });
+  await walker.signIn('manager.demo');
+  await walker.tap(vi.text_quickly_booking);
+  await walker.see('Đã in vé điện tử chưa chọn chỗ 0');
+  await page.getByRole('tab', { name: vi.action_invoice_ticket }).click();
+  await page
+    .getByRole('radio', { name: /Sài Gòn - Đà Lạt/ })
+    .first()
+    .click();
+  await field(walker, 'Số lượng vé in').fill('5');
+  await last(walker, vi.action_export_ticket).click();
+  await walker.see('Bạn có muốn xuất và in 5 vé điện tử vừa chọn không?');
+  await last(walker, 'Xuất và In vé').dblclick();
+  await walker.see('40 %');
+  await walker.see('Mẫu 80mm');
+  assert.equal(backend.world.buckets.length, 1);
+  assert.equal((await requests('/invoice/v1/invoice/download')).length, 1);
+  await page.goBack();
+  await walker.see('Đã in vé điện tử chưa chọn chỗ 4');
+
+  await control('next', { path: '/invoice/v1/bucket', method: 'POST', status: 400, body: { message: 'Hết số vé' } });
+  await last(walker, vi.action_export_ticket).click();
+  await last(walker, 'Xuất và In vé').click();
+  await walker.see('Hết số vé');
+  assert.equal((await requests('/invoice/v1/invoice/download')).length, 1);
+});

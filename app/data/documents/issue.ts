@@ -41,7 +41,7 @@ export async function downloadDocuments(kind: DocumentKind, ids: readonly string
 }
 
 /** The e-tickets of a batch without seats. */
-export async function downloadBatch(bucketId: string): Promise<string | undefined> {
+export async function downloadBatch(bucketId: string | number): Promise<string | undefined> {
   const reply = await KWBInvoice.getInvoiceReceipt({ where: { bucket_id: bucketId }, format: 'pdf' });
   return reply.ok ? issuedIn(reply.data.data)[0]?.data : undefined;
 }

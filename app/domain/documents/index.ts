@@ -22,3 +22,4 @@ export { documentKindOf, documentKinds, isETicketTrip, type DocumentKind } from 
 export { readDocument, type DocumentLine, type KnownDocument, type SentDocument } from './known';
 export { lineNameValues, type TicketRow } from './lineNames';
 export { amountOf, type TicketWorth } from './lines';
+export { seatlessCounts, seatlessTickets, tripFares, type Batch, type BatchRow } from './seatless';
