@@ -71,6 +71,6 @@ const styles = StyleSheet.create({
   content: { alignItems: 'center', gap: 15 },
   title: { fontFamily: fonts.bold, fontSize: 20, textAlign: 'center' },
   reason: { textAlign: 'center' },
-  buttons: { ...appStyles.row, gap: 10 },
+  buttons: { ...appStyles.row, alignSelf: 'stretch', gap: 10 },
   button: { flex: 1 },
 });
