@@ -1,12 +1,13 @@
 import { NavigationContainer, useNavigationContainerRef, type ParamListBase } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { ActivityIndicator, StatusBar, StyleSheet, View } from 'react-native';
+import { StatusBar, StyleSheet, View } from 'react-native';
 import { SafeAreaProvider, initialWindowMetrics } from 'react-native-safe-area-context';
 import { KWBNative } from '@/core/runtime';
 import { AppSession } from '@/core/session';
 import { KWBRun } from '@/data/notifications';
 import { BannerHost, DialogAlert, ToastHost } from '@/ui/dialog';
-import { Overlay, OverlayHost } from '@/ui/overlay';
+import { BusyOverlay } from '@/ui/load';
+import { OverlayHost } from '@/ui/overlay';
 import { colors, helpers, metrics, SchemeContext } from '@/ui/theme';
 import { RootStack } from './stacks/RootStack';
 import { NoticeCards } from './start/NoticeCards';
@@ -15,18 +16,9 @@ import { useDeviceEvents } from './start/useDeviceEvents';
 import { useLook } from './start/useLook';
 import { useScrollPlaces } from './start/useScrollPlaces';
 
-/** Lies over everything while a request that asked for it runs. */
+/** Stands while a request that asked for it runs. */
 const LoadingOverlay = observer(function LoadingOverlay() {
-  if (!KWBNative.isLoading) return null;
-  return (
-    <Overlay>
-      <View role="progressbar" style={[StyleSheet.absoluteFill, styles.loading]}>
-        <View style={styles.spinner}>
-          <ActivityIndicator size="large" color={colors.white} />
-        </View>
-      </View>
-    </Overlay>
-  );
+  return KWBNative.isLoading && <BusyOverlay />;
 });
 
 export function App() {
@@ -75,6 +67,4 @@ export function App() {
 
 const styles = StyleSheet.create({
   app: { flex: 1, width: '100%', maxWidth: metrics.widest, alignSelf: 'center', overflow: 'hidden' },
-  loading: { alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, 0.25)' },
-  spinner: { padding: 18, borderRadius: 12, backgroundColor: 'rgba(0, 0, 0, 0.6)' },
 });

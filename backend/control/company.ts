@@ -81,6 +81,14 @@ export const companySwitches: Switches = {
       return { done: true };
     },
   },
+  'POST next-batch': {
+    does: 'So many e-tickets of the next batch without seats fail.',
+    example: { failed: 1 },
+    run: ({ world }, { failed }) => {
+      world.nextFailures = number(failed);
+      return { failed: world.nextFailures };
+    },
+  },
   'POST delete-vehicle': {
     does: "Takes a vehicle off the company's list, by its plate.",
     example: { license: '51B-123.45' },

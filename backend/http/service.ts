@@ -9,6 +9,8 @@ export interface Call {
   path: Record<string, string>;
   query: Fields;
   body: Fields;
+  /** What some requests send instead: several bodies at once. */
+  bodies: readonly Fields[];
   /** The credential as it was sent. */
   authorization: string;
   /** How the client reaches this server. */
@@ -43,6 +45,7 @@ function callOf(world: World, request: FastifyRequest): Call {
     path,
     query: fields(request.query),
     body: fields(request.body),
+    bodies: Array.isArray(request.body) ? request.body.map(fields) : [],
     authorization,
     origin: originOf(request),
   };

@@ -3,6 +3,8 @@ import { notFound, refuse } from '../http/refusal';
 import { companyOf } from '../http/scope';
 import type { UserCall } from '../http/service';
 import type { Ticket, World } from '../world';
+import { placeOf, provinces } from '../world/company/places';
+import { endsOf } from '../world/company/routes';
 import { holdSeats } from '../world/tickets/booking';
 import { historyText } from '../world/tickets/history';
 import { readMoment, sentMoment } from '../world/moments';
@@ -29,13 +31,36 @@ function valuesOf(record: Fields, names: readonly string[]): unknown[] {
   return names.map((name) => values.get(name.toLowerCase()) ?? null);
 }
 
+const cityOf = (placeId?: number) => {
+  const provinceId = placeId && placeOf(placeId)?.provinceId;
+  return provinces.find(({ id }) => id === provinceId)?.name ?? '';
+};
+
+/** What a bill may say of a ticket beside its own fields. */
+function billInfo(world: World, ticket: Ticket, names: readonly string[]): Fields {
+  const route = routeOf(world, ticket.tripId);
+  const ends = route && endsOf(route);
+  const known: Fields = {
+    _fromCityOfTrip: cityOf(ends?.fromId),
+    _toCityOfTrip: cityOf(ends?.toId),
+    _fromCityOfTicket: cityOf(ticket.fromId),
+    _toCityOfTicket: cityOf(ticket.toId),
+    _seatGroupName: 'Ghế thường',
+  };
+  return Object.fromEntries(names.map((name) => [name, known[name] ?? '']));
+}
+
 /** Tickets by their ids; with a choice of fields, a list of values for each. */
 function ticketsById({ world, query, caller }: UserCall) {
   const ids = new Set(texts(query.id).map(Number));
   const names = texts(query.fields);
+  const billed = texts(query.publish_invoice_info_fields);
   const found = world.tickets
     .filter(({ id, companyId }) => ids.has(id) && worksFor(caller, companyId))
-    .map((ticket) => ticketRecord(world, ticket));
+    .map((ticket) => ({
+      ...ticketRecord(world, ticket),
+      ...(billed.length > 0 && { publishInvoiceInfo: billInfo(world, ticket, billed) }),
+    }));
   return { data: { tickets: names.length > 0 ? found.map((record) => valuesOf(record, names)) : found } };
 }
 

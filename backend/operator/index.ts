@@ -5,7 +5,7 @@ import { agents, balance, companies, company, offices, officesAndAgents, seller 
 import { contractHistory, endContract } from './contracts';
 import { customers } from './customers';
 import { addCampaign, fares } from './fares';
-import { forms, serials } from './forms';
+import { forms, serials, suggestion } from './forms';
 import { bookings, refund, tripSeats } from './onlineBookings';
 import { areaGroups, areas, cities, journeys, points, routeGroups, routeRows, stops } from './places';
 import { cancellationReasons, members, payments, plans, seats, vehicles } from './resources';
@@ -34,6 +34,7 @@ export const operatorService: Service = {
     'GET /v1/inspect/config': inspection,
     'GET /v3/signature': forms,
     'GET /v3/trip_serial': serials,
+    'GET /v3/trip_serial/suggestion': suggestion,
 
     'GET /v1/trip/get_trips': day,
     'GET /v3/trip/stage': stages,

@@ -41,6 +41,7 @@ function routeRecord(world: World, route: Route, date: string): Fields {
     RouteId: route.id,
     IsCustomerTrip: 1,
     IsCommodityTrip: 0,
+    BusinessType: route.businessType ?? 1,
     DefaultTeamInfo: JSON.stringify(schedule),
     Info: `${times.filter((time) => !schedule[time]).join('~')}~`,
   };
@@ -91,6 +92,7 @@ export function tripRecord(route: Route, trip: Trip, tickets: readonly Ticket[])
     revenues_info: trip.revenuesInfo,
     pay_info: trip.payInfo,
     is_sell_online: trip.isSellOnline,
+    business_type: route.businessType ?? 1,
   };
 }
 

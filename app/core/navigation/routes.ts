@@ -171,7 +171,7 @@ interface Screens {
   /** Whose history: tickets by their ids, or by their seats where the opener knows no more. */
   TicketHistory: Screen<{ ids: readonly string[]; codes: readonly string[] }>;
   TicketList: Screen<{ seatInfo: string }>;
-  TicketQuicklyBooking: Planned;
+  TicketQuicklyBooking: Screen;
   TicketPrint: Screen<PrintParam & { codes: readonly string[] }>;
   TicketWebPrint: Screen<PrintPageParam & PrintParam>;
   TransitPrint: Screen;

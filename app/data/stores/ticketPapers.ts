@@ -4,7 +4,7 @@ import { KWBInvoice, KWBOpx, KWBTransit } from '@/core/services';
 import { AppSession } from '@/core/session';
 import { KWBConverter } from '@/data/records';
 import { CustomerInfoUtil } from '@/domain/packed';
-import type { TicketInvoice } from '@/domain/payments';
+import type { TicketInvoice } from '@/domain/documents';
 import type { CustomerRecord, TripRecord, TripTicket } from '@/domain/records';
 
 type Id = string | number;

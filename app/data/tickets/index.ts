@@ -5,7 +5,7 @@ export { lookUpTickets, tellLookUp } from './lookUp';
 export { moveTicket } from './move';
 export { passengersOf, type Passenger } from './passengers';
 export { refundReceipt, updateReceipt, writeReceipt } from './receipts';
-export { seatPassenger, type Passenger } from './seatPassenger';
+export { seatPassenger } from './seatPassenger';
 export { tellRefusal } from './refusal';
 export { restoreTicket, type HalfRestored } from './restore';
 export { readRoutes } from './routes';

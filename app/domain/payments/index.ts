@@ -1,13 +1,5 @@
 export { agentDebt, balanceRefusal, type AgentBalance } from './agentBalance';
 export { BANK_CODES } from './bankCodes';
-export { eTicketFormOf, isETicketTrip } from './eTicketForms';
-export { isPublished, movedETicket, newETicket, type Buyer, type TicketInvoice, type TicketWorth } from './eTickets';
-export {
-  convertFieldsToObject,
-  findRouteAreaByStopPointId,
-  getPublishInvoiceFields,
-  replaceTemplateName,
-} from './invoiceNames';
 export { shownAmount, toCurrency, typedAmount } from './moneyTyping';
 export { NapasQR, type BankTransfer } from './napasQR';
 export { offeredPayments } from './offered';

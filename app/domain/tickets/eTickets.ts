@@ -7,7 +7,7 @@ import {
   movedETicket,
   newETicket,
   type TicketInvoice,
-} from '@/domain/payments';
+} from '@/domain/documents';
 import type { TicketRecord } from '@/domain/records';
 import { calculatorFinalFare } from './finalFare';
 import { stretchKept, type Destination } from './move';

@@ -71,7 +71,7 @@ export const screens = {
   TicketQRPayment: { screen: onSale(() => import('@/ticket/qr/TicketQRPayment')) },
   TicketHistory: { screen: onSale(() => import('@/ticket/history/TicketHistory')) },
   TicketList: { screen: onSale(() => import('@/ticket/list/TicketList')) },
-  TicketQuicklyBooking: planned,
+  TicketQuicklyBooking: { screen: later(() => import('@/printing/seatless/TicketQuicklyBooking')) },
 
   TicketPrint: { screen: onSale(() => import('@/printing/tickets/TicketPrint')) },
   TicketWebPrint: { screen: onSale(() => import('@/printing/web/TicketWebPrint')) },

@@ -6,6 +6,7 @@ import { shownAmount } from '@/domain/payments';
 import { KWBButton, KWBText, KWBView } from '@/ui';
 import { appStyles, fonts, helpers, useScheme } from '@/ui/theme';
 import { useDesk, useView } from './desk';
+import { isIssued, isOneGroup } from './drafts/document';
 import { isShown } from './drafts/view';
 
 /** What the passengers pay altogether. */
@@ -30,6 +31,8 @@ const Total = memo(function Total() {
 interface FooterProps {
   onCancel: () => void;
   onSave: () => void;
+  onIssue: () => void;
+  onPrint: () => void;
   onExit: () => void;
 }
 
@@ -47,6 +50,33 @@ const CancelButton = observer(function CancelButton({ onCancel }: FooterProps) {
       titleStyle={{ color: badge }}
       disabled={sending.isBusy}
       onPress={onCancel}
+    />
+  );
+});
+
+const issueTexts = {
+  eTicket: ['button_publish_e_ticket', 'button_export_e_ticket'],
+  bill: ['button_publish_invoice', 'button_export_invoice'],
+} as const;
+
+/** Issues the tickets' document, and prints it from then on. */
+const DocumentButton = observer(function DocumentButton({ onIssue, onPrint }: FooterProps) {
+  const { sending } = useDesk();
+  const { isPossible, kind, isDone, isReady } = useView(({ document, drafts, isGranted, hasWrongSeats }) => ({
+    isPossible: document.isUsed && isGranted(document.kind.right) && isOneGroup(document, drafts),
+    kind: document.kind.name,
+    isDone: isIssued(document),
+    isReady: document.isRequested && !hasWrongSeats,
+  }));
+  if (!isPossible) return null;
+  const [issue, print] = issueTexts[kind];
+  if (isDone) return <KWBButton type="outline" title={strings(print)} disabled={sending.isBusy} onPress={onPrint} />;
+  return (
+    <KWBButton
+      type={isReady ? 'outline' : undefined}
+      title={strings(issue)}
+      disabled={!isReady || sending.isBusy}
+      onPress={onIssue}
     />
   );
 });
@@ -78,6 +108,7 @@ const MainButton = observer(function MainButton({ onSave, onExit }: FooterProps)
 export const Footer = (props: FooterProps) => (
   <KWBView define="footer" style={[appStyles.footer, styles.footer]}>
     <Total />
+    <DocumentButton {...props} />
     <View style={styles.buttons}>
       <CancelButton {...props} />
       <MainButton {...props} />

@@ -2,12 +2,13 @@ import { FormBody } from '@/ui/form';
 import { Chips } from './Chips';
 import { useDesk } from './desk';
 import { contactRows } from './rows/contactRows';
+import { DocumentRows } from './rows/documentRows';
 import type { Row } from './rows/fields';
 import { moneyRows } from './rows/moneyRows';
 
 /** From top to bottom. */
 const body: Record<'detail' | 'pay', readonly Row[]> = {
-  detail: [Chips, ...contactRows, ...moneyRows],
+  detail: [Chips, ...contactRows, ...moneyRows, DocumentRows],
   pay: [Chips, ...moneyRows],
 };
 

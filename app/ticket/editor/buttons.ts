@@ -5,6 +5,8 @@ import { TicketStore } from '@/data/stores';
 import type { TripTicket } from '@/domain/records';
 import type { Navigation } from '@/ui/screen';
 import { track, type Desk } from './desk';
+import { issue } from './issuing';
+import { printDocuments } from './papers';
 import { cancel, save } from './saving';
 
 /** What the buttons do that send the form. Once it is done, `onDone` frees the way out and the screen closes. */
@@ -27,6 +29,18 @@ export function buttonsOf(desk: Desk, navigation: Navigation, onDone: () => void
         Toast.show(strings('toast_ticket'));
       }
       close();
+    },
+    async issue() {
+      const outcome = await desk.issuing.send(() => sending.send(() => issue(desk)));
+      track('click_button_update', outcome !== 'invalid');
+      if (outcome === 'invalid') void frame.showRefusal(view().errors);
+    },
+    print() {
+      const { kind, known } = view().document;
+      void printDocuments(
+        kind,
+        known.map(({ id }) => id),
+      );
     },
     async cancel(tickets?: readonly TripTicket[]) {
       const outcome = await sending.send(() => cancel(desk, tickets));

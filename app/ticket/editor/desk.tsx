@@ -14,6 +14,8 @@ export const createDesk = (editor: Editor, choices: Choices) => ({
   choices,
   frame: createFormFrame(),
   sending: createSending(),
+  /** Nothing may be touched meanwhile. */
+  issuing: createSending(),
 });
 
 export type Desk = ReturnType<typeof createDesk>;

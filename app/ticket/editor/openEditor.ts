@@ -39,6 +39,7 @@ export function openEditor(param: ParamOf<'TicketDetail'>): { editor: Editor; ch
   const context: EditorContext = {
     mode: param.mode === 'pay' ? 'pay' : 'detail',
     isRefused: param.action === 'denied',
+    hasWrongSeats: Boolean(param.incorrectSeat),
     trip,
     user: AppSession.userInfo,
     config: AppSession.systemConfig,

@@ -7,6 +7,7 @@ import { tripNow } from '@/data/trips';
 import { fareTable } from '@/domain/fares';
 import type { PickUpPoint } from '@/domain/records';
 import { agentAmounts, isAgentSale, previewOf } from './drafts/agentPrice';
+import { settledDocument } from './documents';
 import type { Editor } from './drafts/editor';
 import { followsFares } from './drafts/money';
 import { followsPoints, type TripPoints } from './drafts/places';
@@ -41,7 +42,7 @@ export function followTrip({ view, dispatch }: Editor) {
 }
 
 /**
- * Resolves once the form's prices and places are those of its stage, payment and agent; at once where they depend on no
+ * Resolves once the form's prices, places and document are those of its stage, payment and agent; at once where they depend on no
  * answer. What the seller changes meanwhile is asked for, too.
  */
 export async function settledAnswers(editor: Editor) {
@@ -49,6 +50,7 @@ export async function settledAnswers(editor: Editor) {
   if (drafts.some(followsFares)) await faresUnderWay.get(editor);
   if (drafts.some(followsPoints)) await pointsUnderWay.get(editor);
   while (editor.view().isAgentPricePending) await askAgentPrices(editor);
+  await settledDocument(editor);
 }
 
 interface Preview {

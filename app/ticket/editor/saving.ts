@@ -9,10 +9,11 @@ import type { TripTicket } from '@/domain/records';
 import { cancelRefusal, isHeld, isPaid, type TicketEntry } from '@/domain/tickets';
 import { isSameTrip } from '@/domain/trips';
 import type { Outcome } from '@/ui/form';
+import { askDocuments, writeAddedDocument, writeDocument } from './documents';
 import { isAgentDeposit } from './drafts/agentPrice';
 import type { Editor } from './drafts/editor';
 import { freeingWrites, ticketWrites, type WriteContext } from './drafts/ticketWrites';
-import { updateRefusal, validate } from './drafts/validation';
+import { ticketRefusal, updateRefusal, validate, type Refused } from './drafts/validation';
 import type { EditorView } from './drafts/view';
 import { followTrip, settledAnswers } from './questions';
 
@@ -33,17 +34,22 @@ function tellPaid(statuses: readonly number[]) {
   if (statuses.some((status) => isPaid({ status }))) Toast.show(strings('toast_pay_ticket'));
 }
 
+/** Shows what is wrong with the form. */
+export function tellRefused({ dispatch }: Editor, { errors, toasts, isDocumentMissing }: Refused) {
+  dispatch({ type: 'saveRefused', errors, isDocumentMissing });
+  toasts.forEach(Toast.show);
+}
+
 /** Checks the form and writes its tickets, all of them or none. Whatever refuses them, the form stays as it is. */
 export async function save(editor: Editor): Promise<Outcome> {
-  const { view, dispatch } = editor;
+  const { view } = editor;
   // What is missing is told at once; a form that could be sent waits for its answers.
-  if (!validate(view())) await settledAnswers(editor);
+  if (!ticketRefusal(view())) await settledAnswers(editor);
   followTrip(editor);
   const form = view();
   const refused = validate(form);
   if (refused) {
-    dispatch({ type: 'saveRefused', errors: refused.errors });
-    refused.toasts.forEach(Toast.show);
+    tellRefused(editor, refused);
     return 'invalid';
   }
   const refusal = updateRefusal(form, Date.now());
@@ -54,8 +60,14 @@ export async function save(editor: Editor): Promise<Outcome> {
   const isPaying = form.mode === 'pay';
   const tickets = ticketWrites(isPaying ? 'pay' : 'update', form.drafts, writeContext(form));
   if (!(await coversSale(form, tickets))) return 'refused';
+  await writeDocument(form);
   const reply = await sendChanges(tickets);
-  if (!reply.ok) return 'failed';
+  if (!reply.ok) {
+    // It has a document now, or has lost it.
+    askDocuments(editor);
+    return 'failed';
+  }
+  if (TicketStore.adding) writeAddedDocument(form);
   if (isPaying) tellPaid(reply.data);
   return 'saved';
 }

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { isPublished } from '@/domain/payments';
+import { isPublished } from '@/domain/documents';
 import type { Seat } from '@/domain/seats';
 import type { TicketMark } from '@/domain/tickets';
 import { KWBImage, KWBText } from '@/ui';

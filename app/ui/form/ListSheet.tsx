@@ -8,7 +8,7 @@ import type { SheetHandle } from '../sheets';
 
 /** Records to choose from. */
 export interface ChoiceList<Item> {
-  title: TextKey;
+  title: TextKey | (() => string);
   /** Read when the list opens. */
   source: () => readonly Item[];
   /** The field that names a record. */
@@ -72,7 +72,7 @@ export function ListSheet({ ref }: { ref: Ref<ListHandle> }) {
   const { count = 1, nameOf, isConfirmed } = list;
   const common = {
     ref: sheet,
-    title: strings(list.title),
+    title: typeof list.title === 'string' ? strings(list.title) : list.title(),
     placeholder: list.placeholder && strings(list.placeholder),
     source,
     searching: !list.isShort,

@@ -1,3 +1,4 @@
+export { BusyOverlay } from './BusyOverlay';
 export { LoadedList } from './LoadedList';
 export { loadedOf } from './loadedOf';
 export { Loading } from './Loading';

@@ -23,6 +23,8 @@ export interface Route {
   fare: number;
   /** Messages for some of the times. */
   description?: string;
+  /** 2 where passengers get bills instead of e-tickets. */
+  businessType?: number;
 }
 
 const clock = (minutes: number) =>
@@ -49,6 +51,7 @@ interface Pair {
   nightPlanId?: number;
   fare: number;
   description?: string;
+  businessType?: number;
 }
 
 const stop = ([placeId, minutes, kilometres]: StopRow): Stop => ({ placeId, minutes, kilometres });
@@ -92,6 +95,7 @@ const pairs: readonly Pair[] = [
     times: every(105, '05:00', '23:15'),
     planId: 45,
     fare: 180_000,
+    businessType: 2,
   },
   {
     ids: [21, 22],

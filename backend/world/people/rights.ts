@@ -106,6 +106,8 @@ export const sellerRights: readonly string[] = [
   '5045',
   '5048',
   '5051',
+  '5053',
+  '5058',
   '5066',
   '11026',
   '11037',

@@ -1,6 +1,7 @@
 import type { PaymentRecord } from '@/domain/records';
 import type { TicketDraft } from './draft';
-import { emptyEditor, reduce, type EditorAction } from './reducer';
+import { openDocument } from './document';
+import { openEditorState, reduce, type EditorAction } from './reducer';
 import { viewOf, type EditorContext, type EditorView } from './view';
 
 /** One open form. Its parts listen, and each redraws only when what it shows has changed. */
@@ -23,12 +24,14 @@ function audience() {
   };
 }
 
+const typings: ReadonlySet<EditorAction['type']> = new Set(['typed', 'documentTyped']);
+
 export function createEditor(
   context: EditorContext,
   drafts: readonly TicketDraft[],
   agentMethod?: PaymentRecord,
 ): Editor {
-  let state = reduce(emptyEditor, { type: 'loaded', drafts, agentMethod });
+  let state = openEditorState(drafts, openDocument(context), agentMethod);
   let view = viewOf(context, state);
   const everyone = audience();
   const choosers = audience();
@@ -42,7 +45,7 @@ export function createEditor(
       state = next;
       view = viewOf(context, state);
       everyone.tell();
-      if (action.type !== 'typed') choosers.tell();
+      if (!typings.has(action.type)) choosers.tell();
     },
   };
 }

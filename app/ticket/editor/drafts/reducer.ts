@@ -3,6 +3,14 @@ import type { JourneyEnd } from '@/domain/customers';
 import type { FareTable } from '@/domain/fares';
 import type { AgentRecord, CustomerRecord, PaymentRecord, TripRecord, TripTicket } from '@/domain/records';
 import { asksAgentPrice, type AgentAmounts } from './agentPrice';
+import { followMoney, unwritten, type DocumentDraft } from './document';
+import {
+  changeDocumentDraft,
+  isDocumentAction,
+  settledBy,
+  type DocumentAction,
+  type DocumentError,
+} from './documentChanges';
 import {
   ends,
   idOf,
@@ -15,7 +23,7 @@ import {
 import { collectedByAgent, couponOf, totalOf, typedIn, withFares } from './money';
 import { noPoints, placeAmong, type KnownPlace, type TripPoints } from './places';
 
-export type ErrorField =
+type TicketError =
   | 'phoneNumber'
   | 'fullName'
   | 'fromArea'
@@ -23,9 +31,12 @@ export type ErrorField =
   | 'pickUp'
   | 'dropOff'
   | 'price'
+  | 'status'
   | 'payment'
   | 'agent'
   | 'originalAmount';
+
+export type ErrorField = TicketError | DocumentError;
 
 /** One amount for all tickets; "behalfAmount" is what their agent collects. */
 export type TypedAmount = Exclude<Amount, 'price'> | 'depositAmount' | 'behalfAmount';
@@ -38,6 +49,7 @@ export interface EditorState {
   /** Tickets that were taken out of the form; their seats may still be held. */
   removed: readonly TripTicket[];
   errors: Errors;
+  document: DocumentDraft;
   /** The trip as it is now, once it has changed since the form was opened. */
   trip?: TripRecord;
   /** Where the trip picks passengers up and sets them down around the stage. */
@@ -50,8 +62,7 @@ export interface EditorState {
   agentPrice: { asked: number; answered: number };
 }
 
-export type EditorAction =
-  | { type: 'loaded'; drafts: readonly TicketDraft[]; agentMethod?: PaymentRecord }
+type TicketAction =
   | { type: 'typed'; field: keyof TicketTexts; text: string }
   | { type: 'amountTyped'; field: TypedAmount; text: string }
   | { type: 'priceTyped'; id: string; text: string }
@@ -64,7 +75,10 @@ export type EditorAction =
     }
   | { type: 'pointPicked'; end: JourneyEnd; name: string; point: ChosenPoint }
   | { type: 'ticketRemoved'; id: string }
-  | { type: 'saveRefused'; errors: Errors }
+  /** `isDocumentMissing`: what is missing stands in the document's details. */
+  | { type: 'saveRefused'; errors: Errors; isDocumentMissing?: boolean }
+  /** The form stays open after it was saved, and the tickets are no longer those of before. */
+  | { type: 'ticketsRead'; tickets: readonly TripTicket[] }
   /** Without points the look-up failed */
   | { type: 'pointsRead'; points?: TripPoints }
   | { type: 'tripRead'; trip: TripRecord }
@@ -72,14 +86,23 @@ export type EditorAction =
   | { type: 'fared'; priceOf: FareTable['priceOf']; pricing: number }
   | { type: 'agentPriced'; asked: number; amounts?: ReadonlyMap<string, AgentAmounts> };
 
-export const emptyEditor: EditorState = {
-  drafts: [],
+export type EditorAction = TicketAction | DocumentAction;
+
+/** The form as it opens. */
+export const openEditorState = (
+  drafts: readonly TicketDraft[],
+  document: DocumentDraft,
+  agentMethod?: PaymentRecord,
+): EditorState => ({
+  drafts,
+  document,
+  agentMethod,
   removed: [],
   errors: {},
   points: noPoints,
   pricing: 0,
-  agentPrice: { asked: 0, answered: 0 },
-};
+  agentPrice: { asked: Number(asksAgentPrice([], drafts, false)), answered: 0 },
+});
 
 const numbersOnly: ReadonlySet<keyof TicketTexts> = new Set(['callerPhoneNumber', 'phoneNumber']);
 
@@ -126,12 +149,10 @@ const writeAll = (state: EditorState, write: (draft: TicketDraft) => TicketDraft
 });
 
 type Handlers = {
-  [Type in EditorAction['type']]: (state: EditorState, action: Extract<EditorAction, { type: Type }>) => EditorState;
+  [Type in TicketAction['type']]: (state: EditorState, action: Extract<TicketAction, { type: Type }>) => EditorState;
 };
 
 const handlers: Handlers = {
-  loaded: (_state, { drafts, agentMethod }) => ({ ...emptyEditor, drafts, agentMethod }),
-
   typed(state, { field, text }) {
     const value = numbersOnly.has(field) ? text.replace(/\D/g, '') : text;
     const point = typedPlaces.get(field);
@@ -173,12 +194,23 @@ const handlers: Handlers = {
     const isRemoved = (draft: TicketDraft) => idOf(draft) === id;
     return {
       ...state,
+      // Its documents are read again for the tickets that are left.
+      document: { ...state.document, ...unwritten },
       drafts: state.drafts.filter((draft) => !isRemoved(draft)),
       removed: [...state.removed, ...state.drafts.filter(isRemoved).map(({ ticket }) => ticket)],
     };
   },
 
-  saveRefused: (state, { errors }) => ({ ...state, errors }),
+  saveRefused: (state, { errors, isDocumentMissing }) => ({
+    ...state,
+    errors,
+    document: isDocumentMissing ? { ...state.document, isOpen: true } : state.document,
+  }),
+
+  ticketsRead(state, { tickets }) {
+    const byId = new Map(tickets.map((ticket) => [ticket.id, ticket]));
+    return writeAll(state, (draft) => ({ ...draft, ticket: byId.get(idOf(draft)) ?? draft.ticket }));
+  },
 
   pointsRead(state, { points }) {
     const next = { ...state, points: points ?? noPoints };
@@ -206,7 +238,7 @@ const handlers: Handlers = {
 };
 
 /** What a refusal was about; once that changes, its text has had its time. */
-const subjects: Record<ErrorField, readonly (keyof TicketDraft)[]> = {
+const subjects: Record<TicketError, readonly (keyof TicketDraft)[]> = {
   phoneNumber: ['phoneNumber'],
   fullName: ['fullName'],
   fromArea: ['fromArea', 'toArea'],
@@ -214,6 +246,7 @@ const subjects: Record<ErrorField, readonly (keyof TicketDraft)[]> = {
   pickUp: ['pickUp', 'isTransitPickUp'],
   dropOff: ['dropOff', 'isTransitDropOff'],
   price: ['price', 'payment'],
+  status: ['status', 'payment'],
   payment: ['payment', 'price'],
   agent: ['agent', 'payment'],
   originalAmount: ['originalAmount', 'payment', 'agent'],
@@ -227,14 +260,22 @@ function standingErrors(
   const fields = Object.keys(errors) as ErrorField[];
   if (fields.length === 0 || before === after) return errors;
   const isSame = (name: keyof TicketDraft) => after.every((draft, index) => draft[name] === before[index]?.[name]);
-  return Object.fromEntries(
-    fields.filter((field) => subjects[field].every(isSame)).map((field) => [field, errors[field]]),
-  );
+  const isStanding = (field: ErrorField) => !(field in subjects) || subjects[field as TicketError].every(isSame);
+  return Object.fromEntries(fields.filter(isStanding).map((field) => [field, errors[field]]));
+}
+
+function reduceDocument(state: EditorState, action: DocumentAction): EditorState {
+  const document = changeDocumentDraft(state.document, action, state.drafts);
+  if (document === state.document) return state;
+  const gone = settledBy(action);
+  const errors = Object.fromEntries(Object.entries(state.errors).filter(([field]) => !gone.includes(field)));
+  return { ...state, document, errors };
 }
 
 /** Every change of the form. It knows no store, network, clock or right: answers come as actions too. */
 export function reduce(state: EditorState, action: EditorAction): EditorState {
-  const handle = handlers[action.type] as (state: EditorState, action: EditorAction) => EditorState;
+  if (isDocumentAction(action)) return reduceDocument(state, action);
+  const handle = handlers[action.type] as (state: EditorState, action: TicketAction) => EditorState;
   const next = handle(state, action);
   const { agentPrice, drafts } = next;
   if (drafts === state.drafts) return next;
@@ -243,6 +284,7 @@ export function reduce(state: EditorState, action: EditorAction): EditorState {
   return {
     ...next,
     errors: standingErrors(next, state.drafts, drafts),
+    document: followMoney(next.document, state.drafts, drafts),
     agentPrice: { ...agentPrice, asked },
   };
 }

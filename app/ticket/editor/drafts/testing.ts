@@ -3,7 +3,8 @@ import type { AgentRecord, PaymentRecord, TripRecord, TripTicket } from '@/domai
 import { ticketWith as anyTicketWith } from '@/domain/tickets/testing';
 import type { TicketDraft } from './draft';
 import { openDrafts, type Offer } from './openDrafts';
-import { emptyEditor, reduce, type EditorAction, type EditorState } from './reducer';
+import { openDocument } from './document';
+import { openEditorState, reduce, type EditorAction, type EditorState } from './reducer';
 import type { WriteContext } from './ticketWrites';
 
 const stop = (id: string) => `${id}|1|${id}|Bến ${id}||0|1|0|0011`;
@@ -80,6 +81,7 @@ const everyField: WriteContext['config'] = Object.fromEntries(
 export const contextWith = (rights: readonly string[] = [], fields: Partial<WriteContext> = {}): WriteContext => ({
   mode: 'detail',
   isRefused: false,
+  hasWrongSeats: false,
   trip,
   user: { agentId: '7', agentType: 1 },
   userName: 'lan',
@@ -109,8 +111,7 @@ export const offerWith = (fields: Partial<Offer> = {}): Offer => ({
 /** The form opened on tickets, after some changes. */
 export function editorAfter(tickets: readonly TripTicket[], ...actions: readonly EditorAction[]): EditorState {
   const drafts = openDrafts(tickets, offerWith(), contextWith());
-  const opened = reduce(emptyEditor, { type: 'loaded', drafts, agentMethod: methods.agent });
-  return actions.reduce(reduce, opened);
+  return actions.reduce(reduce, openEditorState(drafts, openDocument(contextWith()), methods.agent));
 }
 
 export const valuesOf = <Field extends keyof TicketDraft>(state: EditorState, field: Field) =>

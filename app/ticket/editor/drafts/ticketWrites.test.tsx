@@ -1,6 +1,7 @@
 import type { TripTicket } from '@/domain/records';
 import { openDrafts } from './openDrafts';
-import { emptyEditor, reduce, type EditorAction } from './reducer';
+import { openDocument } from './document';
+import { openEditorState, reduce, type EditorAction } from './reducer';
 import { agents, booked, contextWith, methods, offerWith, ticketWith, trip } from './testing';
 import { freeingWrites, ticketWrites, type WriteContext } from './ticketWrites';
 
@@ -12,7 +13,7 @@ interface Case {
 
 function writesOf(action: 'update' | 'pay', { tickets = [{}], changes = [], context = contextWith() }: Case) {
   const drafts = openDrafts(tickets.map(ticketWith), offerWith(), context);
-  const opened = reduce(emptyEditor, { type: 'loaded', drafts, agentMethod: methods.agent });
+  const opened = openEditorState(drafts, openDocument(context), methods.agent);
   return ticketWrites(action, changes.reduce(reduce, opened).drafts, context);
 }
 

@@ -1,13 +1,14 @@
 import type { TripTicket } from '@/domain/records';
 import { openDrafts } from './openDrafts';
-import { emptyEditor, reduce, type EditorAction } from './reducer';
+import { openDocument } from './document';
+import { openEditorState, reduce, type EditorAction } from './reducer';
 import { agents, booked, contextWith, methods, offerWith, ticketWith, trip } from './testing';
 import { updateRefusal, validate } from './validation';
 import { isAmountLocked, isLocked, viewOf, type EditorContext } from './view';
 
 function view(tickets: Partial<TripTicket>[], changes: EditorAction[] = [], context: EditorContext = contextWith()) {
   const drafts = openDrafts(tickets.map(ticketWith), offerWith(), context);
-  const opened = reduce(emptyEditor, { type: 'loaded', drafts, agentMethod: methods.agent });
+  const opened = openEditorState(drafts, openDocument(context), methods.agent);
   return viewOf(context, changes.reduce(reduce, opened));
 }
 

@@ -7,6 +7,7 @@ import { CloseStatus } from '@/domain/records';
 import { isHeld, isPaid } from '@/domain/tickets';
 import { isPastDeparture } from '@/domain/trips';
 import { isAgentSale } from './agentPrice';
+import { documentRefusal } from './documentRules';
 import { isFree, sumOf } from './money';
 import type { ErrorField, Errors } from './reducer';
 import { isRequired, isShown, type EditorContext, type EditorView } from './view';
@@ -123,15 +124,29 @@ export interface Refused {
   errors: Errors;
   /** Refusals that belong to no field. */
   toasts: string[];
+  /** It stands in the details of the document, which may be folded up. */
+  isDocumentMissing?: boolean;
 }
 
-/** What is wrong with the form; nothing when it may be sent. */
-export function validate(view: EditorView): Refused | undefined {
+/** What is wrong with the tickets alone; the document may still be looked for. */
+export function ticketRefusal(view: EditorView): Refused | undefined {
   const broken = rules.filter(({ mode = view.mode, fails }) => mode === view.mode && fails(view));
   if (broken.length === 0) return undefined;
   return {
     errors: Object.fromEntries(broken.flatMap(({ fields, text }) => fields.map((field) => [field, strings(text)]))),
     toasts: broken.filter(({ fields }) => fields.length === 0).map(({ text }) => strings(text)),
+  };
+}
+
+/** What is wrong with the form; nothing when it may be sent. */
+export function validate(view: EditorView): Refused | undefined {
+  const tickets = ticketRefusal(view);
+  const document = documentRefusal(view);
+  if (!tickets || !document) return tickets ?? document;
+  return {
+    errors: { ...tickets.errors, ...document.errors },
+    toasts: [...tickets.toasts, ...document.toasts],
+    isDocumentMissing: document.isDocumentMissing,
   };
 }
 

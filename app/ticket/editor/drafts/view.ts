@@ -21,6 +21,8 @@ export interface EditorContext {
   mode: 'detail' | 'pay';
   /** The seat map found the selected seats wrong or sold twice. */
   isRefused: boolean;
+  /** It holds tickets on seats that the bus lacks: their documents cannot be issued. */
+  hasWrongSeats: boolean;
   trip: TripRecord;
   user: Partial<UserInfo>;
   config: Partial<SystemConfig>;
@@ -64,8 +66,8 @@ export function isMixed(drafts: readonly TicketDraft[], compared: Compared): boo
 
 /** The form as its parts read it, worked out once for each change. */
 export function viewOf(context: EditorContext, state: EditorState) {
-  const { mode, isRefused, user, config, script, switches, isGranted } = context;
-  const { drafts, removed, errors, points, pricing, agentPrice, trip = context.trip } = state;
+  const { mode, isRefused, hasWrongSeats, user, config, script, switches, isGranted } = context;
+  const { drafts, removed, errors, document, points, pricing, agentPrice, trip = context.trip } = state;
   const isDenied = isRefused || drafts.every(({ ticket }) => ticket.status === TicketStatus.CANCELLED);
   const isClosed = trip.closeStatus === CloseStatus.CONFIRMED;
   const isPaidLike = drafts.some(({ ticket }) => isPaid(ticket));
@@ -77,6 +79,7 @@ export function viewOf(context: EditorContext, state: EditorState) {
   return {
     mode,
     isRefused,
+    hasWrongSeats,
     trip,
     user,
     config,
@@ -86,6 +89,7 @@ export function viewOf(context: EditorContext, state: EditorState) {
     drafts,
     removed,
     errors,
+    document,
     points,
     pricing,
     agentPrice,

@@ -146,6 +146,7 @@ export const moneyRows: readonly Row[] = [
     placeholder: 'placeholder_status',
     isShown: hasStatusField,
     isLocked: (view) => view.isPaidLike || isLocked(view, 'status') || !view.isGranted(Right.CHOOSE_TICKET_STATUS),
+    error: 'status',
   }),
 
   sectionLabel(

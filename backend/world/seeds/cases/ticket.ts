@@ -49,7 +49,15 @@ function services(scene: Scene) {
       amount: 320_000,
     };
     const details = { form: '5/001', signatureId: 12, sellerTaxCode: '0312345678', buyerName: 'Huỳnh Đức Thịnh' };
-    world.documents.push({ id: world.nextId(), companyId: 101, status: 'valid', isIssued, items: [item], details });
+    world.documents.push({
+      id: world.nextId(),
+      companyId: 101,
+      kind: 'eTicket',
+      status: 'valid',
+      isIssued,
+      items: [item],
+      details,
+    });
   });
   sell('|0|0|0', { ...booking('0968444777', 'Võ Như Ý'), note: 'Chưa xếp ghế' });
 }

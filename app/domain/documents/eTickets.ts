@@ -1,11 +1,6 @@
 import type { ETicketForm } from '@/domain/company';
 import type { TripRecord } from '@/domain/records';
-
-/** What a ticket is worth to an e-ticket form: its bare price and its final fare. */
-export interface TicketWorth {
-  fare: number;
-  finalFare: number;
-}
+import { amountOf, sumOf, withoutTax, type TicketWorth } from './lines';
 
 export interface InvoiceItem {
   id?: string | number;
@@ -36,17 +31,8 @@ export interface Buyer {
 
 const PUBLISHED = 1;
 
-export const isPublished = (invoice?: TicketInvoice) => Number(invoice?.invoiceStatus) === PUBLISHED;
-
-/** A form names its amount, or leaves it to the ticket: 0 is the price, -1 the final fare. */
-function amountOf({ fare }: ETicketForm, worth: TicketWorth): number {
-  if (fare === 0) return worth.fare;
-  return fare === -1 ? worth.finalFare : fare;
-}
-
-const withoutTax = (amount: number, taxRate: number) => Math.round(amount / (1 + taxRate / 100));
-
-const sumOf = (amounts: readonly number[]) => amounts.reduce((sum, amount) => sum + amount, 0);
+export const isPublished = (invoice?: Pick<TicketInvoice, 'invoiceStatus'>) =>
+  Number(invoice?.invoiceStatus) === PUBLISHED;
 
 /** A new e-ticket for one ticket. */
 export function newETicket(

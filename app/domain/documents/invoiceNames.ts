@@ -25,7 +25,7 @@ export const replaceTemplateName = (template = '', values: Readonly<Record<strin
 export const convertFieldsToObject = (names: string, values: readonly unknown[]): Record<string, unknown> =>
   Object.fromEntries(names.split(',').map((name, index) => [name, values[index] ?? null]));
 
-interface RouteArea {
+export interface RouteArea {
   name?: string;
   districts?: { stop_points?: { id?: string | number }[] }[];
 }

@@ -1,0 +1,5 @@
+export { makeBatch, readBatches, readProgress, readSeatlessForms, type BatchProgress } from './batches';
+export { readFormNumbers, readForms } from './forms';
+export { downloadBatch, downloadDocuments, issueDocuments, type Issuing } from './issue';
+export { findDocuments } from './requests';
+export { changeDocument, createDocument, voidDocuments } from './write';

@@ -1,0 +1,25 @@
+export {
+  changedDocument,
+  newDocument,
+  noBuyer,
+  templateOf,
+  voidBill,
+  voidETicket,
+  type BuyerTexts,
+  type DocumentContent,
+  type TicketLine,
+} from './bodies';
+export { isPublished, movedETicket, newETicket, type Buyer, type InvoiceItem, type TicketInvoice } from './eTickets';
+export { assignedForm, eTicketFormOf, suggestedForms } from './forms';
+export {
+  convertFieldsToObject,
+  findRouteAreaByStopPointId,
+  getPublishInvoiceFields,
+  replaceTemplateName,
+  type RouteArea,
+} from './invoiceNames';
+export { documentKindOf, documentKinds, isETicketTrip, type DocumentKind } from './kinds';
+export { readDocument, type DocumentLine, type KnownDocument, type SentDocument } from './known';
+export { lineNameValues, type TicketRow } from './lineNames';
+export { amountOf, type TicketWorth } from './lines';
+export { seatlessCounts, seatlessTickets, tripFares, type Batch, type BatchRow } from './seatless';

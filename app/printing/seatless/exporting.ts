@@ -1,0 +1,92 @@
+import { makeAutoObservable, runInAction } from 'mobx';
+import { useEffect, useState } from 'react';
+import { downloadBatch, readProgress, type BatchProgress } from '@/data/documents';
+import type { Batch } from '@/domain/documents';
+
+const PAUSE = 1500;
+const LONGEST = 120_000;
+
+const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
+
+type Step = 'none' | 'running' | 'stopped' | 'done';
+
+/** Follows a batch of e-tickets until each is issued or refused, and fetches its papers. */
+export class Exporting {
+  step: Step = 'none';
+  size = 0;
+  progress: BatchProgress = { succeeded: 0, failed: 0 };
+  /** All are done, but there are no papers to print. */
+  isWithoutPapers = false;
+  private batch: Batch | undefined;
+  private isLeft = false;
+
+  constructor(private readonly onPapers: (pdf: string) => void) {
+    makeAutoObservable(this, {}, { autoBind: true });
+  }
+
+  get finished() {
+    return this.progress.succeeded + this.progress.failed;
+  }
+
+  enter() {
+    this.isLeft = false;
+  }
+  leave() {
+    this.isLeft = true;
+  }
+  close() {
+    if (this.step !== 'running') this.step = 'none';
+  }
+
+  start(batch: Batch) {
+    this.batch = batch;
+    this.size = batch.size;
+    this.progress = { succeeded: 0, failed: 0 };
+    return this.goOn();
+  }
+
+  /** Also after it ended early: with the same batch, so that nothing is issued twice. */
+  async goOn() {
+    const { batch } = this;
+    if (!batch || this.step === 'running') return;
+    this.step = 'running';
+    this.isWithoutPapers = false;
+    const isComplete = await this.follow(batch);
+    if (this.isLeft) return;
+    if (!isComplete) {
+      this.stop('stopped');
+      return;
+    }
+    const pdf = await downloadBatch(batch.id);
+    if (this.isLeft) return;
+    this.stop(pdf ? 'none' : 'done');
+    if (pdf) this.onPapers(pdf);
+  }
+
+  private async follow({ id, size }: Batch): Promise<boolean> {
+    const end = Date.now() + LONGEST;
+    while (!this.isLeft && Date.now() < end) {
+      const reply = await readProgress(id);
+      if (!reply.ok || reply.data.succeeded + reply.data.failed > size) return false;
+      runInAction(() => (this.progress = reply.data));
+      if (this.finished === size) return true;
+      await wait(PAUSE);
+    }
+    return false;
+  }
+
+  private stop(step: Step) {
+    this.step = step;
+    this.isWithoutPapers = step === 'done';
+  }
+}
+
+/** It ends with its screen. */
+export function useExporting(onPapers: (pdf: string) => void): Exporting {
+  const [exporting] = useState(() => new Exporting(onPapers));
+  useEffect(() => {
+    exporting.enter();
+    return exporting.leave;
+  }, [exporting]);
+  return exporting;
+}

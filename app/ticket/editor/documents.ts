@@ -1,0 +1,152 @@
+import type { Reply } from '@/core/http';
+import {
+  changeDocument,
+  createDocument,
+  findDocuments,
+  readFormNumbers,
+  readForms,
+  voidDocuments,
+} from '@/data/documents';
+import { assignedForm, type DocumentContent } from '@/domain/documents';
+import { documentAmount, documentRate, formNumberOf, isIssued, isOneGroup } from './drafts/document';
+import { idOf, type TicketDraft } from './drafts/draft';
+import type { Editor } from './drafts/editor';
+import type { EditorView } from './drafts/view';
+
+const underWay = new WeakMap<Editor, Promise<unknown>>();
+
+/** A save waits for what is asked here. */
+const awaited = (editor: Editor, question: Promise<unknown>) =>
+  underWay.set(editor, Promise.all([underWay.get(editor), question]));
+
+const ticketsOf = ({ drafts }: EditorView) => drafts.map(idOf).join();
+const stageOf = ({ first, trip }: EditorView) => ({
+  fromId: first.fromArea?.id ?? trip.fromId,
+  toId: first.toArea?.id ?? trip.toId,
+});
+
+/** Tickets of two bookings share no document. */
+const areSeveralBookings = ({ drafts }: EditorView) =>
+  new Set(drafts.flatMap(({ ticket }) => ticket.code || [])).size > 1;
+
+/** Reads the documents that the tickets have. Without an answer the form stays as it is. */
+export async function readDocuments({ view, dispatch }: Editor): Promise<Reply<unknown>> {
+  const asked = view();
+  const reply = await findDocuments(asked.document.kind, asked.drafts.map(idOf));
+  if (ticketsOf(view()) !== ticketsOf(asked)) return reply;
+  const documents = reply.ok ? reply.data : [];
+  const form = asked.config.eTicketForm?.find(({ id }) => String(id) === documents.at(-1)?.formId);
+  // A document that could not be looked for must not make a second one look wanted.
+  if (reply.ok || !asked.document.isKnown) dispatch({ type: 'documentsRead', documents, form });
+  return reply;
+}
+
+export function askDocuments(editor: Editor) {
+  const view = editor.view();
+  if (view.document.isUsed && !areSeveralBookings(view)) awaited(editor, readDocuments(editor));
+}
+
+async function findForms({ view, dispatch }: Editor) {
+  const { document, trip, config } = view();
+  const { kind } = document;
+  const stage = stageOf(view());
+  const reply = await readForms(kind, trip, stage);
+  const now = stageOf(view());
+  if (now.fromId !== stage.fromId || now.toId !== stage.toId) return;
+  const fitting = reply.ok ? reply.data : view().document.forms;
+  const serials = config.tripSerial ?? [];
+  dispatch({
+    type: 'formsRead',
+    forms: fitting.length > 0 ? fitting : (config.eTicketForm ?? []).filter(kind.isOffered),
+    assigned: reply.ok ? assignedForm(kind, trip, stage, { forms: fitting, serials, now: Date.now() }) : undefined,
+  });
+}
+
+/** Asks which forms suit the trip and its stage. */
+export function askForms(editor: Editor) {
+  if (editor.view().document.isUsed) awaited(editor, findForms(editor));
+}
+
+async function findFormNumbers({ view, dispatch }: Editor) {
+  const { kind, sellerTaxCode } = view().document;
+  const reply = await readFormNumbers(kind, sellerTaxCode);
+  dispatch({ type: 'formNumbersRead', sellerTaxCode, numbers: reply.ok ? reply.data : [] });
+}
+
+/** Asks for the numbers under which the chosen seller writes documents. */
+export function askFormNumbers(editor: Editor) {
+  if (editor.view().document.sellerTaxCode) awaited(editor, findFormNumbers(editor));
+}
+
+/** Resolves once form, seller and amounts are those of the tickets as they stand. */
+export async function settledDocument(editor: Editor) {
+  let last;
+  while (last !== underWay.get(editor)) {
+    last = underWay.get(editor);
+    await last;
+  }
+}
+
+function contentOf({ document, first, trip, user, config }: EditorView): DocumentContent {
+  const { kind, buyer, form, sellerTaxCode } = document;
+  return {
+    kind,
+    buyer,
+    form,
+    sellerTaxCode,
+    formNumber: formNumberOf(document),
+    passenger: { name: first.fullName, phone: first.phoneNumber },
+    trip,
+    companyId: user.companyId ?? '',
+    templates: config.invoiceTemplates ?? [],
+  };
+}
+
+const create = (view: EditorView, drafts: readonly TicketDraft[]) =>
+  createDocument(
+    contentOf(view),
+    view.trip,
+    drafts.map((draft) => ({
+      ticketId: idOf(draft),
+      amount: documentAmount(view.document, draft),
+      taxRate: documentRate(view.document, draft),
+    })),
+  );
+
+async function change(view: EditorView) {
+  const { document, drafts } = view;
+  const [known] = document.known;
+  if (!known || !isOneGroup(document, drafts)) return;
+  if (!document.isRequested) {
+    await voidDocuments(
+      document,
+      document.known.map(({ id }) => id),
+    );
+    return;
+  }
+  const byId = new Map(drafts.map((draft) => [idOf(draft), draft]));
+  const lines = known.lines.map((line) => {
+    const draft = byId.get(line.ticketId);
+    return draft ? { ...line, amount: documentAmount(document, draft), taxRate: documentRate(document, draft) } : line;
+  });
+  await changeDocument(contentOf(view), known.id, lines);
+}
+
+/**
+ * Makes, changes or voids the document as the form asks. A failure is told and holds nothing up: the tickets are written
+ * all the same.
+ */
+export async function writeDocument(view: EditorView): Promise<void> {
+  const { document, drafts } = view;
+  if (!document.isUsed || isIssued(document)) return;
+  if (document.known.length > 0) await change(view);
+  else if (document.isRequested) await create(view, drafts);
+}
+
+/** Seats that join a booking with a document get one of their own, where the company asks for one at every sale. */
+export function writeAddedDocument(view: EditorView) {
+  const { document, drafts } = view;
+  const covered = new Set(document.known.flatMap(({ lines }) => lines.map(({ ticketId }) => ticketId)));
+  const added = drafts.filter((draft) => !draft.ticket.code && !covered.has(idOf(draft)));
+  if (document.isAutomatic && document.form && document.known.length > 0 && added.length > 0) void create(view, added);
+}

@@ -1,0 +1,67 @@
+import type { ETicketForm } from '@/domain/company';
+import type { KnownDocument } from '@/domain/documents';
+import { noBuyer } from '@/domain/documents';
+import type { TripTicket } from '@/domain/records';
+import { documentAmount, isDocumentLocked, openDocument } from './document';
+import { openDrafts } from './openDrafts';
+import { openEditorState, reduce, type EditorAction } from './reducer';
+import { booked, contextWith, offerWith, ticketWith } from './testing';
+
+const issuing = contextWith(['5058']);
+const context = { ...issuing, config: { ...issuing.config, isUseInvoice: true, autoCheckInvoice: 1 } };
+
+function after(tickets: Partial<TripTicket>[], ...actions: EditorAction[]) {
+  const drafts = openDrafts(tickets.map(ticketWith), offerWith(), context);
+  return actions.reduce(reduce, openEditorState(drafts, openDocument(context)));
+}
+
+const form = (id: number, fare: number) =>
+  ({ id, fare, taxRate: 10, taxCode: '0312', denominator: '5/001', displayName: '' }) as ETicketForm;
+
+const known = (amount: number, isIssued = false): KnownDocument => ({
+  id: '9',
+  isIssued,
+  formId: '12',
+  formNumber: '5/001',
+  sellerTaxCode: '0312',
+  buyer: noBuyer,
+  lines: [{ ticketId: '1', amount, taxRate: 8 }],
+});
+
+const noneRead: EditorAction = { type: 'documentsRead', documents: [] };
+const price = (text: string): EditorAction => ({ type: 'priceTyped', id: '1', text });
+const stored = { ...booked, fare: 300_000 };
+const given = (...forms: ETicketForm[]): EditorAction => ({ type: 'formsRead', forms, assigned: forms[0] });
+
+test.each<[string, Partial<TripTicket>, EditorAction[], number]>([
+  ['its price until a form is known', {}, [noneRead], 300_000],
+  ['the price that was typed last', {}, [noneRead, given(form(12, 0)), price('250000')], 250_000],
+  ['the amount of its form', {}, [given(form(12, 54_000)), noneRead, price('250000')], 54_000],
+  ['what its document says', stored, [{ type: 'documentsRead', documents: [known(280_000)] }], 280_000],
+  ['no older price', stored, [price('250000'), { type: 'documentsRead', documents: [known(280_000)] }], 250_000],
+  [
+    'what was issued, whatever it costs now',
+    stored,
+    [{ type: 'documentsRead', documents: [known(280_000, true)] }, price('250000')],
+    280_000,
+  ],
+])('a ticket stands in its document with %s', (_name, ticket, actions, amount) => {
+  const { document, drafts } = after([ticket], ...actions);
+  expect(drafts.map((draft) => documentAmount(document, draft))).toEqual([amount]);
+});
+
+test.each<[string, Partial<TripTicket>, EditorAction[], boolean]>([
+  ['at a sale', {}, [noneRead], true],
+  ['no longer when the sale is free', {}, [noneRead, price('0')], false],
+  ['again once it costs something', {}, [noneRead, price('0'), price('90000')], true],
+  ['not for a ticket that was sold without one', stored, [noneRead], false],
+])('a company that always wants documents asks for one %s', (_name, ticket, actions, isRequested) => {
+  expect(after([ticket], ...actions).document.isRequested).toBe(isRequested);
+});
+
+test('tickets of several bookings, or of an issued document, lock it', () => {
+  const { document, drafts } = after([stored, { id: '2' }], noneRead);
+  expect(isDocumentLocked(document, drafts)).toBe(true);
+  const issued = after([stored], { type: 'documentsRead', documents: [known(300_000, true)] });
+  expect(isDocumentLocked(issued.document, issued.drafts)).toBe(true);
+});

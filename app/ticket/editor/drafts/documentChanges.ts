@@ -1,0 +1,165 @@
+import type { ETicketForm } from '@/domain/company';
+import type { BuyerTexts, KnownDocument } from '@/domain/documents';
+import { typedAmount } from '@/domain/payments';
+import {
+  documentAmount,
+  isIssued,
+  isRequestedAtFirst,
+  none,
+  storedAmounts,
+  unwritten,
+  type DocumentDraft,
+} from './document';
+import { idOf, type TicketDraft } from './draft';
+
+export type DocumentError = 'sellerTaxCode' | 'formNumber' | 'documentAmount' | 'receiverEmail' | 'buyerIdNum';
+
+export type DocumentAction =
+  /** With the company's form on which they are written. */
+  | { type: 'documentsRead'; documents: readonly KnownDocument[]; form?: ETicketForm }
+  | { type: 'formsRead'; forms: readonly ETicketForm[]; assigned?: ETicketForm }
+  | { type: 'formNumbersRead'; sellerTaxCode: string; numbers: readonly string[] }
+  | { type: 'documentRequested'; isRequested: boolean }
+  | { type: 'detailsTurned' }
+  | { type: 'documentTyped'; field: keyof BuyerTexts; text: string }
+  | { type: 'taxTyped'; text: string }
+  | { type: 'taxLeft' }
+  | { type: 'documentAmountTyped'; text: string }
+  /** `isSeller`: the company issues documents under the form's tax code. */
+  | { type: 'formPicked'; form?: ETicketForm; isSeller: boolean }
+  | { type: 'sellerPicked'; taxCode: string }
+  | { type: 'formNumberPicked'; formNumber: string };
+
+type Changes = {
+  [Type in DocumentAction['type']]: (
+    document: DocumentDraft,
+    action: Extract<DocumentAction, { type: Type }>,
+    drafts: readonly TicketDraft[],
+  ) => DocumentDraft;
+};
+
+const LARGEST_TAX = 100;
+
+/** Seller, number and tax of a form go with it. */
+function writtenOn(document: DocumentDraft, form: ETicketForm): DocumentDraft {
+  const { number, taxRate } = document.kind.form;
+  const sellerTaxCode = form.taxCode ?? '';
+  return {
+    ...document,
+    form,
+    sellerTaxCode,
+    formNumber: form[number] ?? '',
+    formNumbers: sellerTaxCode === document.sellerTaxCode ? document.formNumbers : [],
+    taxRate: Math.max(form[taxRate], 0),
+    ownRates: none,
+    ownAmounts: none,
+  };
+}
+
+const changes: Changes = {
+  documentsRead(document, { documents, form }, drafts) {
+    const last = documents.at(-1);
+    if (!last) {
+      // What was filled in for a document that could not be made stays.
+      if (document.isKnown) return { ...document, known: [] };
+      const opened = { ...document, isKnown: true, isRequested: isRequestedAtFirst(document, drafts) };
+      return document.assigned ? writtenOn(opened, document.assigned) : opened;
+    }
+    const lines = documents.flatMap((each) => each.lines);
+    return {
+      ...document,
+      ...unwritten,
+      isOpen: document.isOpen,
+      isKnown: true,
+      known: documents,
+      isRequested: documents.length === 1 && lines.length === drafts.length,
+      buyer: last.buyer,
+      form,
+      sellerTaxCode: last.sellerTaxCode,
+      formNumber: last.formNumber,
+      formNumbers: last.sellerTaxCode === document.sellerTaxCode ? document.formNumbers : [],
+      ownRates: new Map(lines.map(({ ticketId, taxRate }) => [ticketId, taxRate])),
+      ownAmounts: storedAmounts(documents, drafts),
+    };
+  },
+
+  formsRead(document, { forms, assigned }) {
+    const next = { ...document, forms, assigned, areFormsKnown: true };
+    // After the first answer only another stage asks again, and that one needs its own form.
+    const isChosen = document.known.length === 0 || (document.areFormsKnown && !isIssued(document));
+    return assigned && document.isKnown && isChosen ? writtenOn(next, assigned) : next;
+  },
+
+  formNumbersRead: (document, { sellerTaxCode, numbers }) =>
+    sellerTaxCode === document.sellerTaxCode ? { ...document, formNumbers: numbers } : document,
+
+  documentRequested: (document, { isRequested }) => ({
+    ...document,
+    isRequested,
+    isOpen: isRequested && document.isOpen,
+  }),
+
+  detailsTurned: (document) => ({ ...document, isOpen: !document.isOpen }),
+
+  documentTyped: (document, { field, text }) => ({ ...document, buyer: { ...document.buyer, [field]: text } }),
+
+  taxTyped: (document, { text }) => ({ ...document, taxRate: Number(text.replace(/\D/g, '')), ownRates: none }),
+
+  taxLeft: (document) =>
+    document.taxRate > LARGEST_TAX ? { ...document, taxRate: LARGEST_TAX, ownRates: none } : document,
+
+  documentAmountTyped(document, { text }, [first]) {
+    if (!first) return document;
+    const amount = typedAmount(text, documentAmount(document, first));
+    return { ...document, ownAmounts: new Map(document.ownAmounts).set(idOf(first), amount) };
+  },
+
+  formPicked(document, { form, isSeller }) {
+    if (form && isSeller) return { ...writtenOn(document, form), isRequested: true };
+    return {
+      ...document,
+      form,
+      isRequested: form !== undefined,
+      sellerTaxCode: '',
+      formNumber: '',
+      formNumbers: [],
+      taxRate: form ? Math.max(form[document.kind.form.taxRate], 0) : 0,
+      ownRates: none,
+      ownAmounts: none,
+    };
+  },
+
+  sellerPicked: (document, { taxCode }) =>
+    taxCode === document.sellerTaxCode
+      ? document
+      : { ...document, sellerTaxCode: taxCode, formNumber: '', formNumbers: [] },
+
+  formNumberPicked: (document, { formNumber }) => ({ ...document, formNumber }),
+};
+
+/** Whose refusals have had their time after a change. */
+const settled: Partial<Record<DocumentAction['type'], readonly DocumentError[]>> = {
+  formPicked: ['sellerTaxCode', 'formNumber', 'documentAmount'],
+  sellerPicked: ['sellerTaxCode'],
+  formNumberPicked: ['formNumber'],
+  documentAmountTyped: ['documentAmount'],
+};
+
+export const settledBy = (action: DocumentAction): readonly string[] =>
+  action.type === 'documentTyped' ? [action.field] : (settled[action.type] ?? []);
+
+export const isDocumentAction = (action: { type: string }): action is DocumentAction => action.type in changes;
+
+/** Every change of the document; the tickets are as they stand. */
+export function changeDocumentDraft(
+  document: DocumentDraft,
+  action: DocumentAction,
+  drafts: readonly TicketDraft[],
+): DocumentDraft {
+  const change = changes[action.type] as (
+    document: DocumentDraft,
+    action: DocumentAction,
+    drafts: readonly TicketDraft[],
+  ) => DocumentDraft;
+  return change(document, action, drafts);
+}

@@ -1,0 +1,62 @@
+import { Right } from '@/core/rights';
+import { strings } from '@/core/texts';
+import { ValidateUtil } from '@/core/text';
+import { documentAmount, formNumberOf } from './document';
+import type { Errors } from './reducer';
+import type { Refused } from './validation';
+import { isShown, writesStatus, type EditorView } from './view';
+
+const ID_NUMBER = /^\d{12}$/;
+const BOOKED = 1;
+
+const hasUnpriced = ({ document, drafts }: EditorView) => drafts.some((draft) => documentAmount(document, draft) < 1);
+
+/** What a requested document lacks. Where the seller has forms to choose from, choosing one fills everything in. */
+function incomplete(view: EditorView): Pick<Refused, 'toasts' | 'isDocumentMissing'> | undefined {
+  const { document } = view;
+  if (formNumberOf(document) && document.sellerTaxCode && !hasUnpriced(view)) return undefined;
+  const { word } = document.kind;
+  const details = `điền đầy đủ thông tin chi tiết mẫu ${word} điện tử`;
+  const isChoosable = document.forms.length > 0 && !document.form;
+  return isChoosable
+    ? { toasts: [`Vui lòng chọn mẫu ${word} hoặc ${details}`] }
+    : { toasts: [`Vui lòng ${details}`], isDocumentMissing: true };
+}
+
+/** What is wrong with the document that the form asks for; it is written with the tickets. */
+export function documentRefusal(view: EditorView): Refused | undefined {
+  const { isRequested, buyer } = view.document;
+  if (!isRequested) return undefined;
+  const missing = incomplete(view);
+  const errors: Errors = {
+    ...(buyer.receiverEmail &&
+      !ValidateUtil.validateEmail(buyer.receiverEmail) && { receiverEmail: strings('error_valid_email') }),
+    ...(buyer.buyerIdNum &&
+      !ID_NUMBER.test(buyer.buyerIdNum.trim()) && { buyerIdNum: 'Số CCCD phải là số và có độ dài 12 ký tự!' }),
+  };
+  if (!missing && Object.keys(errors).length === 0) return undefined;
+  return { toasts: [], ...missing, errors };
+}
+
+/** Why the document cannot be issued yet, though the tickets may be saved. */
+export function issueRefusal(view: EditorView): Refused | undefined {
+  const { document, first, drafts, config } = view;
+  const isUnpaid =
+    view.isGranted(Right.CHOOSE_PAYMENT) &&
+    isShown(view, 'paymentConfig') &&
+    !first.payment &&
+    drafts.some(({ price }) => price > 0);
+  const isOnlyBooked = config.paymentRequiredToExport && writesStatus(view, first) && first.status?.id === BOOKED;
+  const details: Errors = {
+    ...(!document.sellerTaxCode && { sellerTaxCode: strings('error_empty_mst') }),
+    ...(!formNumberOf(document) && { formNumber: strings('error_empty_form') }),
+    ...(hasUnpriced(view) && { documentAmount: 'Vui lòng nhập giá tiền' }),
+  };
+  const errors: Errors = {
+    ...(isUnpaid && { payment: strings('error_empty_payment') }),
+    ...(isOnlyBooked && { status: 'Vui lòng chọn trạng thái vé khác' }),
+    ...details,
+  };
+  if (Object.keys(errors).length === 0) return undefined;
+  return { errors, toasts: [], isDocumentMissing: Object.keys(details).length > 0 };
+}

@@ -1,0 +1,54 @@
+import { Toast } from '@/core/dialogs';
+import { tellFailure } from '@/core/http';
+import { strings } from '@/core/texts';
+import { TicketStore } from '@/data/stores';
+import { issueDocuments } from '@/data/documents';
+import type { Outcome } from '@/ui/form';
+import { readDocuments } from './documents';
+import { idOf } from './drafts/draft';
+import { issueRefusal } from './drafts/documentRules';
+import type { Editor } from './drafts/editor';
+import { ticketRefusal, updateRefusal, validate } from './drafts/validation';
+import { tellIssued } from './issued';
+import { followTrip, settledAnswers } from './questions';
+import { save, tellRefused } from './saving';
+
+/** After a save that leaves the form open, its tickets and documents are those of now. */
+async function follow(editor: Editor): Promise<boolean> {
+  const [, documents] = await Promise.all([TicketStore.reload(), readDocuments(editor)]);
+  editor.dispatch({ type: 'ticketsRead', tickets: TicketStore.selected });
+  if (!documents.ok) tellFailure(documents);
+  return documents.ok;
+}
+
+/** Whoever may not change the tickets any more still issues the document that they have. */
+function isIssuedAsItStands(editor: Editor): boolean {
+  followTrip(editor);
+  const refusal = updateRefusal(editor.view(), Date.now());
+  if (refusal) Toast.show(strings(refusal));
+  return refusal !== undefined;
+}
+
+/** Writes the tickets with their document and issues that one; nothing is issued unless both were written. */
+export async function issue(editor: Editor): Promise<Outcome> {
+  const { view } = editor;
+  if (!ticketRefusal(view())) await settledAnswers(editor);
+  const refused = validate(view()) ?? issueRefusal(view());
+  if (refused) {
+    tellRefused(editor, refused);
+    return 'invalid';
+  }
+  if (!isIssuedAsItStands(editor)) {
+    const outcome = await save(editor);
+    if (outcome !== 'saved') return outcome;
+    if (!(await follow(editor))) return 'failed';
+  }
+  const { document, drafts } = view();
+  const ids = document.known.map(({ id }) => id);
+  if (ids.length === 0) return 'refused';
+  const { kind, sellerTaxCode } = document;
+  const issuing = await issueDocuments({ kind, ids, sellerTaxCode, ticketIds: drafts.map(idOf) });
+  await readDocuments(editor);
+  tellIssued(kind, issuing);
+  return issuing.kind === 'refused' ? 'failed' : 'saved';
+}
