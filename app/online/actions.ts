@@ -95,16 +95,20 @@ function trackConfirmation({ code, seatCodes, tickets }: OnlineReceipt) {
   void KWBTracking.trackEvent(event, quiet);
 }
 
-/** Confirms a booking as it is now: a colleague may have written on it, or its passenger cancelled it. */
-async function confirm({ code }: OnlineReceipt) {
+/** A booking as it is now: a colleague may have written on it. One that was cancelled meanwhile is told as such. */
+async function readNow({ code }: OnlineReceipt): Promise<OnlineReceipt | undefined> {
   const { index } = SequenceStore.query;
   const reply = await readReceipts([code], aloud);
-  if (!reply.ok) return;
+  if (!reply.ok) return undefined;
   const receipt = reply.data[0] && narrowReceipt(reply.data[0], index);
-  if (!receipt || receipt.status === TicketStatus.CANCELLED || receipt.ticketIds.length === 0) {
-    tellGone();
-    return;
-  }
+  if (receipt && receipt.status !== TicketStatus.CANCELLED && receipt.ticketIds.length > 0) return receipt;
+  tellGone();
+  return undefined;
+}
+
+async function confirm(listed: OnlineReceipt) {
+  const receipt = await readNow(listed);
+  if (!receipt) return;
   const isWritten = await updateReceipt(receipt, {
     is_opx_confirmed: 1,
     sold_date: DateUtil.getMoment(),
@@ -112,7 +116,7 @@ async function confirm({ code }: OnlineReceipt) {
     snote: receipt.operatorNote,
   });
   if (!isWritten) return;
-  SequenceStore.setConfirmed(code);
+  SequenceStore.setConfirmed(receipt.code);
   trackConfirmation(receipt);
   void SequenceStore.reload();
 }
@@ -140,6 +144,11 @@ export function receiptActions({
   openShare,
   edit,
 }: Host): Readonly<Record<ReceiptAction, (receipt: OnlineReceipt) => void>> {
+  // Whoever goes on writing from an old text would wipe out what a colleague has added.
+  const editNow = async (field: EditedField, listed: OnlineReceipt) => {
+    const receipt = await readNow(listed);
+    if (receipt) edit(field, receipt);
+  };
   return {
     update: (receipt) => void editTickets(receipt),
     trip: (receipt) => void moveTickets(receipt),
@@ -147,8 +156,8 @@ export function receiptActions({
     cancel: (receipt) => open('ReceiptCancel', receipt),
     call: ({ phone }) => void KWBHandler.dial(phone),
     uncalled: (receipt) => void change(receipt, { customer_status: receipt.isUncalled ? 0 : 1 }),
-    partnerCode: (receipt) => edit('partnerCode', receipt),
-    note: (receipt) => edit('note', receipt),
+    partnerCode: (receipt) => void editNow('partnerCode', receipt),
+    note: (receipt) => void editNow('note', receipt),
     share: openShare,
     confirm: (receipt) =>
       DialogAlertHolder.alert(...alertText('confirm_ticket'), [
