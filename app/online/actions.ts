@@ -1,6 +1,7 @@
 import { DateUtil } from '@/core/dates';
 import { DialogAlertHolder } from '@/core/dialogs';
 import { quiet } from '@/core/http';
+import { latest } from '@/core/latest';
 import { ask, RootNavigation } from '@/core/navigation';
 import { KWBCache } from '@/core/runtime';
 import { KWBTracking } from '@/core/services';
@@ -23,18 +24,25 @@ function tellGone() {
   void SequenceStore.reload();
 }
 
+/** Tells later whether the user is still on the same screen. A late answer opens nothing over another one. */
+function staying() {
+  const { currentRouteName } = AppSession;
+  return () => currentRouteName === AppSession.currentRouteName;
+}
+
 /**
  * Goes to the trip of a booking. Resolves to those of its tickets that are still on it: by their ids, since a seat may
  * have been sold again.
  */
 async function openTickets({ routeId, date, time, fromId, toId, ticketIds }: OnlineReceipt) {
+  const isHere = staying();
   TicketStore.reset();
   const opened = await openSessionTrip({ routeId, date, time, stopsOn: stopsOf({ fromId, toId }) }, aloud);
   tellUnreachable(opened);
   if (!opened.trip) return undefined;
   void TicketStore.fetchFare();
   const outcome = await TicketStore.fetchTicket(aloud);
-  if (outcome !== 'loaded' || !isSameTrip(opened.trip, SessionStore.trip)) return undefined;
+  if (outcome !== 'loaded' || !isHere() || !isSameTrip(opened.trip, SessionStore.trip)) return undefined;
   const tickets = TicketStore.tickets.filter(({ id }) => ticketIds.includes(id));
   if (tickets.length > 0) return tickets;
   tellGone();
@@ -145,10 +153,12 @@ export function receiptActions({
   edit,
 }: Host): Readonly<Record<ReceiptAction, (receipt: OnlineReceipt) => void>> {
   // Whoever goes on writing from an old text would wipe out what a colleague has added.
-  const editNow = async (field: EditedField, listed: OnlineReceipt) => {
-    const receipt = await readNow(listed);
-    if (receipt) edit(field, receipt);
-  };
+  const editNow = (field: EditedField, listed: OnlineReceipt) =>
+    latest(edit, async (isLatest) => {
+      const isHere = staying();
+      const receipt = await readNow(listed);
+      if (receipt && isLatest() && isHere()) edit(field, receipt);
+    });
   return {
     update: (receipt) => void editTickets(receipt),
     trip: (receipt) => void moveTickets(receipt),
