@@ -116,10 +116,18 @@ journey('a paid booking is confirmed from its notice, and again once its passeng
   await isGone(walker, fifth);
 });
 
-journey('a booking that its passenger cancels meanwhile is not confirmed', async (journey) => {
+journey('a note goes on from what a colleague wrote; what its passenger cancels is not confirmed', async (journey) => {
   const { walker, control: steer } = journey;
   const first = waiting(journey, () => true);
   await openTab(walker);
+  for (const ticket of ticketsOf(journey, first)) ticket.sNote = 'Đón ở cổng 3';
+  await on(walker, first, `${vi.text_snote}: `);
+  const note = walker.page.getByRole('dialog').getByRole('textbox');
+  assert.equal(await note.inputValue(), 'Đón ở cổng 3');
+  await note.fill('Đón ở cổng 3, đã gọi');
+  await note.press('Enter');
+  await card(walker, first).getByText('Đón ở cổng 3, đã gọi').waitFor();
+
   await steer('cancel-online', { booking: first.bookingCode });
   await on(walker, first, vi.button_confirm);
   await answer(walker, vi.button_confirm);

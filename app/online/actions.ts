@@ -1,6 +1,7 @@
 import { DateUtil } from '@/core/dates';
 import { DialogAlertHolder } from '@/core/dialogs';
 import { quiet } from '@/core/http';
+import { latest } from '@/core/latest';
 import { ask, RootNavigation } from '@/core/navigation';
 import { KWBCache } from '@/core/runtime';
 import { KWBTracking } from '@/core/services';
@@ -23,18 +24,25 @@ function tellGone() {
   void SequenceStore.reload();
 }
 
+/** Tells later whether the user is still on the same screen. A late answer opens nothing over another one. */
+function staying() {
+  const { currentRouteName } = AppSession;
+  return () => currentRouteName === AppSession.currentRouteName;
+}
+
 /**
  * Goes to the trip of a booking. Resolves to those of its tickets that are still on it: by their ids, since a seat may
  * have been sold again.
  */
 async function openTickets({ routeId, date, time, fromId, toId, ticketIds }: OnlineReceipt) {
+  const isHere = staying();
   TicketStore.reset();
   const opened = await openSessionTrip({ routeId, date, time, stopsOn: stopsOf({ fromId, toId }) }, aloud);
   tellUnreachable(opened);
   if (!opened.trip) return undefined;
   void TicketStore.fetchFare();
   const outcome = await TicketStore.fetchTicket(aloud);
-  if (outcome !== 'loaded' || !isSameTrip(opened.trip, SessionStore.trip)) return undefined;
+  if (outcome !== 'loaded' || !isHere() || !isSameTrip(opened.trip, SessionStore.trip)) return undefined;
   const tickets = TicketStore.tickets.filter(({ id }) => ticketIds.includes(id));
   if (tickets.length > 0) return tickets;
   tellGone();
@@ -95,16 +103,20 @@ function trackConfirmation({ code, seatCodes, tickets }: OnlineReceipt) {
   void KWBTracking.trackEvent(event, quiet);
 }
 
-/** Confirms a booking as it is now: a colleague may have written on it, or its passenger cancelled it. */
-async function confirm({ code }: OnlineReceipt) {
+/** A booking as it is now: a colleague may have written on it. One that was cancelled meanwhile is told as such. */
+async function readNow({ code }: OnlineReceipt): Promise<OnlineReceipt | undefined> {
   const { index } = SequenceStore.query;
   const reply = await readReceipts([code], aloud);
-  if (!reply.ok) return;
+  if (!reply.ok) return undefined;
   const receipt = reply.data[0] && narrowReceipt(reply.data[0], index);
-  if (!receipt || receipt.status === TicketStatus.CANCELLED || receipt.ticketIds.length === 0) {
-    tellGone();
-    return;
-  }
+  if (receipt && receipt.status !== TicketStatus.CANCELLED && receipt.ticketIds.length > 0) return receipt;
+  tellGone();
+  return undefined;
+}
+
+async function confirm(listed: OnlineReceipt) {
+  const receipt = await readNow(listed);
+  if (!receipt) return;
   const isWritten = await updateReceipt(receipt, {
     is_opx_confirmed: 1,
     sold_date: DateUtil.getMoment(),
@@ -112,7 +124,7 @@ async function confirm({ code }: OnlineReceipt) {
     snote: receipt.operatorNote,
   });
   if (!isWritten) return;
-  SequenceStore.setConfirmed(code);
+  SequenceStore.setConfirmed(receipt.code);
   trackConfirmation(receipt);
   void SequenceStore.reload();
 }
@@ -140,6 +152,13 @@ export function receiptActions({
   openShare,
   edit,
 }: Host): Readonly<Record<ReceiptAction, (receipt: OnlineReceipt) => void>> {
+  // Whoever goes on writing from an old text would wipe out what a colleague has added.
+  const editNow = (field: EditedField, listed: OnlineReceipt) =>
+    latest(edit, async (isLatest) => {
+      const isHere = staying();
+      const receipt = await readNow(listed);
+      if (receipt && isLatest() && isHere()) edit(field, receipt);
+    });
   return {
     update: (receipt) => void editTickets(receipt),
     trip: (receipt) => void moveTickets(receipt),
@@ -147,8 +166,8 @@ export function receiptActions({
     cancel: (receipt) => open('ReceiptCancel', receipt),
     call: ({ phone }) => void KWBHandler.dial(phone),
     uncalled: (receipt) => void change(receipt, { customer_status: receipt.isUncalled ? 0 : 1 }),
-    partnerCode: (receipt) => edit('partnerCode', receipt),
-    note: (receipt) => edit('note', receipt),
+    partnerCode: (receipt) => void editNow('partnerCode', receipt),
+    note: (receipt) => void editNow('note', receipt),
     share: openShare,
     confirm: (receipt) =>
       DialogAlertHolder.alert(...alertText('confirm_ticket'), [

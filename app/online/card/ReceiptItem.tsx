@@ -170,7 +170,7 @@ function Answer({ receipt, view, ink, isCancelled, act, button }: SectionProps &
     );
   }
   return (
-    <View style={[appStyles.row, styles.apart]}>
+    <View style={[appStyles.row, styles.apart, styles.answer]}>
       <KWBButton
         type="outline"
         title={strings('button_cancel_ticket')}
@@ -222,7 +222,9 @@ const styles = StyleSheet.create({
   codes: { gap: 3, flexShrink: 1 },
   button: { minHeight: 38, paddingVertical: 5, paddingHorizontal: 12 },
   framed: { borderWidth: 1, borderColor: colors.white },
-  confirm: { flexShrink: 1 },
+  // On a narrow phone the confirm button takes a line of its own: its title is never cut.
+  answer: { flexWrap: 'wrap' },
+  confirm: { marginLeft: 'auto' },
   result: { justifyContent: 'flex-end' },
   // Red and green are readable on white only.
   outcome: {

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { Fragment, useImperativeHandle, useState, type ReactNode, type Ref } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { share } from '@/platform/share';
 import { copyText } from '@/core/system';
 import { strings, type TextKey } from '@/core/texts';
@@ -17,7 +17,7 @@ import {
   useSheet,
   type SheetOptions,
 } from '@/ui';
-import { appStyles, fonts, metrics, useColors } from '@/ui/theme';
+import { appStyles, fonts, useColors } from '@/ui/theme';
 import { summaryLines, summaryText, type SummaryLine, type SummaryLines } from './summary';
 
 export interface ReceiptShareHandle {
@@ -31,10 +31,14 @@ interface Shown {
   options?: SheetOptions;
 }
 
+/** How much of the window the sheet may take, also once the window has become smaller. */
+const LARGEST_SHARE = 0.85;
+
 /** Shows a booking as its passenger may have it, to copy it or to hand it to another app. */
 export function ReceiptShare({ ref }: { ref: Ref<ReceiptShareHandle> }) {
   const sheet = useSheet();
   const { show, hide } = sheet;
+  const { height } = useWindowDimensions();
   const [{ title, item, options }, setShown] = useState<Shown>({ title: '' });
   useImperativeHandle(
     ref,
@@ -48,7 +52,7 @@ export function ReceiptShare({ ref }: { ref: Ref<ReceiptShareHandle> }) {
     [show, hide],
   );
   return (
-    <Sheet sheet={sheet} title={title} options={options} style={styles.sheet}>
+    <Sheet sheet={sheet} title={title} options={options} style={{ maxHeight: LARGEST_SHARE * height }}>
       {item && <Summary receipt={item} />}
     </Sheet>
   );
@@ -145,7 +149,6 @@ const Fare = ({ fare, count, seats }: FareGroup) => (
 );
 
 const styles = StyleSheet.create({
-  sheet: { maxHeight: 0.85 * metrics.heightScreen },
   scroller: { flexShrink: 1 },
   card: { marginHorizontal: 15, padding: 12, gap: 7, borderRadius: 8 },
   line: { flexShrink: 1 },
