@@ -8,6 +8,7 @@ import type { BoardRow } from '@/domain/trips';
 import { loadedDay } from '@/trip/day';
 import { EmptyState } from '@/ui';
 import { LoadedList } from '@/ui/load';
+import { keyOf, kindOf } from '../lines';
 import { BoardLine, type BoardPresses, type CardPresses } from './BoardLine';
 import { BoardSkeleton } from './BoardSkeleton';
 import type { Board } from './model';
@@ -21,8 +22,6 @@ interface BoardListProps {
 const DRAWN_BEYOND = 250;
 
 const still = { disabled: true };
-const keyOf = ({ key }: BoardRow) => key;
-const kindOf = ({ kind }: BoardRow) => kind;
 
 interface LinesProps {
   rows: readonly BoardRow[];
