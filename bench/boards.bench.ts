@@ -32,6 +32,9 @@ function group() {
   return sums;
 }
 
+/** So that no cell is drawn again for a trip that did not change. */
+const compared = 'Every field of 2,400 records is compared.';
+
 /** Runs steps of the page's own clock in turn, a frame apart; the first rounds only warm up. */
 async function measure() {
   report('Boards, 2,400 trips on 60 routes', [
@@ -40,6 +43,7 @@ async function measure() {
       10,
       () => layOut(defaultClassifier),
       group,
+      'What is over the goal looks up state, kind and seats of every trip.',
     ),
   ]);
   const { page, close } = await openPage('boards');
@@ -80,11 +84,12 @@ async function measure() {
       app: undisturbed(times.board),
       bare: undisturbed(times.still),
       goal: 2,
+      because: 'The list measures its lines before it places them, and draws some beyond the screen.',
     },
   ]);
   inFrame('a card of 40 trips is folded or unfolded', times.fold);
-  inFrame('the day comes again, unchanged', times.same);
-  inFrame('the day comes again, one trip changed', times.one);
+  inFrame('the day comes again, unchanged', times.same, compared);
+  inFrame('the day comes again, one trip changed', times.one, compared);
 }
 
 void measure();
