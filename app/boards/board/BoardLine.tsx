@@ -1,14 +1,19 @@
+import { observer } from 'mobx-react-lite';
 import { memo } from 'react';
-import { StyleSheet, TouchableWithoutFeedback, View, type ViewStyle } from 'react-native';
+import { StyleSheet, TouchableWithoutFeedback, View, type StyleProp, type ViewStyle } from 'react-native';
 import { tripKey, type BoardRow, type TripCard } from '@/domain/trips';
 import { KWBText, KWBTouchableOpacity, KWBView } from '@/ui';
 import { appStyles, fonts, metrics, useColors } from '@/ui/theme';
 import { CardCounts, CardHead } from './CardHead';
 import { LargeCell, SmallCell, type TripPresses } from './TripCells';
 
-export interface BoardPresses extends TripPresses {
-  fold: (card: TripCard) => void;
+export interface CardPresses extends TripPresses {
   add: (card: TripCard) => void;
+}
+
+export interface BoardPresses extends CardPresses {
+  fold: (card: TripCard) => void;
+  isOpen: (card: TripCard) => boolean;
 }
 
 interface BoardLineProps {
@@ -22,11 +27,11 @@ const IN_ROW = { large: 3, small: 5 } as const;
 const fillers = (count: number, style: ViewStyle) =>
   Array.from({ length: count }, (_, index) => <View key={index} style={style} />);
 
-function Content({ row, presses }: BoardLineProps) {
+type BodyRow = Exclude<BoardRow, { kind: 'head' }>;
+
+function Body({ row, presses }: { row: BodyRow; presses: BoardPresses }) {
   const { card } = row;
   switch (row.kind) {
-    case 'head':
-      return <CardHead card={card} isOpen={row.isOpen} />;
     case 'counts':
       return <CardCounts card={card} onAdd={presses.add} />;
     case 'heading':
@@ -55,29 +60,36 @@ function Content({ row, presses }: BoardLineProps) {
   }
 }
 
+interface HeadProps {
+  card: TripCard;
+  presses: BoardPresses;
+  style: StyleProp<ViewStyle>;
+}
+
+const Head = observer(function Head({ card, presses, style }: HeadProps) {
+  const isOpen = presses.isOpen(card);
+  return (
+    <KWBTouchableOpacity
+      accessibilityRole="button"
+      aria-expanded={isOpen}
+      style={style}
+      onPress={() => presses.fold(card)}
+    >
+      <CardHead card={card} isOpen={isOpen} />
+    </KWBTouchableOpacity>
+  );
+});
+
 /** One line of a card. A press anywhere beside its trips folds or unfolds it. */
 export const BoardLine = memo(function BoardLine({ row, presses }: BoardLineProps) {
   const { divider, background } = useColors();
-  const { card, isOpen, isLast } = row;
-  const isHead = row.kind === 'head';
-  const frame = [
-    styles.frame,
-    { borderColor: divider, backgroundColor: background },
-    isHead && styles.top,
-    isLast && styles.bottom,
-  ];
-  const fold = () => presses.fold(card);
-  if (isHead) {
-    return (
-      <KWBTouchableOpacity accessibilityRole="button" aria-expanded={isOpen} style={frame} onPress={fold}>
-        <Content row={row} presses={presses} />
-      </KWBTouchableOpacity>
-    );
-  }
+  const { card, isLast } = row;
+  const frame = [styles.frame, { borderColor: divider, backgroundColor: background }, isLast && styles.bottom];
+  if (row.kind === 'head') return <Head card={card} presses={presses} style={[frame, styles.top]} />;
   return (
-    <TouchableWithoutFeedback accessible={false} onPress={fold}>
+    <TouchableWithoutFeedback accessible={false} onPress={() => presses.fold(card)}>
       <View style={frame}>
-        <Content row={row} presses={presses} />
+        <Body row={row} presses={presses} />
       </View>
     </TouchableWithoutFeedback>
   );

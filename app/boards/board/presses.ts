@@ -12,7 +12,7 @@ import type { TripAction } from '@/domain/trips';
 import { tripActions } from '@/trip/actions/tripActions';
 import { tripActionEvent, tripSheetRows } from '@/trip/actions/tripSheet';
 import type { ActionSheetHandle } from '@/ui';
-import type { BoardPresses } from './BoardLine';
+import type { CardPresses } from './BoardLine';
 
 const SCREEN = 'screen_operator_v2';
 
@@ -32,7 +32,7 @@ interface PressOptions {
 }
 
 /** What presses on the trips and cards of a board do. */
-export function boardPresses({ sheet, color, onPicked }: PressOptions): Omit<BoardPresses, 'fold'> {
+export function boardPresses({ sheet, color, onPicked }: PressOptions): CardPresses {
   function openUnit(trip: TripRecord, tab?: TripUnitTab) {
     if (isGranted(Right.OPEN_TRIP_UNIT)) onPicked?.();
     openTripUnit(trip, tab);

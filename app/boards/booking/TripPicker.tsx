@@ -15,6 +15,7 @@ import { LoadedList, loadedOf, type Loaded } from '@/ui/load';
 import { renderHeaderBackImage, useScreen, type ScreenProps } from '@/ui/screen';
 import { useColors } from '@/ui/theme';
 import { useStable } from '@/ui/useStable';
+import { keyOf, kindOf } from '../lines';
 import { HeaderRightTripFilter } from './HeaderRightTripFilter';
 import { columnsOf, PickerLine } from './PickerLine';
 import { PickerSkeleton } from './PickerSkeleton';
@@ -95,8 +96,8 @@ export default observer(function TripPicker({ navigation, route }: ScreenProps) 
             ref={list}
             data={data}
             refreshControl={refreshControl}
-            keyExtractor={({ key }) => key}
-            getItemType={({ kind }) => kind}
+            keyExtractor={keyOf}
+            getItemType={kindOf}
             showsVerticalScrollIndicator={false}
             maintainVisibleContentPosition={{ disabled: true }}
             renderItem={({ item }) => <PickerLine row={item} type={type} presses={presses} />}

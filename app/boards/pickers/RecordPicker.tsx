@@ -38,7 +38,9 @@ export default function RecordPicker({ navigation, route }: ScreenProps) {
         boldOf &&
         (({ text, record }) => (
           <KWBText define="text" style={appStyles.subtext}>
-            <KWBText style={{ ...appStyles.text, fontFamily: fonts.bold }}>{boldOf(record)}</KWBText>
+            <KWBText define="text" style={[appStyles.text, { fontFamily: fonts.bold }]}>
+              {boldOf(record)}
+            </KWBText>
             {text.slice(boldOf(record).length)}
           </KWBText>
         ))

@@ -81,7 +81,7 @@ export function cardsOf(
   if (!showsRoutes) return [{ key: 'all', name: nameOfAll, isGroup: false, trips: inOrder(shown) }];
   const isOffered = routeFilter(classifier, company.groups);
   return withTrips(
-    company.routes.filter(({ id }) => isOffered(id)),
+    company.routes.filter(({ id }) => !isOffered || isOffered(id)),
     byRoute(shown),
   ).map(routeCard);
 }
@@ -107,8 +107,9 @@ export function keepCards(fresh: readonly TripCard[], before: readonly TripCard[
 }
 
 /** One line of the board, as the list draws it. */
-export type BoardRow = { key: string; card: TripCard; isOpen: boolean; isLast: boolean } & (
-  | { kind: 'head' | 'counts' }
+export type BoardRow = { key: string; card: TripCard; isLast: boolean } & (
+  | { kind: 'head' }
+  | { kind: 'counts' }
   | { kind: 'heading'; name: string }
   | { kind: 'large' | 'small'; trips: readonly TripRecord[] }
 );
@@ -124,7 +125,7 @@ export function inRows<Item>(items: readonly Item[], columns: number): Item[][] 
 
 /** A card line by line: one with hundreds of trips is drawn as far as it is in sight. */
 export function rowsOf(card: TripCard, isOpen: boolean): readonly BoardRow[] {
-  const row = (key: string) => ({ key: `${card.key} ${key}`, card, isOpen, isLast: false });
+  const row = (key: string) => ({ key: `${card.key} ${key}`, card, isLast: false });
   const cells = (trips: readonly TripRecord[], kind: keyof typeof IN_ROW) =>
     inRows(trips, IN_ROW[kind]).map((side): BoardRow => ({
       ...row(`${kind} ${side.map(tripKey).join()}`),

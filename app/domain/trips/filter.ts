@@ -107,9 +107,10 @@ export const routesIn = ({ routes }: RouteGroup): readonly string[] =>
     .split(',')
     .map((id) => id.trim());
 
-/** Which routes a filter leaves, by their ids. A chosen group that is not known narrows nothing. */
+/** Which routes a filter leaves, by their ids; nothing where it leaves all. A group that is not known narrows nothing. */
 export function routeFilter({ routes, group, groups = [] }: TripClassifier, known: readonly RouteGroup[]) {
   const chosen = [...groups, ...known.filter(({ id }) => group && String(id) === String(group))];
+  if (chosen.length === 0 && !routes?.length) return undefined;
   const inGroups = chosen.length > 0 ? new Set(chosen.flatMap(routesIn)) : undefined;
   const ids = routes?.length ? new Set(routes.map(idOf)) : undefined;
   return (routeId: string) => (!inGroups || inGroups.has(routeId)) && (!ids || ids.has(routeId));
@@ -130,7 +131,7 @@ export function classifierRule(
   const isOffered = routeFilter(classifier, groups);
   const { drivers, assistants } = classifier;
   return all([
-    ({ baseId }) => isOffered(baseId),
+    isOffered && (({ baseId }) => isOffered(baseId)),
     departsWithin(classifier.ranges),
     anyOf(classifier.statuses, statusRule),
     anyOf(classifier.categories, (kind) => kinds[kind] ?? (() => false)),

@@ -29,11 +29,12 @@ export function isBetween(trip?: Pick<TripRecord, 'time'> | null, range?: string
 /** Tells of any trip whether it is in a state such as "closeStatus|0". A cancelled trip has not departed, nor will it. */
 export function statusRule(key: string) {
   const [field = '', wanted] = key.split('|');
+  if (field in Object.prototype) return () => false;
   const isOfDeparture = field === 'closeStatus';
-  return (trip: Partial<TripRecord>) =>
-    Object.hasOwn(trip, field) &&
-    String(trip[field as keyof TripRecord]) === wanted &&
-    !(isOfDeparture && trip.infoStatus === InfoStatus.CANCELLED);
+  return (trip: Partial<TripRecord>) => {
+    const value = trip[field as keyof TripRecord];
+    return value !== undefined && `${value}` === wanted && !(isOfDeparture && trip.infoStatus === InfoStatus.CANCELLED);
+  };
 }
 
 export const isStatus = (trip?: Partial<TripRecord> | null, key?: string) =>

@@ -86,9 +86,11 @@ const styles = StyleSheet.create({
   },
   capacity: { fontFamily: fonts.light, fontSize: metrics.tinyText, color: colors.metricTextColor },
   line: { flexDirection: 'row', alignItems: 'center', gap: 5, paddingTop: 5, paddingHorizontal: 5, minHeight: 25 },
-  caption: { flexShrink: 1, flexGrow: 1, fontFamily: fonts.medium, fontSize: metrics.smallText },
-  note: { flexShrink: 1, textAlign: 'right', fontFamily: fonts.regular, fontSize: metrics.smallText },
+  caption: { flexShrink: 1, fontFamily: fonts.medium, fontSize: metrics.smallText },
+  // What tells the card from others stays whole before the note does.
+  note: { flex: 1, textAlign: 'right', fontFamily: fonts.regular, fontSize: metrics.smallText },
   rented: {
+    marginLeft: 'auto',
     overflow: 'hidden',
     paddingHorizontal: 4,
     borderRadius: 4,

@@ -46,7 +46,7 @@ const layouts: readonly Layout[] = [
   { id: 41, companyId: 101, name: 'Giường nằm 40 chỗ', floors: [sleeper, sleeper], letters: 'AB' },
   { id: 42, companyId: 101, name: 'Phòng VIP 22 chỗ', label: 'VIP|#9F4BDA', floors: [cabin, cabin], letters: 'AB' },
   { id: 45, companyId: 101, name: 'Ghế ngồi 45 chỗ', floors: [coach], letters: 'C' },
-  { id: 46, companyId: 101, name: 'Limousine 9 chỗ', label: 'LIMO|#D46B08', floors: [van], letters: 'L' },
+  { id: 46, companyId: 101, name: 'Limousine 9 chỗ', label: 'LIMO|#AD4E00', floors: [van], letters: 'L' },
   {
     id: 47,
     companyId: 101,
