@@ -250,7 +250,7 @@ journey('a dispatcher learns what is missing, assigns it and sends the bus off',
   await press(walker, vi.action_export_trip);
   await walker.see(`${vi.error_empty_trip} ${vi.input_driver.toLowerCase()}`);
   await press(walker, vi.button_ok.toUpperCase());
-  await page.getByText(vi.screen_trip_info).last().waitFor();
+  await walker.see(vi.input_category);
   await page.goBack();
 
   await press(walker, vi.text_booking_sum);
