@@ -1,9 +1,9 @@
 import type { ExpoConfig } from 'expo/config';
 
-const { UPDATE_URL = '', UPDATE_CERTIFICATE = '', GOOGLE_SERVICES_FILE } = process.env;
+const { UPDATE_URL = '', UPDATE_CERTIFICATE = '', GOOGLE_SERVICES_FILE, GOOGLE_MAPS_KEY } = process.env;
 
 const BLUE = '#0061C5';
-const LOCATION = 'Cho phép $(PRODUCT_NAME) dùng vị trí để tìm máy in ở gần.';
+const LOCATION = 'Cho phép $(PRODUCT_NAME) dùng vị trí để tìm máy in ở gần và hiện bạn trên bản đồ cùng xe.';
 const MARK = './app/assets/launcher/mark.png';
 
 /** An unsigned bundle, or one from an open line, could come from anyone: without address and certificate there are none. */
@@ -68,6 +68,8 @@ const config: ExpoConfig = {
         locationAlwaysAndWhenInUsePermission: LOCATION,
       },
     ],
+    // Android ends an app that opens a map without any key; a wrong one leaves it empty.
+    ['react-native-maps', { androidGoogleMapsApiKey: GOOGLE_MAPS_KEY || 'none' }],
     [
       'react-native-ble-manager',
       { bluetoothAlwaysPermission: 'Cho phép $(PRODUCT_NAME) dùng Bluetooth để kết nối máy in vé.' },

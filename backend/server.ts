@@ -19,8 +19,10 @@ import { mountPrinters, Printers } from './printers';
 import { remoteServiceList } from './remote';
 import { searchService } from './search';
 import { mountSinks } from './sinks';
+import { mountTiles } from './tiles';
 import { trackingService } from './tracking';
 import { transitService } from './transit';
+import { vehiclePositions } from './trips';
 import { sendFile } from './web/files';
 import { createWorld, type World, type WorldOptions } from './world';
 
@@ -49,10 +51,11 @@ const services: Service[] = [
   remoteServiceList,
   searchService,
   trackingService,
+  vehiclePositions,
 ];
 
 /** Services of which nothing is needed yet: their calls are told apart from pages all the same. */
-const others = ['/report', '/profile', '/configuration', '/trips', '/files', '/sinks'];
+const others = ['/report', '/profile', '/configuration', '/files', '/sinks'];
 
 const prefixes = [...services.map(({ prefix }) => prefix), ...others];
 const isServicePath = (url: string) => prefixes.some((prefix) => url.startsWith(`${prefix}/`));
@@ -89,6 +92,7 @@ export async function startBackend({
   mountPages(app);
   mountScripts(app, world);
   mountSinks(app, world);
+  mountTiles(app);
 
   app.setNotFoundHandler(async (request, reply) => {
     const path = pathOf(request.url);

@@ -72,6 +72,12 @@ export class Walker {
   reload = () => this.page.reload();
   leave = () => this.context.close();
 
+  /** Lets the device know where it is; without this it may not even ask. */
+  async standAt(latitude: number, longitude: number) {
+    await this.context.grantPermissions(['geolocation']);
+    await this.context.setGeolocation({ latitude, longitude });
+  }
+
   /** Makes the processor so many times slower, as an old phone's. */
   async slowDown(times: number) {
     const session = await this.context.newCDPSession(this.page);

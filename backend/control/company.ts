@@ -2,6 +2,7 @@ import { fields, number, text, type Fields } from '../http/fields';
 import { notFound } from '../http/refusal';
 import type { World } from '../world';
 import { HOANG_LAN } from '../world/company/companies';
+import { plateKey } from '../world/company/positions';
 import { seedScripts, type ScriptFlags } from '../world/company/settings';
 import type { Switches } from './switches';
 
@@ -87,6 +88,16 @@ export const companySwitches: Switches = {
     run: ({ world }, { failed }) => {
       world.nextFailures = number(failed);
       return { failed: world.nextFailures };
+    },
+  },
+  'POST bus': {
+    does: 'Where a bus is, by its plate: the next look finds it at "lat" and "lon", and it drives on from there; "hidden" takes its position away.',
+    example: { license: '51B-123.45', lat: 10.8, lon: 106.7 },
+    run: ({ world: { positions } }, { license, lat, lon, hidden }) => {
+      const plate = plateKey(text(license));
+      if (hidden === true) positions.delete(plate);
+      else positions.set(plate, { lat: number(lat), lon: number(lon) });
+      return { [plate]: positions.get(plate) ?? null };
     },
   },
   'POST delete-vehicle': {

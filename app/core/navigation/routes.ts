@@ -142,8 +142,10 @@ interface Screens {
   /** The charter contract of the session trip; it answers when one was written. */
   TripContract: Screen<Nothing, boolean>;
   TripContractCancel: Screen<Nothing, boolean>;
-  TripGps: Planned;
-  TripTracking: Planned;
+  /** Offers the service that knows where buses are. */
+  TripGps: Screen;
+  /** A bus on the map: its plate as positions know it, and where it was seen last. */
+  TripTracking: Screen<{ bks: string; latitude: number; longitude: number }>;
   TripFilter: Screen<{ filter: TripPickerFilter } & Pick<Choices, 'times' | 'statuses'>, TripPickerFilter>;
   OperatorTimer: Screen<{ timer: DateRange }, DateRange>;
   /** "group" among the fields offers the groups of routes. */

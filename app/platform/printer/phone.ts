@@ -1,5 +1,5 @@
 import { PermissionsAndroid, Platform, type Permission } from 'react-native';
-import { askForLocation } from '../location';
+import { location } from '../location';
 import { loadManager, openLowEnergy } from './lowEnergy';
 import { openNetwork } from './network';
 import { openSerial } from './serial';
@@ -69,10 +69,10 @@ async function findDevices(onFound: (devices: readonly BluetoothDevice[]) => voi
 
 export const phonePorts: Ports = {
   async prepare() {
-    const location = await askForLocation();
-    if (location !== 'granted') return location;
-    const permission = await askForBluetooth();
-    return permission === 'ready' ? startBluetooth() : permission;
+    const permission = await location.ask();
+    if (permission !== 'granted') return permission;
+    const bluetooth = await askForBluetooth();
+    return bluetooth === 'ready' ? startBluetooth() : bluetooth;
   },
   findDevices,
   open: {

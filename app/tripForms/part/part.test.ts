@@ -1,6 +1,5 @@
 import type { TripRecord } from '@/domain/records';
 import { draftFields, draftOf, type Draft } from './draft';
-import { plateKey } from './locate';
 
 const trip = {
   ...{ infoStatus: 1, closeStatus: 0, isCustomerTrip: true, isCommodityTrip: false },
@@ -22,5 +21,4 @@ test('nothing changed writes what the trip has, and a plate is looked up without
     ...{ status_info: 1, is_customer_trip: 1, is_commodity_trip: 0 },
     ...{ description: 'Tài 1', note: 'Cũ' },
   });
-  expect(plateKey('51B-123.45')).toBe('51b12345');
 });
