@@ -67,7 +67,8 @@ journey('a dispatcher sends a bus off, and a colleague sees it without a touch',
 
   await offer(walker, time);
   assert.equal(await walker.page.getByText(vi.action_cancel_trip, { exact: true }).count(), 0);
-  await walker.tap(vi.action_export_trip);
+  // The second tap must not close the question, which nobody has read yet.
+  await control(walker, vi.action_export_trip).dblclick();
   await walker.tap(vi.button_confirm.toUpperCase());
   await timeTurns(walker, time, BERGAMOT);
   await timeTurns(colleague, time, BERGAMOT);
@@ -108,6 +109,26 @@ journey('a planned trip is cancelled once and restored', async (walk) => {
     writes.map(({ body }) => (body as { status_info: number }).status_info),
     [3, 1],
   );
+});
+
+journey('the day stands on cards by route, by group, by both, and on a single one', async ({ walker }) => {
+  const { page } = walker;
+  await walker.signIn('manager.demo');
+  await openBoard(walker);
+  const [groups, routes] = [vi.text_route_groups, vi.text_routes];
+  // Each time the board has other lines, and fewer or more of them.
+  for (const [toggled, firstCard, heading] of [
+    [groups, 'Cao nguyên', 'Đà Lạt - Sài Gòn'],
+    [routes, 'Cao nguyên', ''],
+    [groups, vi.text_all_trip, ''],
+    [routes, 'Sài Gòn - Đà Lạt', ''],
+  ] as const) {
+    await control(walker, vi.screen_operator_classifier).click();
+    await page.getByRole('checkbox', { name: toggled, exact: true }).click();
+    await walker.tap(vi.button_apply);
+    await card(walker, firstCard).waitFor();
+    if (heading) await walker.see(heading);
+  }
 });
 
 journey('the whole filter stays after a reload of the page, a choice of its chips does not', async (walk) => {

@@ -1,11 +1,12 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { compareShallow, reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { startTransition, useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { strings } from '@/core/texts';
 import { SequenceStore } from '@/data/stores';
 import type { OnlineReceipt } from '@/domain/records';
+import { afterFrame } from '@/ui/afterFrame';
 import { LoadedList, type Loaded } from '@/ui/load';
 import { useColors } from '@/ui/theme';
 import { ReceiptItem, type ReceiptAction } from './card/ReceiptItem';
@@ -65,9 +66,11 @@ export function ReceiptList({ focus, onAction }: ReceiptListProps) {
   const [drawn, setDrawn] = useState(toDraw);
   useEffect(
     () =>
-      reaction(toDraw, (next) => startTransition(() => setDrawn(next)), {
+      // A touch on another status is answered first.
+      reaction(toDraw, (next) => setDrawn(next), {
         fireImmediately: true,
         equals: compareShallow,
+        scheduler: afterFrame,
       }),
     [],
   );

@@ -21,6 +21,8 @@ jest.mock('@/domain/onlineBookings', () => {
 // Under test no list has a height, and FlashList draws what fits into it.
 jest.mock('@shopify/flash-list', () => ({ FlashList: MockFlatList }));
 
+jest.useFakeTimers();
+
 const focus = { code: '' };
 const ignore = () => undefined;
 
@@ -29,6 +31,7 @@ function drawnBy(notes: Readonly<Record<string, string>>): string {
   mockDrawn.length = 0;
   const receipts = Object.entries(notes).map(([code, operatorNote]) => receiptWith({ id: code, code, operatorNote }));
   act(() => SequenceStore.take({ receipts, last: 1, hasMore: false, total: receipts.length, uncalled: 0 }));
+  act(() => void jest.advanceTimersByTime(100));
   return mockDrawn.join(' ');
 }
 

@@ -26,6 +26,9 @@ import { TripTimeStrip } from './TripTimeStrip';
 
 const track = trackerOf('screen_trip_unit');
 
+/** The way back, the scan and the search, with the room between them. */
+const HEADER_BUTTONS = 160;
+
 const changeTrip = () => void ask('TripV2Picker', { baseId: TripStore.target?.baseId });
 
 /** Opens the seat map at the ticket. Where that fails, the user is still here, and so is the trip. */
@@ -102,7 +105,7 @@ export default function TripUnit({ navigation, route }: ScreenProps) {
     route,
     setOptions: () =>
       navigation.setOptions({
-        headerTitle: () => <TripTargetTitle onChangeTrip={changeTrip} />,
+        headerTitle: () => <TripTargetTitle onChangeTrip={changeTrip} beside={HEADER_BUTTONS} />,
         headerRight: () => (
           <View style={styles.buttons}>
             <HeaderButton name="qr-code-outline" label={strings('action_scan_ticket')} onPress={() => void scan()} />

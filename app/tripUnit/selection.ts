@@ -4,6 +4,7 @@ import { workOnTrip } from '@/data/trips';
 import type { TripRecord } from '@/domain/records';
 import { nothingPicked } from '@/domain/seats';
 import { isSameTrip } from '@/domain/trips';
+import { afterFrame } from '@/ui/afterFrame';
 import { UnitStore } from './store';
 import { track } from './track';
 
@@ -48,5 +49,5 @@ function goToTrip(trip: TripRecord) {
  */
 export function touchTrip(trip: TripRecord) {
   UnitStore.setNext(trip);
-  requestAnimationFrame(() => setTimeout(() => UnitStore.next === trip && goToTrip(trip)));
+  afterFrame(() => UnitStore.next === trip && goToTrip(trip));
 }

@@ -27,6 +27,7 @@ function openEditor() {
     TicketStore.setMode('none');
     UnitStore.setParked(undefined);
   }
+  track('click_button_next');
   openForTickets('TicketDetail', { mode: 'detail', action: 'granted', customerInfo });
 }
 
@@ -61,6 +62,9 @@ async function startReturn() {
   });
 }
 
+/** The workspace counts a move under a name of its own. */
+const countPress = (action: string) => track(action === 'click_button_move' ? 'click_button_move_seat' : action);
+
 const onTickets = ticketActions({
   now: unitSeats,
   // What was done to the tickets shows on them.
@@ -69,7 +73,7 @@ const onTickets = ticketActions({
   pay,
   startReturn: () => void startReturn(),
   goOn: openEditor,
-  track,
+  track: countPress,
 });
 
 /** Does with the ticked tickets what a button says. */

@@ -33,6 +33,7 @@ test('times of departure come from the timetables, and one of them is found by i
   CompanyStore.setJourneys([{ id: '1', times: '["07:30","06:00",["07:30"]]' } as JourneyRecord]);
   const answers = await open('TripV3Picker');
   fireEvent.changeText(screen.getByPlaceholderText(vi.input_search_trip), '0730');
+  act(() => void jest.advanceTimersByTime(100));
   expect(screen.queryByText('06:00')).toBeNull();
   press('07:30');
   press(vi.button_apply);

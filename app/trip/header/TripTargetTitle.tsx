@@ -2,11 +2,20 @@ import { observer } from 'mobx-react-lite';
 import { DateUtil } from '@/core/dates';
 import { TripStore } from '@/data/stores';
 import { KWBIcon, KWBTouchableOpacity } from '@/ui';
+import { useFrame } from '@/ui/overlay';
 import { appStyles, colors } from '@/ui/theme';
 import { HeaderLines } from './HeaderLines';
 
-/** The trip worked on, in place of a screen's title. With a handler, a touch leads to the other trips. */
-export const TripTargetTitle = observer(function TripTargetTitle({ onChangeTrip }: { onChangeTrip?: () => void }) {
+interface TripTargetTitleProps {
+  /** A touch leads to the other trips. */
+  onChangeTrip?: () => void;
+  /** The width of the buttons on both sides; headers make room for one only. */
+  beside?: number;
+}
+
+/** The trip worked on, in place of a screen's title. */
+export const TripTargetTitle = observer(function TripTargetTitle({ onChangeTrip, beside = 0 }: TripTargetTitleProps) {
+  const { width } = useFrame();
   const { target } = TripStore;
   if (!target) return null;
   const { name, time, date } = target;
@@ -14,7 +23,7 @@ export const TripTargetTitle = observer(function TripTargetTitle({ onChangeTrip 
     <KWBTouchableOpacity
       accessibilityRole={onChangeTrip && 'button'}
       disabled={!onChangeTrip}
-      style={[appStyles.row, { flexShrink: 1 }]}
+      style={[appStyles.row, { flexShrink: 1, maxWidth: width - beside }]}
       onPress={onChangeTrip}
     >
       <HeaderLines first={name} second={`${time} • ${DateUtil.convertLocal(date)}`} />

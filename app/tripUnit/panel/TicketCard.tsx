@@ -40,6 +40,7 @@ export const TicketCard = observer(function TicketCard({ ticket, width }: { tick
             view={view}
             tones={tonesOn(ground)}
             count={cell?.count ?? 0}
+            showsFree
           />
         )}
       </View>

@@ -22,6 +22,9 @@ import { TicketCard } from './TicketCard';
 /** A finger that goes so far up or down means the panel. */
 const FAR = 10;
 
+/** Below this height of the window cards would hide the seats: they unfold when somebody asks for them. */
+const SHORT = 720;
+
 /** What a tap on the seats does now. */
 const hints: Readonly<Partial<Record<SelectionMode, TextKey>>> = {
   adding: 'text_adding_ticket',
@@ -103,7 +106,9 @@ const Cards = observer(function Cards() {
 export const TicketPanel = observer(function TicketPanel() {
   const { bottom } = useSafeAreaInsets();
   const { divider, primary } = useColors();
-  const [isFolded, setFolded] = useState(false);
+  const { height } = useFrame();
+  const [chosen, setFolded] = useState<boolean>();
+  const isFolded = chosen ?? height < SHORT;
   const [drag] = useState(() =>
     PanResponder.create({
       onMoveShouldSetPanResponder: (_event, { dx, dy }) => Math.abs(dy) > FAR && Math.abs(dy) > Math.abs(dx),

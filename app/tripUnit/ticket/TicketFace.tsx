@@ -24,6 +24,8 @@ interface TicketFaceProps {
   codeSize?: number;
   /** Tickets of the same booking */
   count: number;
+  /** Also says that a ticket costs nothing. */
+  showsFree?: boolean;
   /** The finger came near a number, but meant the seat. */
   onPressBeside?: () => void;
 }
@@ -58,7 +60,7 @@ function stageSize(stage: string, { length }: string) {
 
 /** All that the company wants to see of a ticket, on its seat as on its card. */
 export const TicketFace = observer(function TicketFace(props: TicketFaceProps) {
-  const { seat, ticket, view, tones, codeSize, count, onPressBeside } = props;
+  const { seat, ticket, view, tones, codeSize, count, showsFree = false, onPressBeside } = props;
   const { dataConfig } = UIConfigStore;
   const shows = (element: TicketElement) => isDisplayed(dataConfig, element);
   const { fromCode, toCode, code, note, extras, serial } = ticket;
@@ -94,7 +96,9 @@ export const TicketFace = observer(function TicketFace(props: TicketFaceProps) {
             {`${stage} ·`}
           </Line>
         )}
-        {shows('Price') && view.fare !== '0' && <Line color={tones.text} style={styles.bold}>{`${view.fare} đ`}</Line>}
+        {shows('Price') && (showsFree || view.fare !== '0') && (
+          <Line color={tones.text} style={styles.bold}>{`${view.fare} đ`}</Line>
+        )}
         {shows('TicketCode') && (
           <Line color={tones.text} style={styles.ticketCode}>
             {code}

@@ -1,4 +1,4 @@
-import { useEffect, useId, useSyncExternalStore, type ReactNode } from 'react';
+import { useEffect, useId, useState, useSyncExternalStore, type ReactNode } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
 import { SchemeContext, useScheme } from '../theme';
@@ -39,6 +39,19 @@ export function Overlay({ isModal, children }: LayerProps) {
   return null;
 }
 
+/** As long as the second tap of a quick pair may take. */
+const DOUBLE_TAP = 250;
+
+/** The second tap was not meant for what the first one has opened: it would close or confirm what nobody has read. */
+function TapGuard() {
+  const [isUp, setUp] = useState(true);
+  useEffect(() => {
+    const end = setTimeout(() => setUp(false), DOUBLE_TAP);
+    return () => clearTimeout(end);
+  }, []);
+  return isUp ? <View collapsable={false} style={StyleSheet.absoluteFill} /> : null;
+}
+
 function Layer({ isModal = false, children }: LayerProps) {
   return (
     <View
@@ -48,6 +61,7 @@ function Layer({ isModal = false, children }: LayerProps) {
       style={StyleSheet.absoluteFill}
     >
       {children}
+      {isModal && <TapGuard />}
     </View>
   );
 }

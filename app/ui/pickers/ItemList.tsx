@@ -1,8 +1,9 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
-import { memo, useDeferredValue, useEffect, useMemo, useRef, useState, type ReactElement, type ReactNode } from 'react';
+import { memo, useEffect, useMemo, useRef, useState, type ReactElement, type ReactNode } from 'react';
 import { StyleSheet, View, type RefreshControlProps } from 'react-native';
 import { listSearch } from '@/core/text';
 import { strings } from '@/core/texts';
+import { useAfterFrame } from '../afterFrame';
 import { KWBIcon, KWBImage, KWBText, KWBTouchableOpacity, whenDragged } from '../basics';
 import { KWBSearchBox } from '../inputs';
 import { Separator } from '../sheets';
@@ -55,8 +56,8 @@ const keyOf = (item: object, index: number) => String(('id' in item && item.id) 
 export function ItemList<Item extends object>(props: ItemListProps<Item>) {
   const { searching = true, placeholder, onTyping, ...list } = props;
   const [keyword, setKeyword] = useState('');
-  // The letter typed is drawn at once; the list follows as soon as there is time.
-  const wanted = useDeferredValue(keyword);
+  // The letter typed is drawn at once; the list follows.
+  const wanted = useAfterFrame(keyword);
   return (
     <View style={styles.list}>
       {searching && (

@@ -33,7 +33,10 @@ function Driver({ canChooseAll = false, isSingle = false }) {
 }
 
 const press = (text: string) => fireEvent.press(screen.getByText(text));
-const search = (keyword: string) => fireEvent.changeText(screen.getByPlaceholderText('Tìm kiếm tài xế'), keyword);
+function search(keyword: string) {
+  fireEvent.changeText(screen.getByPlaceholderText('Tìm kiếm tài xế'), keyword);
+  act(() => void jest.advanceTimersByTime(100));
+}
 function finish(button: string) {
   press(button);
   act(() => void jest.advanceTimersByTime(1000));

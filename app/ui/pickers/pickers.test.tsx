@@ -89,6 +89,7 @@ describe('lists', () => {
     renderLayers(<KWBItemPicker ref={sheet} source={drivers} map={{ text: 'name' }} onPicked={picked} />);
     act(() => sheet.current?.show());
     fireEvent.changeText(screen.getByLabelText('Tìm kiếm'), 'd');
+    settle();
     expect(screen.queryByText('Trần Cúc')).toBeNull();
     const row = screen.getByText('Đặng An');
     fireEvent.press(row);
