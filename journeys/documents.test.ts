@@ -228,6 +228,8 @@ journey(
     assert.equal(await page.locator('iframe').count(), 0);
     await page.getByRole('alertdialog').getByRole('button').click();
 
+    // The batch is made, though its answer is lost.
+    await control('next', { path: '/invoice/v1/bucket', method: 'POST', lose: true });
     await print().dblclick();
     const tickets = page.frameLocator('iframe').locator('.ticket');
     await tickets.nth(2).waitFor();
