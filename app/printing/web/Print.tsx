@@ -24,7 +24,7 @@ export default function Print(props: ScreenProps) {
     const isWide = widePrintPages.eTickets.includes(AppSession.userInfo.companyId ?? '');
     const message = { tickets, signatures, user };
     page.current?.inject(feedScript({ message, userscript, fix: isWide ? narrowETickets : '' }));
-    setFeeding('fed');
+    setFeeding(tickets?.length ? 'fed' : 'waiting');
   }
   return (
     <WebPage

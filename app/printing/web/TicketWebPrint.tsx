@@ -64,7 +64,8 @@ export default function TicketWebPrint(props: ScreenProps) {
       const isWide = widePrintPages.tickets.includes(AppSession.userInfo.companyId ?? '');
       const userscript = defaultParam.userscript || printPage().userscript;
       page.current?.inject(feedScript({ message: read.message, fix: isWide ? narrowTickets : '', userscript }));
-      setFeeding('fed');
+      // A page without tickets is none that somebody could hand over.
+      if (read.message.tickets.length > 0) setFeeding('fed');
     });
 
   const renderFooter = () => (
