@@ -37,7 +37,7 @@ const Issuing = observer(function Issuing({ trip }: { trip: TripRecord }) {
   const [isAsking, setAsking] = useState(false);
   const exporting = useExporting((data) => {
     void batches.reload();
-    RootNavigation.navigate('InvoicePrint', { data });
+    if (data) RootNavigation.navigate('InvoicePrint', { data });
   });
   const { isETicket, fare, eTicket, count } = form.values;
   const known = forms.state === 'ready' ? forms.data : { eTickets: [], papers: [] };
