@@ -15,10 +15,8 @@ export interface Batch {
   amount?: number | null;
 }
 
-export interface BatchRow {
+export interface BatchRow extends Partial<Batch> {
   action?: string;
-  amount?: number | null;
-  size?: number;
   printed_count?: number;
 }
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { strings } from '@/core/texts';
 import { SeatKeyUtil } from '@/domain/seats';
-import { KWBCheckBox, KWBChip, KWBRollView } from '@/ui';
+import { EmptyState, KWBCheckBox, KWBChip, KWBRollView } from '@/ui';
 
 interface SeatChoiceProps {
   seats: readonly string[];
@@ -15,6 +15,7 @@ interface SeatChoiceProps {
 
 /** Which seat's paper is shown, or one for all of them. */
 export function SeatChoice({ seats, index, onSeat, isGrouped, onGroup, isDone = () => false }: SeatChoiceProps) {
+  if (seats.length === 0) return <EmptyState text={strings('error_empty_select_seat')} />;
   const title = `${strings('text_grouping')} ${seats.length} ${strings('text_ticket').toLowerCase()}`;
   return (
     <View style={styles.choice}>

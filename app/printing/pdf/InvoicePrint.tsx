@@ -1,11 +1,16 @@
 import { useMemo, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { PdfView, type PdfHandle } from '@/platform/pdf';
 import { printPage } from '@/data/control';
 import { EmptyState, KWBContainer } from '@/ui';
 import { renderHeaderBackImage, useScreen, type ScreenProps } from '@/ui/screen';
 import { PrintFooter, usePrinting } from '../frame';
 
-const NoDocument = () => <EmptyState />;
+const NoDocument = () => (
+  <View style={styles.fill}>
+    <EmptyState />
+  </View>
+);
 
 /** Prints an e-ticket or an invoice, page by page. */
 export default function InvoicePrint({ navigation, route }: ScreenProps) {
@@ -41,3 +46,5 @@ export default function InvoicePrint({ navigation, route }: ScreenProps) {
     </KWBContainer>
   );
 }
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -37,12 +37,15 @@ const Issuing = observer(function Issuing({ trip }: { trip: TripRecord }) {
   const [isAsking, setAsking] = useState(false);
   const exporting = useExporting((data) => {
     void batches.reload();
-    RootNavigation.navigate('InvoicePrint', { data });
+    if (data) RootNavigation.navigate('InvoicePrint', { data });
   });
   const { isETicket, fare, eTicket, count } = form.values;
   const known = forms.state === 'ready' ? forms.data : { eTickets: [], papers: [] };
   const offers: readonly Offer[] = isETicket ? known.eTickets : tripFares(trip);
   const chosen = isETicket ? eTicket : fare;
+  /** Only a list that is up to date tells a new batch from the others. */
+  const isUpToDate = batches.state === 'ready' && !batches.failure && !batches.isReloading;
+  const before = isUpToDate ? batches.data : undefined;
 
   function choose(offer: Offer) {
     setListOpen(false);
@@ -62,7 +65,7 @@ const Issuing = observer(function Issuing({ trip }: { trip: TripRecord }) {
     if (!signature) return 'refused';
     const amount = values.isETicket ? null : (values.fare ?? null);
     const size = withinBounds(values.count);
-    const batch = await makeBatch(trip, { action: 'print', amount, formId: signature.id, size });
+    const batch = await makeBatch(trip, { action: 'print', amount, formId: signature.id, size }, before);
     void batches.reload();
     if (!batch.ok) return 'failed';
     const { userInfo, userUsername } = AppSession;
@@ -84,7 +87,8 @@ const Issuing = observer(function Issuing({ trip }: { trip: TripRecord }) {
   async function publish(values: Values): Promise<Outcome> {
     if (!values.eTicket) return 'refused';
     const size = withinBounds(values.count);
-    const batch = await makeBatch(trip, { action: 'publish', amount: null, formId: values.eTicket.id, size });
+    const wanted = { action: 'publish', amount: null, formId: values.eTicket.id, size } as const;
+    const batch = await makeBatch(trip, wanted, before);
     track('click_button_export', true);
     setAsking(false);
     void batches.reload();

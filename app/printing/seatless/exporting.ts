@@ -20,7 +20,8 @@ export class Exporting {
   private batch: Batch | undefined;
   private isLeft = false;
 
-  constructor(private readonly onPapers: (pdf: string) => void) {
+  /** `onEnd` hears of each end, with the papers if there are any. */
+  constructor(private readonly onEnd: (pdf?: string) => void) {
     makeAutoObservable(this, {}, { autoBind: true });
   }
 
@@ -59,8 +60,7 @@ export class Exporting {
     }
     const pdf = await downloadBatch(batch.id);
     if (this.isLeft) return;
-    this.stop(pdf ? 'none' : 'done');
-    if (pdf) this.onPapers(pdf);
+    this.stop(pdf ? 'none' : 'done', pdf);
   }
 
   private async follow({ id, size }: Batch): Promise<boolean> {
@@ -75,15 +75,16 @@ export class Exporting {
     return false;
   }
 
-  private stop(step: Step) {
+  private stop(step: Step, pdf?: string) {
     this.step = step;
     this.isWithoutPapers = step === 'done';
+    this.onEnd(pdf);
   }
 }
 
 /** It ends with its screen. */
-export function useExporting(onPapers: (pdf: string) => void): Exporting {
-  const [exporting] = useState(() => new Exporting(onPapers));
+export function useExporting(onEnd: (pdf?: string) => void): Exporting {
+  const [exporting] = useState(() => new Exporting(onEnd));
   useEffect(() => {
     exporting.enter();
     return exporting.leave;

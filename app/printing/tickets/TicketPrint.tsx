@@ -43,6 +43,7 @@ export default observer(function TicketPrint({ navigation, route }: ScreenProps)
   const { paper, paperChoice, printButton, chooser } = usePrinting({
     source: 'screen_ticket_print',
     takePage: ({ width }) => capture(receipt, { width }),
+    isReady: shown.seats.length > 0,
     onPrinted: goOn,
   });
   const settings = KWBControl.featureFor<TicketPrintSettings>('featureChangeTicketPrint') ?? {};
@@ -50,7 +51,7 @@ export default observer(function TicketPrint({ navigation, route }: ScreenProps)
     <KWBContainer>
       <KWBScrollView autoFocus={false}>
         <SeatChoice {...choice} isDone={(one) => printed.includes(one)} />
-        {paper && paper.id > 0 && (
+        {paper && paper.id > 0 && shown.seats.length > 0 && (
           <Printout ref={receipt} rows={receiptRows(valuesOf(shown), settings, AppSession.userInfo.companyId, paper)} />
         )}
       </KWBScrollView>

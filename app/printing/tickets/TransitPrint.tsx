@@ -25,13 +25,16 @@ export default observer(function TransitPrint({ navigation, route }: ScreenProps
   const { paper, paperChoice, printButton, chooser } = usePrinting({
     source: 'screen_transit_print',
     takePage: ({ width }) => capture(slip, { width }),
+    isReady: shown.seats.length > 0,
   });
   const settings = KWBControl.featureFor<TransitPrintSettings>('featureChangeTransitPrint') ?? {};
   return (
     <KWBContainer>
       <KWBScrollView autoFocus={false}>
         <SeatChoice {...choice} />
-        {paper && paper.id > 0 && <Printout ref={slip} rows={transitSlip(valuesOf(shown), settings)} />}
+        {paper && paper.id > 0 && shown.seats.length > 0 && (
+          <Printout ref={slip} rows={transitSlip(valuesOf(shown), settings)} />
+        )}
       </KWBScrollView>
       <PrintFooter>
         {paperChoice}

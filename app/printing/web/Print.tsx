@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppSession } from '@/core/session';
 import { widePrintPages } from '@/core/settings';
@@ -12,8 +12,11 @@ import { feedScript, narrowETickets } from './feedScript';
 export default function Print(props: ScreenProps) {
   const { defaultParam } = useScreen<'Print'>(props);
   const page = useRef<WebPageHandle>(null);
+  // Until the page shows its tickets there is nothing to print.
+  const [feeding, setFeeding] = useState<'waiting' | 'fed' | 'ready'>('waiting');
   const { paperChoice, printButton, chooser } = usePrinting({
     takePage: async ({ width }) => page.current?.capture(width) ?? '',
+    isReady: feeding === 'ready',
   });
 
   function feed() {
@@ -21,12 +24,14 @@ export default function Print(props: ScreenProps) {
     const isWide = widePrintPages.eTickets.includes(AppSession.userInfo.companyId ?? '');
     const message = { tickets, signatures, user };
     page.current?.inject(feedScript({ message, userscript, fix: isWide ? narrowETickets : '' }));
+    setFeeding(tickets?.length ? 'fed' : 'waiting');
   }
   return (
     <WebPage
       {...props}
       ref={page}
       onReady={feed}
+      onMeasured={() => setFeeding((now) => (now === 'fed' ? 'ready' : now))}
       renderHeader={() => <View style={styles.papers}>{paperChoice}</View>}
       renderFooter={() => (
         <PrintFooter>

@@ -18,7 +18,7 @@ import { endPrinting } from '../endPrinting';
 import { feedScript, narrowTickets } from './feedScript';
 
 /** Whether the page has its tickets: until it shows them there is nothing to print. */
-type Feeding = 'waiting' | 'fed' | 'ready' | Failure;
+type Feeding = 'waiting' | 'fed' | 'ready' | 'empty' | Failure;
 
 async function readMessage() {
   const { trip } = SessionStore;
@@ -64,15 +64,18 @@ export default function TicketWebPrint(props: ScreenProps) {
       const isWide = widePrintPages.tickets.includes(AppSession.userInfo.companyId ?? '');
       const userscript = defaultParam.userscript || printPage().userscript;
       page.current?.inject(feedScript({ message: read.message, fix: isWide ? narrowTickets : '', userscript }));
-      setFeeding('fed');
+      // A page without tickets is none that somebody could hand over.
+      setFeeding(read.message.tickets.length > 0 ? 'fed' : 'empty');
     });
 
+  const problem =
+    feeding === 'empty' ? strings('text_empty_information') : typeof feeding === 'object' && failureText(feeding);
   const renderFooter = () => (
     <PrintFooter>
-      {typeof feeding === 'object' ? (
+      {problem ? (
         <>
           <KWBText define="error" role="alert" style={[appStyles.error, { flex: 1 }]}>
-            {failureText(feeding)}
+            {problem}
           </KWBText>
           <KWBButton type="outline" title={strings('button_try_again')} onPress={() => void feed()} />
         </>

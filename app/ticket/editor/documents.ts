@@ -8,6 +8,7 @@ import {
   voidDocuments,
 } from '@/data/documents';
 import { assignedForm, type DocumentContent } from '@/domain/documents';
+import { isHeld } from '@/domain/tickets';
 import { documentAmount, documentRate, formNumberOf, isIssued, isOneGroup } from './drafts/document';
 import { idOf, type TicketDraft } from './drafts/draft';
 import type { Editor } from './drafts/editor';
@@ -132,6 +133,14 @@ async function change(view: EditorView) {
   await changeDocument(contentOf(view), known.id, lines);
 }
 
+/** A colleague may have made one since the form was opened. Held tickets are the seller's own. */
+async function isMadeMeanwhile({ document, drafts }: EditorView): Promise<boolean> {
+  const stored = drafts.filter(({ ticket }) => !isHeld(ticket)).map(idOf);
+  if (stored.length === 0) return false;
+  const found = await findDocuments(document.kind, stored);
+  return found.ok && found.data.length > 0;
+}
+
 /**
  * Makes, changes or voids the document as the form asks. A failure is told and holds nothing up: the tickets are written
  * all the same.
@@ -140,13 +149,14 @@ export async function writeDocument(view: EditorView): Promise<void> {
   const { document, drafts } = view;
   if (!document.isUsed || isIssued(document)) return;
   if (document.known.length > 0) await change(view);
-  else if (document.isRequested) await create(view, drafts);
+  else if (document.isRequested && !(await isMadeMeanwhile(view))) await create(view, drafts);
 }
 
 /** Seats that join a booking with a document get one of their own, where the company asks for one at every sale. */
 export function writeAddedDocument(view: EditorView) {
-  const { document, drafts } = view;
+  const { document, drafts, config } = view;
   const covered = new Set(document.known.flatMap(({ lines }) => lines.map(({ ticketId }) => ticketId)));
   const added = drafts.filter((draft) => !draft.ticket.code && !covered.has(idOf(draft)));
-  if (document.isAutomatic && document.form && document.known.length > 0 && added.length > 0) void create(view, added);
+  const isWanted = document.isUsed && config.autoCheckInvoice && document.form && document.known.length > 0;
+  if (isWanted && added.length > 0) void create(view, added);
 }

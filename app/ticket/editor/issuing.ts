@@ -1,22 +1,22 @@
 import { Toast } from '@/core/dialogs';
 import { tellFailure } from '@/core/http';
 import { strings } from '@/core/texts';
-import { TicketStore } from '@/data/stores';
-import { issueDocuments } from '@/data/documents';
+import { issueDocuments, type Issuing } from '@/data/documents';
 import type { Outcome } from '@/ui/form';
 import { readDocuments } from './documents';
+import { isIssued } from './drafts/document';
 import { idOf } from './drafts/draft';
 import { issueRefusal } from './drafts/documentRules';
 import type { Editor } from './drafts/editor';
 import { ticketRefusal, updateRefusal, validate } from './drafts/validation';
+import { followTickets } from './following';
 import { tellIssued } from './issued';
 import { followTrip, settledAnswers } from './questions';
 import { save, tellRefused } from './saving';
 
 /** After a save that leaves the form open, its tickets and documents are those of now. */
 async function follow(editor: Editor): Promise<boolean> {
-  const [, documents] = await Promise.all([TicketStore.reload(), readDocuments(editor)]);
-  editor.dispatch({ type: 'ticketsRead', tickets: TicketStore.selected });
+  const [, documents] = await Promise.all([followTickets(editor), readDocuments(editor)]);
   if (!documents.ok) tellFailure(documents);
   return documents.ok;
 }
@@ -47,7 +47,10 @@ export async function issue(editor: Editor): Promise<Outcome> {
   const ids = document.known.map(({ id }) => id);
   if (ids.length === 0) return 'refused';
   const { kind, sellerTaxCode } = document;
-  const issuing = await issueDocuments({ kind, ids, sellerTaxCode, ticketIds: drafts.map(idOf) });
+  // A colleague may have done so meanwhile.
+  const issuing: Issuing = isIssued(document)
+    ? { kind: 'issued', ids }
+    : await issueDocuments({ kind, ids, sellerTaxCode, ticketIds: drafts.map(idOf) });
   await readDocuments(editor);
   tellIssued(kind, issuing);
   return issuing.kind === 'refused' ? 'failed' : 'saved';

@@ -1,8 +1,11 @@
 import type { Reply } from '@/core/http';
 import { KWBComi, KWBOpx } from '@/core/services';
+import { TicketStore } from '@/data/stores';
+import type { TripTicket } from '@/domain/records';
 import { createEditor } from './drafts/editor';
 import { openDrafts } from './drafts/openDrafts';
 import { agents, booked, contextWith, methods, offerWith, ticketWith } from './drafts/testing';
+import { followTickets } from './following';
 import { askFares } from './questions';
 import { cancel, save, seatsToSettle } from './saving';
 
@@ -53,4 +56,23 @@ test('whoever leaves the form frees only the seats that are held, also those tak
     ],
   });
   expect(seatsToSettle({ ...editor.view(), mode: 'pay' })).toEqual([]);
+});
+
+test('a form that was saved and could not read its tickets again does so before it is saved once more', async () => {
+  const context = contextWith(['5003', '5035', '5044']);
+  const [before, now] = ['1', '2'].map((rowVersion) => ticketWith({ ...booked, fare: 250_000, rowVersion }));
+  const editor = createEditor(context, openDrafts([before as TripTicket], offerWith(), context));
+  TicketStore.select([before as TripTicket]);
+  const reload = jest.spyOn(TicketStore, 'reload').mockResolvedValue('failed');
+  await followTickets(editor);
+  const written = sent().length;
+  expect(await save(editor)).toBe('failed');
+  expect(sent()).toHaveLength(written);
+
+  reload.mockImplementation(() => {
+    TicketStore.select([now as TripTicket]);
+    return Promise.resolve('loaded');
+  });
+  await save(editor);
+  expect(sent().at(-1)).toMatchObject({ tickets: [{ row_version: '2' }] });
 });

@@ -15,6 +15,7 @@ import type { Editor } from './drafts/editor';
 import { freeingWrites, ticketWrites, type WriteContext } from './drafts/ticketWrites';
 import { ticketRefusal, updateRefusal, validate, type Refused } from './drafts/validation';
 import type { EditorView } from './drafts/view';
+import { isUpToDate } from './following';
 import { followTrip, settledAnswers } from './questions';
 
 const writeContext = (view: EditorView): WriteContext => ({
@@ -45,6 +46,7 @@ export async function save(editor: Editor): Promise<Outcome> {
   const { view } = editor;
   // What is missing is told at once; a form that could be sent waits for its answers.
   if (!ticketRefusal(view())) await settledAnswers(editor);
+  if (!(await isUpToDate(editor))) return 'failed';
   followTrip(editor);
   const form = view();
   const refused = validate(form);

@@ -33,8 +33,7 @@ export function bilingual(
   ];
   const policy = settings.policy || values.policy;
   return shown([
-    settings.enabledLogo &&
-      logo && { kind: 'picture', source: logo, width: 120, height: 120, isColoured: isLogoColoured },
+    settings.enabledLogo && logo && { kind: 'picture', source: logo, width: 120, height: 120, isColoured: true },
     centred('headline', settings.companyNameOrFullname || values.company),
     line('text', officeBlock(values, settings), 15),
     settings.isSeparator && separator,

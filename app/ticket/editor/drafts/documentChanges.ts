@@ -78,6 +78,8 @@ const changes: Changes = {
       sellerTaxCode: last.sellerTaxCode,
       formNumber: last.formNumber,
       formNumbers: last.sellerTaxCode === document.sellerTaxCode ? document.formNumbers : [],
+      // Seats that join the booking are taxed as it is.
+      taxRate: lines[0]?.taxRate ?? unwritten.taxRate,
       ownRates: new Map(lines.map(({ ticketId, taxRate }) => [ticketId, taxRate])),
       ownAmounts: storedAmounts(documents, drafts),
     };
