@@ -263,7 +263,7 @@ const styles = StyleSheet.create({
     flexWrap: 'wrap',
     justifyContent: 'space-between',
     gap: 5,
-    padding: 15,
-    paddingBottom: 0,
+    paddingHorizontal: 15,
+    paddingVertical: 10,
   },
 });
