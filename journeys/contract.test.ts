@@ -119,6 +119,36 @@ journey('a seat that a colleague took stays in the form, and no money is collect
   assert.equal(taken.length, 1);
 });
 
+journey('what a colleague agrees and collects stays, and lost answers collect no money twice', async (journey) => {
+  const { walker, control } = journey;
+  await openMap(walker);
+  await openContract(journey, walker);
+  await walker.page.getByRole('checkbox', { name: vi.text_contract_rental }).click();
+  await field(walker, vi.input_contract_money).fill('10000000');
+  await press(walker, vi.button_create_contract);
+  await walker.see(vi.toast_create_contract);
+  await walker.text(vi.action_view_trip).click();
+  await walker.see('Đã thu: 0 đ');
+  await collect(walker, '1000000');
+
+  // A colleague writes, and nobody has told this phone yet.
+  const payment = { amount: 3_000_000, user: 'lan', payment_method_type: 1, charge_date: '2026-12-23 09:00:00' };
+  const theirs = { contractedBusMoney: 12_000_000, revenuesInfo: 3_000_000, payInfo: JSON.stringify([payment]) };
+  const trip = Object.assign(chartered(journey), theirs);
+  // The day is read before the write, and cannot be read after it.
+  await control('next', { path: '/opx/v1/trip', method: 'PUT', lose: true, times: 2 });
+  await control('next', { path: '/opx/v1/trip/get_trips', delay: 1 });
+  await control('next', { path: '/opx/v1/trip/get_trips', status: 500 });
+  for (const _lost of [1, 2]) {
+    await press(walker, vi.button_update);
+    await press(walker, vi.button_close.toUpperCase());
+  }
+  await press(walker, vi.button_update);
+  await walker.see(vi.toast_update_contract);
+  assert.deepEqual([trip.contractedBusMoney, trip.revenuesInfo], [12_000_000, 4_000_000]);
+  assert.equal((JSON.parse(trip.payInfo) as unknown[]).length, 2);
+});
+
 journey('a discount for one kind of seat shows in the fares, and is told outside', async (journey) => {
   const { walker, backend } = journey;
   const { page } = walker;

@@ -38,10 +38,13 @@ function byCoach<Seat extends { fullCode: string }>(seats: readonly Seat[]) {
 export function summary({ world, query, caller }: UserCall) {
   const route = routeOf(world, number(query.id)) ?? notFound('Không tìm thấy tuyến');
   const departure = { routeId: route.id, date: readDate(text(query.date)), time: text(query.time).slice(0, 5) };
-  if (!worksFor(caller, route.companyId) || !runs(world, departure)) return refuse('Không tìm thấy chuyến');
+  // A cancelled trip keeps its tickets.
+  const written = writtenTrip(world, departure);
+  const isThere = written !== undefined || runs(world, departure);
+  if (!worksFor(caller, route.companyId) || !isThere) return refuse('Không tìm thấy chuyến');
 
   const tickets = world.tickets.filter((ticket) => isLive(ticket) && isSame(departureOf(ticket), departure));
-  const locks = writtenTrip(world, departure)?.onlineLocks ?? {};
+  const locks = written?.onlineLocks ?? {};
   const seats = seatsOn(world, departure).map((key) =>
     seatRecord(
       key,

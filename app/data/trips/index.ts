@@ -5,6 +5,6 @@ export { followWork, workOnTrip } from './workOnTrip';
 export { openTripUnit, tripUnitTabs, type TripUnitTab } from './openTripUnit';
 export { reloadTrip, tripNow } from './lists';
 export { addTrip, moveTrip } from './timetable';
-export { changeTrip, writeTrip, type TripOutcome } from './writeTrip';
+export { changeTrip, tellState, writeTrip, type TripOutcome } from './writeTrip';
 export { lockSeats, reportOnline, sellOnline, writeNote } from './writeSelling';
 export { readTripSummary } from './tripSummary';

@@ -5,9 +5,9 @@ import { KWBOpx } from '@/core/services';
 import { AppSession } from '@/core/session';
 import { SessionStore, TripStore } from '@/data/stores';
 import { CloseStatus, type TripRecord } from '@/domain/records';
-import { buildParamTrip, isSameTrip, tripKey, type TripIdentity } from '@/domain/trips';
+import { buildParamTrip, isFixed, isSameTrip, tripKey, type TripIdentity } from '@/domain/trips';
 import { listsOn, tripNow } from './lists';
-import { changeTrip, type TripOutcome } from './writeTrip';
+import { changeTrip, tellState, type TripOutcome } from './writeTrip';
 
 /** Adds an extra departure. Where no answer came, the day tells whether it is there. */
 export async function addTrip(added: TripIdentity, fields: Readonly<Record<string, unknown>>): Promise<TripOutcome> {
@@ -42,9 +42,12 @@ const follow = (from: TripRecord, time: string) =>
     if (isSameTrip(SessionStore.trip, from)) SessionStore.setTrip(moved);
   });
 
-/** Moves a trip with all its tickets to another time of its day; bus and crew only where they are asked along. */
+/**
+ * Moves a trip with all its tickets to another time of its day; bus and crew only where they are asked along. One that
+ * has left meanwhile stays.
+ */
 export async function moveTrip(trip: TripRecord, time: string, isStaffed: boolean): Promise<TripOutcome> {
-  const outcome = await changeTrip(trip, `move to ${time}`, async (now) => {
+  const send = async (now: TripRecord) => {
     const reply = await KWBOpx.putTripTime({
       trip_id: now.baseId,
       old_date: now.date,
@@ -59,6 +62,8 @@ export async function moveTrip(trip: TripRecord, time: string, isStaffed: boolea
     });
     if (reply.ok) follow(now, time);
     return reply;
-  });
+  };
+  const outcome = await changeTrip(trip, `move to ${time}`, send, (now) => !isFixed(now));
+  if (outcome === 'outdated') tellState(trip);
   return outcome === 'unanswered' && tripNow(trip).time === time ? 'written' : outcome;
 }

@@ -175,10 +175,10 @@ export const ContractForm = observer(function ContractForm({
   onCancel,
   onDone,
 }: ContractFormProps) {
-  const { form, trip, followTickets } = contract;
+  const { form, trip, follow } = contract;
   const { badge } = useColors();
   const [isListOpen, setListOpen] = useState(false);
-  useEffect(followTickets, [followTickets]);
+  useEffect(follow, [follow]);
 
   const now = tripNow(trip);
   const isReadOnly = isTripLocked(now);
@@ -190,7 +190,7 @@ export const ContractForm = observer(function ContractForm({
     const wasContract = tripNow(trip).isContract;
     const onKept = () => Toast.show(strings(wasContract ? 'toast_update_contract' : 'toast_create_contract'));
     const outcome = await form.save((values) =>
-      values.isContract ? contract.write(values, onKept) : Promise.resolve('refused'),
+      values.isContract ? contract.write(onKept) : Promise.resolve('refused'),
     );
     track('click_button_create_or_update', outcome !== 'invalid');
     if (Object.keys(form.errors).some((field) => field.startsWith('phone '))) setListOpen(true);
@@ -263,7 +263,7 @@ const styles = StyleSheet.create({
     flexWrap: 'wrap',
     justifyContent: 'space-between',
     gap: 5,
-    padding: 15,
-    paddingBottom: 0,
+    paddingHorizontal: 15,
+    paddingVertical: 10,
   },
 });

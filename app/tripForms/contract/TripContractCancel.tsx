@@ -34,9 +34,9 @@ const Ending = observer(function Ending({ trip, navigation }: { trip: TripRecord
   async function end() {
     const outcome = await form.save((values) => endContract(trip, values));
     track('click_button_cancel', outcome !== 'invalid');
-    if (outcome === 'saved') Toast.show(strings('toast_cancel_contract'));
     // A colleague may have ended it meanwhile.
     const isOver = outcome === 'saved' || !tripNow(trip).isContract;
+    if (isOver) Toast.show(strings(outcome === 'saved' ? 'toast_cancel_contract' : 'text_contract_cancelled'));
     if (isOver && navigation.isFocused()) answer<'TripContractCancel'>(true);
   }
   return (

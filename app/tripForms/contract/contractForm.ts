@@ -1,9 +1,12 @@
-import { autorun, runInAction } from 'mobx';
+import { autorun, reaction, runInAction } from 'mobx';
 import { DateUtil } from '@/core/dates';
-import type { Failure } from '@/core/http';
+import { Toast } from '@/core/dialogs';
+import { tellFailure, type Failure } from '@/core/http';
+import { FormatUtil } from '@/core/numbers';
+import { strings } from '@/core/texts';
 import { displayArea, SessionStore, TicketStore } from '@/data/stores';
 import { seatPassenger, sendChanges } from '@/data/tickets';
-import { tripNow } from '@/data/trips';
+import { reloadTrip, tripNow } from '@/data/trips';
 import type { TripRecord, TripTicket } from '@/domain/records';
 import { SeatKeyUtil } from '@/domain/seats';
 import { isSameTrip } from '@/domain/trips';
@@ -92,24 +95,66 @@ function passengersOf(form: Form<ContractValues>, trip: TripRecord, seats: reado
 export function openContract(trip: TripRecord) {
   const seats = openSeats(trip, SessionStore.template.lockPositions ?? '');
   const keys = seats.map(SeatKeyUtil.getPattern);
+  const termsNow = () => termsOf(tripNow(trip), DateUtil.getCurrent(), displayArea);
   const form = createForm<ContractValues>({
-    values: { ...noPassengers(keys), ...termsOf(tripNow(trip), DateUtil.getCurrent(), displayArea) },
+    values: { ...noPassengers(keys), ...termsNow() },
     rules: { ...termRules(() => tripNow(trip)), ...phoneRules(keys) },
   });
-  const writeTerms = termsWriter(trip);
+  const terms = termsWriter(trip);
   const passengers = passengersOf(form, trip, keys);
 
-  /** Reads the trip's tickets and follows them, until the function returned is called. */
-  function followTickets() {
+  /**
+   * Reads the trip's tickets and goes along with what colleagues write, until the function returned is called. What the
+   * user has typed stays.
+   */
+  function follow() {
     void TicketStore.reload();
-    return autorun(() => {
-      if (isSameTrip(SessionStore.trip, trip)) passengers.follow(TicketStore.tickets);
-    });
+    const endings = [
+      reaction(
+        () => tripNow(trip),
+        () => form.fill({ ...termsNow() }),
+      ),
+      autorun(() => {
+        if (isSameTrip(SessionStore.trip, trip)) passengers.follow(TicketStore.tickets);
+      }),
+    ];
+    return () => endings.forEach((end) => end());
+  }
+
+  /** Money that was collected unheard is not collected again. Tells whether the form agrees with what was. */
+  function settle(collected: number): boolean {
+    const { prepaid } = form.values;
+    if (prepaid > 0 && prepaid !== collected) {
+      const amount = FormatUtil.formatNumberShortCurrency(collected);
+      form.refuse({ prepaid: `${strings('input_contract_revenue')}: ${amount} đ` });
+      return false;
+    }
+    form.change({ prepaid: 0, payment: undefined });
+    return true;
+  }
+
+  /** Colleagues rent out, collect and cancel as well: the terms are checked again on the trip as it is by now. */
+  async function checkAgain(): Promise<Outcome> {
+    const { isContract } = tripNow(trip);
+    await reloadTrip(trip);
+    if (SessionStore.failure) {
+      tellFailure(SessionStore.failure);
+      return 'failed';
+    }
+    const collected = terms.takeCollected();
+    if (collected !== undefined) return settle(collected) && form.check() ? 'saved' : 'invalid';
+    if (tripNow(trip).isContract !== isContract) {
+      Toast.show(strings(isContract ? 'text_contract_cancelled' : 'text_trip_is_contract'));
+      return 'refused';
+    }
+    return form.check() ? 'saved' : 'invalid';
   }
 
   /** The contract first, then its passengers: a refused one stays in the form, with the reason at its seat. */
-  async function write(values: ContractValues, onKept: () => void): Promise<Outcome> {
-    const outcome = await writeTerms(values);
+  async function write(onKept: () => void): Promise<Outcome> {
+    const checked = await checkAgain();
+    if (checked !== 'saved') return checked;
+    const outcome = await terms.write({ ...form.values });
     if (outcome !== 'saved') return outcome;
     onKept();
     // It has been collected: the next press must not do so again.
@@ -118,7 +163,7 @@ export function openContract(trip: TripRecord) {
     form.refuse(refusals as Partial<Record<keyof ContractValues, string>>);
     return Object.keys(refusals).length > 0 ? 'refused' : 'saved';
   }
-  return { trip, seats, form, followTickets, write };
+  return { trip, seats, form, follow, write };
 }
 
 export type Contract = ReturnType<typeof openContract>;

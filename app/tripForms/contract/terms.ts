@@ -65,9 +65,18 @@ function writePoint(packed: string, name: string) {
   return [id, type, code, text.write(name), ''].join('|');
 }
 
+const paymentsOn = ({ contractPayInfo }: Pick<TripRecord, 'contractPayInfo'>): unknown =>
+  JsonUtil.parseJsonString(contractPayInfo) ?? [];
+
+/** Whether the trip knows what somebody collected at a moment, whoever collected before and since. */
+export function isCollected(trip: Pick<TripRecord, 'contractPayInfo'>, { user, moment }: Cashier): boolean {
+  const payments = paymentsOn(trip);
+  return Array.isArray(payments) && payments.some((one) => one?.user === user && one.charge_date === moment);
+}
+
 /** The payments so far and the one of this save. A list that nobody can read goes back as it is. */
-function paymentsWith({ contractPayInfo }: TripRecord, terms: ContractTerms, { user, moment }: Cashier) {
-  const before = JsonUtil.parseJsonString(contractPayInfo) ?? [];
+function paymentsWith(trip: TripRecord, terms: ContractTerms, { user, moment }: Cashier) {
+  const before = paymentsOn(trip);
   const { payment, prepaid: amount } = terms;
   if (!payment || !Array.isArray(before)) return before;
   return [...before, { amount, user, payment_method_type: payment.type, charge_date: moment }];

@@ -1,35 +1,35 @@
 import { DateUtil } from '@/core/dates';
 import { AppSession } from '@/core/session';
-import { reloadTrip, tripNow, writeTrip } from '@/data/trips';
+import { tripNow, writeTrip } from '@/data/trips';
 import type { TripRecord } from '@/domain/records';
 import { isTripLocked } from '@/domain/trips';
 import type { Outcome } from '@/ui/form';
-import { contractFields, type ContractTerms } from './terms';
+import { contractFields, isCollected, type Cashier, type ContractTerms } from './terms';
 
-/**
- * Writes the terms of one form on the trip as it is by now. Money is collected once: where no answer came, the payments
- * on the trip tell whether it was.
- */
+/** Writes the terms of one form on the trip as it is by now, and keeps in mind which payment no answer came for. */
 export function termsWriter(trip: TripRecord) {
-  let unanswered = '';
-  const isCollected = () => unanswered !== '' && tripNow(trip).contractPayInfo === unanswered;
+  let unheard: (Cashier & { amount: number }) | undefined;
 
-  return async (terms: ContractTerms): Promise<Outcome> => {
-    if (unanswered) await reloadTrip(trip);
-    const due = isCollected() ? { ...terms, prepaid: 0, payment: undefined } : terms;
+  /** The amount of that payment, once the trip tells that it was collected after all. It is told once. */
+  function takeCollected(): number | undefined {
+    if (!unheard || !isCollected(tripNow(trip), unheard)) return undefined;
+    const { amount } = unheard;
+    unheard = undefined;
+    return amount;
+  }
+
+  async function write(terms: ContractTerms): Promise<Outcome> {
     const cashier = { user: AppSession.userUsername, moment: DateUtil.getMoment() };
-    let payments = '';
     const outcome = await writeTrip(
       trip,
-      (now) => {
-        const fields = contractFields(now, due, cashier);
-        payments = fields.pay_info;
-        return fields;
-      },
+      (now) => contractFields(now, terms, cashier),
       (now) => !isTripLocked(now),
     );
-    unanswered = outcome === 'unanswered' && due.payment ? payments : '';
-    if (outcome === 'written' || isCollected()) return 'saved';
-    return outcome === 'unanswered' ? 'failed' : 'refused';
-  };
+    if (outcome === 'written') return 'saved';
+    if (outcome !== 'unanswered') return 'refused';
+    if (!terms.payment) return 'failed';
+    unheard = { ...cashier, amount: terms.prepaid };
+    return takeCollected() === undefined ? 'failed' : 'saved';
+  }
+  return { takeCollected, write };
 }

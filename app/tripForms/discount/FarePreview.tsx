@@ -14,10 +14,16 @@ export const stretchName = ({ from, to }: Pick<Stretch, 'from' | 'to'>) =>
 interface FarePreviewProps {
   form: Form<Discount>;
   stretches: readonly Stretch[];
+  /** The stretches are named, even a single one. */
+  isNamed?: boolean;
 }
 
 /** What passengers will pay, as soon as a discount is entered. */
-export const FarePreview = observer(function FarePreview({ form, stretches }: FarePreviewProps) {
+export const FarePreview = observer(function FarePreview({
+  form,
+  stretches,
+  isNamed = stretches.length > 1,
+}: FarePreviewProps) {
   const discount = form.values;
   if (!discount.channel || !discount.kind || !stretches.some((stretch) => isLowered(discount, stretch))) return null;
   return (
@@ -25,7 +31,7 @@ export const FarePreview = observer(function FarePreview({ form, stretches }: Fa
       <KWBText as="label">{strings('text_new_price')}</KWBText>
       {stretches.map((stretch) => (
         <View key={`${stretch.from.id} ${stretch.to.id}`}>
-          {stretches.length > 1 && (
+          {isNamed && (
             <KWBText as="subtext" style={styles.stretch}>
               {stretchName(stretch)}
             </KWBText>

@@ -1,12 +1,14 @@
 import { observer } from 'mobx-react-lite';
-import { useRef, useState } from 'react';
+import { useRef, useState, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DateUtil } from '@/core/dates';
 import { Toast } from '@/core/dialogs';
 import { RootNavigation } from '@/core/navigation';
 import { strings } from '@/core/texts';
 import { TripStore } from '@/data/stores';
-import type { TripRecord } from '@/domain/records';
+import { tellState, tripNow } from '@/data/trips';
+import { InfoStatus, type TripRecord } from '@/domain/records';
+import { isFixed } from '@/domain/trips';
 import { capture } from '@/platform/capture';
 import { HeaderLines } from '@/trip/header';
 import { ButtonFooter, EmptyState, KWBAction, KWBContainer, KWBIcon, KWBText, KWBView } from '@/ui';
@@ -20,6 +22,7 @@ import {
   campaignBody,
   discountForm,
   discountOf,
+  isLowered,
   lengthOf,
   newDiscount,
   stretchesOf,
@@ -142,18 +145,22 @@ const Value = observer(function Value({ form, field, group, isLocked }: ValuePro
 
 interface ValuesProps extends Part {
   stretches: readonly Stretch[];
+  /** All new prices and nothing else, to take a picture of. */
+  picture: Ref<View>;
 }
 
-const Values = observer(function Values({ form, stretches, isLocked }: ValuesProps) {
+const Values = observer(function Values({ form, stretches, isLocked, picture }: ValuesProps) {
   if (form.values.scope.id === EVERYWHERE.id) {
     return (
       <>
         <Value form={form} field="value" isLocked={isLocked} />
-        <FarePreview form={form} stretches={stretches} />
+        <KWBView ref={picture} collapsable={false} define="sheet">
+          <FarePreview form={form} stretches={stretches} />
+        </KWBView>
       </>
     );
   }
-  return stretches.map((stretch) => (
+  const single = stretches.map((stretch) => (
     <View key={`${stretch.from.id} ${stretch.to.id}`} style={styles.stretch}>
       <KWBText as="heading">{stretchName(stretch)}</KWBText>
       {stretch.prices.map(({ field, group }) => (
@@ -168,6 +175,16 @@ const Values = observer(function Values({ form, stretches, isLocked }: ValuesPro
       <FarePreview form={form} stretches={[stretch]} />
     </View>
   ));
+  return (
+    <>
+      {single}
+      {!isLocked && (
+        <KWBView ref={picture} collapsable={false} define="sheet" aria-hidden style={styles.aside}>
+          <FarePreview isNamed form={form} stretches={stretches.filter((stretch) => isLowered(form.values, stretch))} />
+        </KWBView>
+      )}
+    </>
+  );
 });
 
 interface DiscountFormProps {
@@ -182,16 +199,22 @@ interface DiscountFormProps {
 const DiscountForm = observer(function DiscountForm(props: DiscountFormProps) {
   const { trip, stretches, discount, isLocked, endpoints, onDone } = props;
   const form = useForm(() => discountForm(stretches, discount));
-  const prices = useRef<View>(null);
+  const picture = useRef<View>(null);
+  // The unit may go on to another trip, whose fares are others.
+  const [seatTemplate] = useState(() => TripStore.seatTemplateId);
 
   async function apply() {
     const outcome = await form.save(async (values) => {
+      const now = tripNow(trip);
+      if (isFixed(now) || now.infoStatus === InfoStatus.CANCELLED) {
+        tellState(now);
+        return 'refused';
+      }
       // Once the form has closed, there is nothing to take a picture of.
-      const pictured = capture(prices).catch(() => undefined);
-      const campaignId = await sendCampaign(trip, campaignBody(trip, stretches, values, TripStore.seatTemplateId));
+      const pictured = capture(picture).catch(() => undefined);
+      const campaignId = await sendCampaign(trip, campaignBody(trip, stretches, values, seatTemplate));
       if (campaignId === undefined) return 'failed';
-      const picture = await pictured;
-      void reportDiscount({ trip, discount: values, campaignId, picture }, endpoints);
+      void reportDiscount({ trip, discount: values, campaignId, picture: await pictured }, endpoints);
       return 'saved';
     });
     if (outcome !== 'saved') return;
@@ -211,9 +234,7 @@ const DiscountForm = observer(function DiscountForm(props: DiscountFormProps) {
           title={strings('input_campaign_discount_option')}
           placeholder={strings('placeholder_campaign_discount_option')}
         />
-        <KWBView ref={prices} collapsable={false} define="sheet" style={styles.prices}>
-          <Values form={form} stretches={stretches} isLocked={isLocked} />
-        </KWBView>
+        <Values form={form} stretches={stretches} isLocked={isLocked} picture={picture} />
       </FormBody>
       {!isLocked && (
         <ButtonFooter
@@ -276,6 +297,7 @@ export default function TripDiscount({ navigation, route }: ScreenProps) {
 
 const styles = StyleSheet.create({
   heading: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' },
-  prices: { gap: 20 },
   stretch: { gap: 10 },
+  // Beside the screen, where it is drawn without being seen.
+  aside: { position: 'absolute', top: 0, left: '110%', width: '100%' },
 });

@@ -1,4 +1,4 @@
-import { DialogAlertHolder, Toast } from '@/core/dialogs';
+import { DialogAlertHolder } from '@/core/dialogs';
 import { fill, strings } from '@/core/texts';
 import { moveTrip, tripNow, writeTrip } from '@/data/trips';
 import type { TripRecord } from '@/domain/records';
@@ -13,9 +13,7 @@ const bound = ['categories', 'template', 'vehicle', 'drivers', 'assistants'] as 
 /** A bus that has left meanwhile keeps what it left with. */
 async function change(trip: TripRecord, values: TripValues, changed: ReadonlySet<keyof TripValues>): Promise<Outcome> {
   const isStillDue = (now: TripRecord) => !isFixed(now) || !bound.some((name) => changed.has(name));
-  const outcome = await writeTrip(trip, (now) => editedFields(values, changed, now, fleetNow()), isStillDue);
-  if (outcome === 'outdated') Toast.show(strings('text_trip_close_status_1'));
-  return outcomeOf(outcome);
+  return outcomeOf(await writeTrip(trip, (now) => editedFields(values, changed, now, fleetNow()), isStillDue));
 }
 
 /** Two buses cannot leave on one departure; a planned one counts, too. */

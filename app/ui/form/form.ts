@@ -30,6 +30,8 @@ export interface Form<Values> {
   fill(loaded: Partial<Values>): void;
   /** Shows what is wrong, the first of it in view. */
   refuse(errors: Errors<Values>): void;
+  /** Asks all rules, and shows what is wrong. A save does so first; one that has read something new asks again. */
+  check(): boolean;
   /** Checks the form and hands its values to `write`. Whether the screen then closes is its own business. */
   save(write: (values: Values) => Promise<Outcome>): Promise<Outcome>;
   /** Another request of the form, which asks no rule. */
@@ -89,12 +91,15 @@ export function createForm<Values extends object>({ values, follow, rules = {} }
       setErrors(refused);
       void frame.showRefusal(refused);
     },
+    check() {
+      const refused = broken({ ...now });
+      form.refuse(refused);
+      return namesOf<Values>(refused).length === 0;
+    },
     save(write) {
       return sending.send(async () => {
         const sent = { ...now };
-        const refused = broken(sent);
-        form.refuse(refused);
-        if (namesOf<Values>(refused).length > 0) return 'invalid';
+        if (!form.check()) return 'invalid';
         const outcome = await write(sent);
         if (outcome === 'saved') markSaved(sent);
         return outcome;

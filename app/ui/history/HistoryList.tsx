@@ -77,5 +77,6 @@ const styles = StyleSheet.create({
   entry: { padding: 15, gap: 8 },
   change: { flexDirection: 'row', gap: 10 },
   label: { width: '40%' },
-  value: { flex: 1 },
+  // A long word breaks instead of pushing the labels away.
+  value: { flex: 1, minWidth: 0 },
 });

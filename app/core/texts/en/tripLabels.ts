@@ -213,6 +213,7 @@ export const tripLabels: Record<keyof typeof vi, string> = {
   text_cancel_reason_contract: 'Contract Cancellation Reason',
   text_amount_contract: 'Contract Value',
   text_trip_is_contract: 'Contracted Vehicle',
+  text_contract_cancelled: 'The contract has been canceled',
   text_info_trip: 'Trip Information',
   text_no_info: 'No Information Yet',
   text_statistic_trip: 'Trip Statistics',

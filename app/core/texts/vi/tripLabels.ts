@@ -211,6 +211,7 @@ export const tripLabels = {
   text_cancel_reason_contract: 'Lý do hủy hợp đồng',
   text_amount_contract: 'Giá trị hợp đồng',
   text_trip_is_contract: 'Xe đi hợp đồng',
+  text_contract_cancelled: 'Hợp đồng đã bị hủy',
   text_info_trip: 'Thông tin chuyến',
   text_no_info: 'Chưa có thông tin',
   text_statistic_trip: 'Thống kê chuyến',
