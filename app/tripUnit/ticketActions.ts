@@ -1,7 +1,7 @@
 import { runInAction } from 'mobx';
 import { DropdownAlertHolder, Toast } from '@/core/dialogs';
 import { ask, type ParamOf, type RouteName } from '@/core/navigation';
-import { strings } from '@/core/texts';
+import { alertText, strings } from '@/core/texts';
 import { TicketStore, TripStore } from '@/data/stores';
 import { tellRefusal } from '@/data/tickets';
 import { nothingPicked } from '@/domain/seats';
@@ -33,11 +33,7 @@ function openEditor() {
 
 function pay() {
   if (TicketStore.selected.some(({ status }) => status === TicketStatus.PAID)) {
-    DropdownAlertHolder.alertWithType(
-      'warn',
-      strings('title_alert_paid_tickets'),
-      strings('message_alert_paid_tickets'),
-    );
+    DropdownAlertHolder.alertWithType('warn', ...alertText('paid_tickets'));
   }
   openForTickets('TicketDetail', { mode: 'pay' });
 }

@@ -38,7 +38,7 @@ export default function RecordPicker({ navigation, route }: ScreenProps) {
         boldOf &&
         (({ text, record }) => (
           <KWBText define="text" style={appStyles.subtext}>
-            <KWBText define="text" style={[appStyles.text, { fontFamily: fonts.bold }]}>
+            <KWBText as="text" style={{ fontFamily: fonts.bold }}>
               {boldOf(record)}
             </KWBText>
             {text.slice(boldOf(record).length)}

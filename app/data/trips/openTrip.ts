@@ -1,6 +1,6 @@
 import { DialogAlertHolder } from '@/core/dialogs';
 import type { CallFlags } from '@/core/http';
-import { strings } from '@/core/texts';
+import { alertText } from '@/core/texts';
 import { SessionStore, TicketStore } from '@/data/stores';
 import { RouteInfoUtil, type Area } from '@/domain/packed';
 import type { TripRecord } from '@/domain/records';
@@ -62,7 +62,7 @@ export async function openSessionTrip(wanted: WantedTrip, flags: CallFlags = {})
 /** Tells the user that a trip is not theirs to see. One that failed to load has said so itself. */
 export function tellUnreachable(opened: SessionTrip) {
   if (opened.trip || (opened.reason !== 'no_route' && opened.reason !== 'no_trip')) return;
-  DialogAlertHolder.alert(strings('title_alert_permission_ticket'), strings('message_alert_permission_ticket'));
+  DialogAlertHolder.alert(...alertText('permission_ticket'));
 }
 
 /** Goes from a trip that another list shows to the sale of its seats, from end to end where stretches are sold. */

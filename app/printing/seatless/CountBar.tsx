@@ -24,7 +24,7 @@ export const CountBar = observer(function CountBar({ form }: { form: Form<Values
   );
   return (
     <KWBView define="footer" style={styles.bar}>
-      <KWBText define="text" style={[appStyles.text, styles.label]}>
+      <KWBText as="text" style={styles.label}>
         Số lượng vé in
       </KWBText>
       {step(-1, 'remove-circle-outline', 'Bớt một vé')}

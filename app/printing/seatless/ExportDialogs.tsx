@@ -4,7 +4,7 @@ import { strings } from '@/core/texts';
 import { KWBButton, KWBIcon, KWBText } from '@/ui';
 import { CentredFrame } from '@/ui/dialog';
 import { Overlay } from '@/ui/overlay';
-import { appStyles, colors, fonts, helpers, useScheme } from '@/ui/theme';
+import { appStyles, colors, fonts, helpers, useColors, useScheme } from '@/ui/theme';
 import type { Exporting } from './exporting';
 
 interface ConfirmProps {
@@ -23,14 +23,12 @@ export function ConfirmExport({ count, isSending, onClose, onExport }: ConfirmPr
     <Overlay isModal>
       <CentredFrame title={TITLE} style={[styles.dialog, ground]} onClose={onClose}>
         <View style={styles.header}>
-          <KWBText define="text" style={[appStyles.text, styles.title]}>
+          <KWBText as="text" style={styles.title}>
             {TITLE}
           </KWBText>
           <KWBIcon name="close-outline" size={24} accessibilityLabel={strings('button_close')} onPress={onClose} />
         </View>
-        <KWBText define="text" style={appStyles.text}>
-          {`Bạn có muốn xuất và in ${count} vé điện tử vừa chọn không?`}
-        </KWBText>
+        <KWBText as="text">{`Bạn có muốn xuất và in ${count} vé điện tử vừa chọn không?`}</KWBText>
         <View style={styles.row}>
           <KWBButton title="Xuất và In vé" loading={isSending} containerStyle={styles.half} onPress={onExport} />
           <KWBButton type="outline" title="Huỷ" disabled={isSending} containerStyle={styles.half} onPress={onClose} />
@@ -49,7 +47,7 @@ const SUCCESS = '#52C41A';
 /** How far the batch is. */
 export const ExportProgress = observer(function ExportProgress({ exporting }: { exporting: Exporting }) {
   const ground = helpers('content', useScheme());
-  const { hide } = helpers('elements', useScheme()).colors;
+  const { hide } = useColors();
   const { step, size, progress, finished, isWithoutPapers } = exporting;
   if (step === 'none') return null;
   const part = size > 0 ? finished / size : 0;
@@ -61,10 +59,8 @@ export const ExportProgress = observer(function ExportProgress({ exporting }: { 
           Xuất vé điện tử
         </KWBText>
         <View style={styles.header}>
-          <KWBText define="text" style={appStyles.text}>
-            {finished < size ? 'Đang xuất vé...' : 'Hoàn thành'}
-          </KWBText>
-          <KWBText define="text" style={appStyles.text}>{`${part * 100} %`}</KWBText>
+          <KWBText as="text">{finished < size ? 'Đang xuất vé...' : 'Hoàn thành'}</KWBText>
+          <KWBText as="text">{`${part * 100} %`}</KWBText>
         </View>
         <View role="progressbar" style={[styles.track, { backgroundColor: hide }]}>
           <View style={[styles.filled, { width: `${part * 100}%` }]} />
@@ -73,11 +69,7 @@ export const ExportProgress = observer(function ExportProgress({ exporting }: { 
           <Count label="Thành công" count={progress.succeeded} color={SUCCESS} />
           <Count label="Thất bại" count={progress.failed} color={colors.cherry} />
         </View>
-        {isWithoutPapers && (
-          <KWBText define="text" style={appStyles.text}>
-            Không xuất được vé. Vui lòng thử lại!
-          </KWBText>
-        )}
+        {isWithoutPapers && <KWBText as="text">Không xuất được vé. Vui lòng thử lại!</KWBText>}
         <View style={styles.row}>
           {!isRunning && (
             <KWBButton
@@ -97,7 +89,7 @@ export const ExportProgress = observer(function ExportProgress({ exporting }: { 
         {isRunning && (
           <View style={styles.row}>
             <KWBIcon name="alert-circle-outline" size={20} color={colors.orange} />
-            <KWBText define="subtext" style={[appStyles.subtext, styles.half]}>
+            <KWBText as="subtext" style={styles.half}>
               Vui lòng không thao tác trong quá trình xuất vé
             </KWBText>
           </View>

@@ -17,9 +17,7 @@ const priceOf = (offer: Offer) => {
 
 const Line = ({ label, value }: { label: string; value: string }) => (
   <View style={styles.line}>
-    <KWBText define="subtext" style={appStyles.subtext}>
-      {label}
-    </KWBText>
+    <KWBText as="subtext">{label}</KWBText>
     <KWBText define="text" style={appStyles.subtext}>
       {value}
     </KWBText>
@@ -62,13 +60,9 @@ export const TicketPriceItem = memo(function TicketPriceItem({ offer, isSelected
         </KWBText>
         {form && (
           <KWBView define="border" style={styles.form}>
-            <KWBText define="text" style={appStyles.text}>
-              {form.tripName}
-            </KWBText>
+            <KWBText as="text">{form.tripName}</KWBText>
             <View style={styles.line}>
-              <KWBText define="subtext" style={appStyles.subtext}>
-                {form.denominator}
-              </KWBText>
+              <KWBText as="subtext">{form.denominator}</KWBText>
               <KWBText define="label" role="button" style={appStyles.subtext} onPress={() => setOpen(!isOpen)}>
                 {isOpen ? 'Ẩn chi tiết' : 'Hiện chi tiết'}
               </KWBText>

@@ -106,9 +106,7 @@ const Issuing = observer(function Issuing({ trip }: { trip: TripRecord }) {
     <>
       <Counters trip={trip} batches={batches} />
       <FormBody form={form}>
-        <KWBText define="label" style={appStyles.label}>
-          {strings('text_customer_information_1')}
-        </KWBText>
+        <KWBText as="label">{strings('text_customer_information_1')}</KWBText>
         <TextRow
           form={form}
           field="phone"
@@ -138,9 +136,7 @@ const Issuing = observer(function Issuing({ trip }: { trip: TripRecord }) {
           autoCapitalize="none"
           onFocus={() => track('focus_input_email')}
         />
-        <KWBText define="label" style={appStyles.label}>
-          {strings('text_price_ticket')}
-        </KWBText>
+        <KWBText as="label">{strings('text_price_ticket')}</KWBText>
         <KWBButtonGroup
           buttons={[strings('action_normal_ticket'), strings('action_invoice_ticket')]}
           selectedIndex={Number(isETicket)}

@@ -5,7 +5,6 @@ import { strings } from '@/core/texts';
 import { KWBControl } from '@/data/control';
 import { KWBIcon, KWBInputPicker, KWBPrinter, KWBText, type SheetHandle } from '@/ui';
 import { chosenPaper, choosePaper, printerPreferences, useBurst, type PrinterDevice } from '@/ui/printer';
-import { appStyles } from '@/ui/theme';
 import { PaperChoice } from '../frame';
 import { SettingRow } from './SettingRow';
 
@@ -25,7 +24,7 @@ const nameOf = ({ manufacturer, device }: PrinterDevice) => `${manufacturer.text
 function Value({ text }: { text: string }) {
   return (
     <View style={styles.value}>
-      <KWBText define="subtext" style={[appStyles.subtext, styles.text]}>
+      <KWBText as="subtext" style={styles.text}>
         {text}
       </KWBText>
       <KWBIcon name="chevron-down-outline" size={18} />

@@ -16,7 +16,7 @@ export function SettingRow({ icon, label, onPress, children }: SettingRowProps) 
   const content = (
     <>
       <KWBIcon name={icon} size={22} />
-      <KWBText define="text" style={[appStyles.text, styles.label]}>
+      <KWBText as="text" style={styles.label}>
         {label}
       </KWBText>
       <View style={styles.control}>{children}</View>

@@ -11,7 +11,6 @@ import { pageMessage, printingUser, ticketsToPrint } from '@/domain/printouts';
 import { tripQuery } from '@/domain/tickets';
 import { failureText, KWBButton, KWBText } from '@/ui';
 import { useScreen, type ScreenProps } from '@/ui/screen';
-import { appStyles } from '@/ui/theme';
 import { WebPage, type WebPageHandle } from '@/ui/web';
 import { PrintFooter, usePrinting } from '../frame';
 import { endPrinting } from '../endPrinting';
@@ -74,7 +73,7 @@ export default function TicketWebPrint(props: ScreenProps) {
     <PrintFooter>
       {problem ? (
         <>
-          <KWBText define="error" role="alert" style={[appStyles.error, { flex: 1 }]}>
+          <KWBText as="error" role="alert" style={{ flex: 1 }}>
             {problem}
           </KWBText>
           <KWBButton type="outline" title={strings('button_try_again')} onPress={() => void feed()} />

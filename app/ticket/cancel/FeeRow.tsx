@@ -40,9 +40,7 @@ export const FeeRow = observer(function FeeRow({ form }: { form: Form<Cancellati
           style={[appStyles.row, { gap: 5 }]}
           onPress={chooseUnit}
         >
-          <KWBText define="text" style={appStyles.text}>
-            {fee.unit.name}
-          </KWBText>
+          <KWBText as="text">{fee.unit.name}</KWBText>
           {chevron}
         </KWBTouchableOpacity>
       }

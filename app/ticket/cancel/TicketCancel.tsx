@@ -15,7 +15,7 @@ import { tripHeader } from '@/trip/header';
 import { EmptyState, KWBButton, KWBContainer, KWBText, KWBTextInput, KWBView } from '@/ui';
 import { ChoiceRow, FormBody, TextRow, useForm, type ChoiceList } from '@/ui/form';
 import { useScreen, type ScreenProps } from '@/ui/screen';
-import { appStyles, helpers, metrics, useScheme } from '@/ui/theme';
+import { appStyles, metrics, useColors } from '@/ui/theme';
 import { cancelTickets, openCancellation, track } from './cancellation';
 import { FeeRow } from './FeeRow';
 
@@ -39,7 +39,7 @@ export default observer(function TicketCancel({ navigation, route }: ScreenProps
     route,
     setOptions: () => navigation.setOptions(tripHeader),
   });
-  const { badge } = helpers('elements', useScheme()).colors;
+  const { badge } = useColors();
   const [tickets] = useState(() => TicketStore.selected);
   const form = useForm(() => openCancellation(tickets, ReasonHandler.getReason()));
 
@@ -70,7 +70,7 @@ export default observer(function TicketCancel({ navigation, route }: ScreenProps
           value={codes}
           clearable={false}
           renderInput={
-            <KWBText define="text" style={[appStyles.text, { flex: 1, paddingVertical: 8 }]}>
+            <KWBText as="text" style={{ flex: 1, paddingVertical: 8 }}>
               {codes}
             </KWBText>
           }

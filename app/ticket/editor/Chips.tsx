@@ -4,7 +4,6 @@ import { strings } from '@/core/texts';
 import { TicketStore } from '@/data/stores';
 import { SeatKeyUtil } from '@/domain/seats';
 import { KWBChip, KWBRollView, KWBText } from '@/ui';
-import { appStyles } from '@/ui/theme';
 import { useDesk, useView } from './desk';
 import type { Row } from './rows/fields';
 
@@ -19,9 +18,7 @@ export const Chips: Row = memo(function Chips() {
   }
   return (
     <View style={styles.chips}>
-      <KWBText define="text" style={appStyles.text}>
-        {`${count} ${strings('text_ticket').toLowerCase()}: `}
-      </KWBText>
+      <KWBText as="text">{`${count} ${strings('text_ticket').toLowerCase()}: `}</KWBText>
       <KWBRollView
         horizontal
         showsHorizontalScrollIndicator={false}

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { strings } from '@/core/texts';
 import { shownAmount } from '@/domain/payments';
 import { KWBButton, KWBText, KWBView } from '@/ui';
-import { appStyles, fonts, helpers, useScheme } from '@/ui/theme';
+import { appStyles, fonts, useColors } from '@/ui/theme';
 import { useDesk, useView } from './desk';
 import { isIssued, isOneGroup } from './drafts/document';
 import { isShown } from './drafts/view';
@@ -18,10 +18,8 @@ const Total = memo(function Total() {
   if (!isVisible) return null;
   return (
     <View style={styles.total}>
-      <KWBText define="text" style={appStyles.text}>
-        {strings('text_total_price').toUpperCase()}
-      </KWBText>
-      <KWBText define="text" style={[appStyles.text, { fontFamily: fonts.bold }]}>
+      <KWBText as="text">{strings('text_total_price').toUpperCase()}</KWBText>
+      <KWBText as="text" style={{ fontFamily: fonts.bold }}>
         {`${shownAmount(total)} đ`}
       </KWBText>
     </View>
@@ -38,7 +36,7 @@ interface FooterProps {
 
 const CancelButton = observer(function CancelButton({ onCancel }: FooterProps) {
   const { sending } = useDesk();
-  const { badge } = helpers('elements', useScheme()).colors;
+  const { badge } = useColors();
   const { isPossible } = useView((view) => ({
     isPossible: view.mode === 'detail' && !view.isMakerPaid && !view.isDenied,
   }));

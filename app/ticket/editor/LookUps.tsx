@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { useDesk, useView } from './desk';
 import { askDocuments, askFormNumbers, askForms } from './documents';
 import { idOf } from './drafts/draft';
-import { askAgentPrices, askFares, askPoints, followTrip } from './questions';
+import { askAgentPrices, askFares, askPoints, followTrip } from './fetching';
 
 const PAUSE = 600;
 

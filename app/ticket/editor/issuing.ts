@@ -11,7 +11,7 @@ import type { Editor } from './drafts/editor';
 import { ticketRefusal, updateRefusal, validate } from './drafts/validation';
 import { followTickets } from './following';
 import { tellIssued } from './issued';
-import { followTrip, settledAnswers } from './questions';
+import { followTrip, settledAnswers } from './fetching';
 import { save, tellRefused } from './saving';
 
 /** After a save that leaves the form open, its tickets and documents are those of now. */

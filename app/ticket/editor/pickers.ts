@@ -9,7 +9,7 @@ import { statuses } from './drafts/openDrafts';
 import { moneyChoices } from './drafts/reducer';
 import { mayReprice, type EditorView } from './drafts/view';
 import type { Choices } from './openEditor';
-import { askFares } from './questions';
+import { askFares } from './fetching';
 
 export type PickerName = keyof TicketChoices;
 

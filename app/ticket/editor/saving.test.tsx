@@ -6,7 +6,7 @@ import { createEditor } from './drafts/editor';
 import { openDrafts } from './drafts/openDrafts';
 import { agents, booked, contextWith, methods, offerWith, ticketWith } from './drafts/testing';
 import { followTickets } from './following';
-import { askFares } from './questions';
+import { askFares } from './fetching';
 import { cancel, save, seatsToSettle } from './saving';
 
 const fares = [{ type: 1, status: 1, fare_info: '1~A|C|360000|đ||' }];

@@ -16,7 +16,7 @@ import { freeingWrites, ticketWrites, type WriteContext } from './drafts/ticketW
 import { ticketRefusal, updateRefusal, validate, type Refused } from './drafts/validation';
 import type { EditorView } from './drafts/view';
 import { isUpToDate } from './following';
-import { followTrip, settledAnswers } from './questions';
+import { followTrip, settledAnswers } from './fetching';
 
 const writeContext = (view: EditorView): WriteContext => ({
   ...view,

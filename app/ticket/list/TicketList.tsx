@@ -55,7 +55,7 @@ function Passenger({ row }: { row: PassengerRow }) {
     <View style={styles.passenger}>
       <View style={styles.who}>
         <View style={[styles.dot, eSeatStyle]} />
-        <KWBText define="text" style={[appStyles.text, styles.name]}>
+        <KWBText as="text" style={styles.name}>
           {isMasked || phone === '' ? (
             phone
           ) : (
@@ -68,9 +68,7 @@ function Passenger({ row }: { row: PassengerRow }) {
       </View>
       <KWBText define="text" style={appStyles.heading}>{`${strings('text_short_pick_up')}: ${from}`}</KWBText>
       <KWBText define="text" style={appStyles.heading}>{`${strings('text_short_drop_off')}: ${to}`}</KWBText>
-      <KWBText define="subtext" style={appStyles.subtext}>
-        {arrival}
-      </KWBText>
+      <KWBText as="subtext">{arrival}</KWBText>
     </View>
   );
 }

@@ -13,7 +13,7 @@ const BOX = WIDTH - 120;
 const CODE = WIDTH - 150;
 
 export const Title = ({ text }: { text: TextKey }) => (
-  <KWBText define="title" numberOfLines={1} style={appStyles.title}>
+  <KWBText as="title" numberOfLines={1}>
     {strings(text)}
   </KWBText>
 );
@@ -31,12 +31,9 @@ export const CodeBox = ({ code, children }: { code?: string; children?: ReactNod
 );
 
 export const Amount = ({ text, value }: { text: TextKey; value?: number | string }) => (
-  <KWBText define="text" style={appStyles.text}>
+  <KWBText as="text">
     {`${strings(text)}: `}
-    <KWBText
-      define="highlight"
-      style={appStyles.highlight}
-    >{`${FormatUtil.formatNumberShortCurrency(value)} đ`}</KWBText>
+    <KWBText as="highlight">{`${FormatUtil.formatNumberShortCurrency(value)} đ`}</KWBText>
   </KWBText>
 );
 

@@ -24,7 +24,7 @@ function Customer({ customer }: { customer: CustomerRecord }) {
   const { phone, name, totalBooked, totalPaid, totalCanceled, vipType } = customer;
   return (
     <View style={styles.customer}>
-      <KWBText define="text" style={appStyles.text}>{`${phone} - ${name}`}</KWBText>
+      <KWBText as="text">{`${phone} - ${name}`}</KWBText>
       <KWBText define="text" style={appStyles.subtext}>
         <Count name={strings('text_total_booked')} count={totalBooked} />
         {' / '}
@@ -32,11 +32,7 @@ function Customer({ customer }: { customer: CustomerRecord }) {
         {' / '}
         <Count name={strings('text_total_canceled')} count={totalCanceled} />
       </KWBText>
-      {vipType > 0 && (
-        <KWBText define="subtext" style={appStyles.subtext}>
-          {remoteText(`text_vip_type_${vipType}`)}
-        </KWBText>
-      )}
+      {vipType > 0 && <KWBText as="subtext">{remoteText(`text_vip_type_${vipType}`)}</KWBText>}
     </View>
   );
 }

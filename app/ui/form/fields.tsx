@@ -10,7 +10,6 @@ import {
   type KWBItemInputProps,
   type KWBTextInputProps,
 } from '../inputs';
-import { appStyles } from '../theme';
 import { useFormFrame } from './frame';
 
 /** What a field of a form needs besides its looks. Whoever holds its value passes it in, as the rows do. */
@@ -74,7 +73,7 @@ export function MoneyField({ name, next, isLocked, amount, unit = 'đ', ...look 
       value={shownAmount(amount)}
       renderPredicate={
         typeof unit === 'string' ? (
-          <KWBText define="text" style={[appStyles.text, styles.unit, isLine && !clearable && styles.room]}>
+          <KWBText as="text" style={[styles.unit, isLine && !clearable && styles.room]}>
             {unit}
           </KWBText>
         ) : (

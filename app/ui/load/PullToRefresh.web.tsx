@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { ActivityIndicator, Animated, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { helpers, useScheme } from '../theme';
+import { useColors } from '../theme';
 import { useStable } from '../useStable';
 import { followPull } from './followPull';
 
@@ -25,7 +25,7 @@ const FAR_ENOUGH = 45;
 export function PullToRefresh({ refreshing, onRefresh, style, children }: PullToRefreshProps) {
   const frame = useRef<View>(null);
   const [top] = useState(() => new Animated.Value(AWAY));
-  const { background, divider, primary } = helpers('elements', useScheme()).colors;
+  const { background, divider, primary } = useColors();
 
   const settle = useStable(() =>
     Animated.timing(top, { toValue: refreshing ? REST : AWAY, duration: 200, useNativeDriver: false }).start(),

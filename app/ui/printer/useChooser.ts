@@ -3,7 +3,7 @@ import { Platform } from 'react-native';
 import { Connection, printer, type BluetoothDevice, type Readiness } from '@/platform/printer';
 import { DropdownAlertHolder, Toast } from '@/core/dialogs';
 import { KWBCache, KWBNative } from '@/core/runtime';
-import { strings, type TextKey } from '@/core/texts';
+import { alertText, strings, type TextKey } from '@/core/texts';
 import { KWBControl } from '@/data/control';
 import { networkPrinters, onceEach, printersOf, targetOf, type Device, type PrinterDevice } from './devices';
 import { manufacturersFor, offered, type PrinterManufacturer } from './manufacturers';
@@ -99,7 +99,7 @@ export function useChooser({ onPrinted, onCanceled }: ChooserEvents) {
     if (!isCurrent()) return;
     change({ readiness });
     if (readiness === 'blocked') {
-      const [title, message] = [strings('title_alert_block_permission'), strings('message_alert_block_permission')];
+      const [title, message] = [...alertText('block_permission')];
       DropdownAlertHolder.alertWithType('warn', title, message);
     }
     const { connection, manufacturer, device } = now.current;

@@ -3,7 +3,7 @@ import { PhoneHints, readCustomers } from '@/trip/customers';
 import { useDesk, useTexts } from '../desk';
 import { earlierPlaces } from '../drafts/places';
 import { isRequired, isShown, type EditorView } from '../drafts/view';
-import { stageOf } from '../questions';
+import { stageOf } from '../fetching';
 import { TypedText, type Row } from './fields';
 
 const look = {

@@ -4,7 +4,6 @@ import { strings } from '@/core/texts';
 import { SeatKeyUtil } from '@/domain/seats';
 import { KWBText } from '@/ui';
 import { MoneyField } from '@/ui/form';
-import { appStyles } from '@/ui/theme';
 import { track, useDesk, useView } from '../desk';
 import { isShown } from '../drafts/view';
 import { above, type Row } from './fields';
@@ -45,7 +44,7 @@ export const PriceRows: Row = memo(function PriceRows() {
         <Price key={index} index={index} />
       ))}
       {Boolean(error) && (
-        <KWBText define="error" role="alert" style={appStyles.error}>
+        <KWBText as="error" role="alert">
           {error}
         </KWBText>
       )}

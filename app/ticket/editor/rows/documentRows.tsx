@@ -59,7 +59,7 @@ const isLocked = ({ document, drafts }: EditorView) => isDocumentLocked(document
 const isOffered = ({ document, drafts }: EditorView) => document.isRequested && isOneGroup(document, drafts);
 
 const Label = ({ text }: { text: string }) => (
-  <KWBText define="label" role="heading" style={[appStyles.label, above.section]}>
+  <KWBText as="label" role="heading" style={above.section}>
     {text}
   </KWBText>
 );
@@ -132,7 +132,7 @@ const DetailSwitch: Row = memo(function DetailSwitch() {
   const { details } = texts[kind];
   return (
     <View style={[styles.switch, above.field]}>
-      <KWBText define="text" style={[appStyles.text, styles.kind]}>
+      <KWBText as="text" style={styles.kind}>
         {details}
       </KWBText>
       <Switch
@@ -215,9 +215,7 @@ const BuyerType: Row = memo(function BuyerType() {
   }));
   return (
     <View style={above.field}>
-      <KWBText define="heading" style={appStyles.heading}>
-        Đối tượng
-      </KWBText>
+      <KWBText as="heading">Đối tượng</KWBText>
       <View role="radiogroup" style={[styles.kinds, styles.buyer]}>
         {buyerTypes.map(([type, title]) => (
           <KWBRadio

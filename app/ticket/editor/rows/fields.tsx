@@ -4,7 +4,6 @@ import { strings, type TextKey } from '@/core/texts';
 import type { FormFieldConfig } from '@/domain/company';
 import { KWBText, type KWBTextInputProps } from '@/ui';
 import { ChoiceField, TextField } from '@/ui/form';
-import { appStyles } from '@/ui/theme';
 import { track, useDesk, useTexts, useView } from '../desk';
 import type { TicketTexts } from '../drafts/draft';
 import type { ErrorField } from '../drafts/reducer';
@@ -33,7 +32,7 @@ export const sectionLabel = (
     const { isVisible } = useView((view) => ({ isVisible: isAllowed(view) && isShown(view, ...fields) }));
     if (!isVisible) return null;
     return (
-      <KWBText define="label" role="heading" style={[appStyles.label, above.section]}>
+      <KWBText as="label" role="heading" style={above.section}>
         {strings(text)}
       </KWBText>
     );

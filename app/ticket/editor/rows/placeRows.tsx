@@ -75,12 +75,10 @@ function Point({ point }: { point: PickUpPoint }) {
   const { trip } = useDesk().view();
   return (
     <View style={styles.point}>
-      <KWBText define="text" style={[appStyles.text, styles.name]}>
+      <KWBText as="text" style={styles.name}>
         {displayTransit(point.name)}
       </KWBText>
-      <KWBText define="subtext" style={appStyles.subtext}>
-        {pointTime(trip, point.duration).time}
-      </KWBText>
+      <KWBText as="subtext">{pointTime(trip, point.duration).time}</KWBText>
     </View>
   );
 }
@@ -124,9 +122,7 @@ export const placeRow = (end: JourneyEnd): Row => {
     }
     return (
       <View style={above.field}>
-        <KWBText define="heading" style={appStyles.heading}>
-          {strings(title)}
-        </KWBText>
+        <KWBText as="heading">{strings(title)}</KWBText>
         <Kinds end={end} />
         <KWBHintPicker
           ref={hints.list}
