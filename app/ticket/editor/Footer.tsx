@@ -7,7 +7,7 @@ import { KWBButton, KWBText, KWBView } from '@/ui';
 import { appStyles, fonts, useColors } from '@/ui/theme';
 import { useDesk, useView } from './desk';
 import { isIssued, isOneGroup } from './drafts/document';
-import { isShown } from './drafts/view';
+import { isShown } from './drafts/context';
 
 /** What the passengers pay altogether. */
 const Total = memo(function Total() {

@@ -11,7 +11,7 @@ import type { AgentRecord, OfficeRecord, TripRecord } from '@/domain/records';
 import type { TimedStop } from './drafts/draft';
 import { createEditor, type Editor } from './drafts/editor';
 import { methodOf, openDrafts, type Offer } from './drafts/openDrafts';
-import type { EditorContext, EditorSwitches } from './drafts/view';
+import type { EditorContext, EditorSwitches } from './drafts/context';
 
 /** What the pickers offer. The long lists are read when a picker first asks for them. */
 export interface Choices extends Pick<Offer, 'stops' | 'payments' | 'areas'> {

@@ -13,7 +13,7 @@ import { askDocuments, writeAddedDocument, writeDocument } from './documents';
 import { isAgentDeposit } from './drafts/agentPrice';
 import type { Editor } from './drafts/editor';
 import { freeingWrites, ticketWrites, type WriteContext } from './drafts/ticketWrites';
-import { ticketRefusal, updateRefusal, validate, type Refused } from './drafts/validation';
+import { ticketRefusal, updateRefusal, validate } from './drafts/validation';
 import type { EditorView } from './drafts/view';
 import { isUpToDate } from './following';
 import { followTrip, settledAnswers } from './fetching';

@@ -24,7 +24,7 @@ import {
 } from '@/ui';
 import { ChoiceField, ChoiceRow, FormBody, MoneyRow, TextRow, type ChoiceList } from '@/ui/form';
 import { appStyles, colors, useColors } from '@/ui/theme';
-import type { Contract, ContractValues } from './contractForm';
+import type { Contract, ContractValues } from './openContract';
 import { PassengerList } from './PassengerList';
 import { track } from './track';
 

@@ -10,7 +10,7 @@ import { PhoneHints, readCustomers, type PhoneTyping } from '@/trip/customers';
 import { KWBSeat } from '@/trip/seat';
 import { TextRow } from '@/ui/form';
 import { metrics } from '@/ui/theme';
-import type { Contract, ContractValues } from './contractForm';
+import type { Contract, ContractValues } from './openContract';
 import { nameField, phoneField } from './passengers';
 import { track } from './track';
 

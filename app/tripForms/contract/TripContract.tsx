@@ -16,7 +16,7 @@ import { useScreen, type ScreenProps } from '@/ui/screen';
 import { Tabs } from '@/ui/tabs';
 import { metrics } from '@/ui/theme';
 import { ContractForm } from './ContractForm';
-import { openContract } from './contractForm';
+import { openContract } from './openContract';
 import { contractRows, readContractHistory } from './history';
 import { track } from './track';
 

@@ -2,17 +2,9 @@ import { number, parseJson } from '../../http/fields';
 import { notFound, refuse } from '../../http/refusal';
 import { worksFor, type Seller } from '../people/sellers';
 import type { World } from '../world';
-import type { Trip } from './record';
+import type { ContractChange, Trip } from './record';
 import { routeOf } from './trips';
 import { routeEnds } from '../company/routes';
-
-/** A charter contract after somebody wrote on it. */
-export interface ContractChange {
-  created_at: string;
-  actor: string;
-  action: 'CREATE' | 'UPDATE' | 'CANCEL';
-  data: object;
-}
 
 const placeIn = (area: string) => area.split('~')[1]?.split('|')[3] ?? '';
 

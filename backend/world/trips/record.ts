@@ -47,3 +47,11 @@ export interface Departure {
   date: string;
   time: string;
 }
+
+/** A charter contract after somebody wrote on it. */
+export interface ContractChange {
+  created_at: string;
+  actor: string;
+  action: 'CREATE' | 'UPDATE' | 'CANCEL';
+  data: object;
+}

@@ -11,7 +11,7 @@ import { Right } from '@/core/rights';
 import { calculatorFinalFare, isHeld } from '@/domain/tickets';
 import { idOf, type TicketDraft } from './draft';
 import { sumOf, totalOf } from './money';
-import type { EditorContext } from './view';
+import type { EditorContext } from './context';
 
 /** What stays while the form is open. */
 interface Standing {

@@ -3,8 +3,16 @@ import { strings } from '@/core/texts';
 import { ValidateUtil } from '@/core/text';
 import { documentAmount, formNumberOf } from './document';
 import type { Errors } from './reducer';
-import type { Refused } from './validation';
-import { isShown, writesStatus, type EditorView } from './view';
+import { isShown } from './context';
+import { writesStatus, type EditorView } from './view';
+
+export interface Refused {
+  errors: Errors;
+  /** Refusals that belong to no field. */
+  toasts: string[];
+  /** It stands in the details of the document, which may be folded up. */
+  isDocumentMissing?: boolean;
+}
 
 const ID_NUMBER = /^\d{12}$/;
 const BOOKED = 1;

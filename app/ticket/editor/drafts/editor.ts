@@ -2,7 +2,8 @@ import type { PaymentRecord } from '@/domain/records';
 import type { TicketDraft } from './draft';
 import { openDocument } from './document';
 import { openEditorState, reduce, type EditorAction } from './reducer';
-import { viewOf, type EditorContext, type EditorView } from './view';
+import { type EditorContext } from './context';
+import { viewOf, type EditorView } from './view';
 
 /** One open form. Its parts listen, and each redraws only when what it shows has changed. */
 export interface Editor {

@@ -9,7 +9,7 @@ import { ends, type Choice, type TicketDraft, type TimedStop } from './draft';
 import { couponOf, withFares } from './money';
 import { storedPlace, storedPoint } from './places';
 import { noteFor } from './reducer';
-import type { EditorContext } from './view';
+import type { EditorContext } from './context';
 
 export const statuses: readonly Choice[] = [
   { id: 1, name: 'Đặt chỗ' },

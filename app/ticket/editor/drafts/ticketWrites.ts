@@ -9,7 +9,8 @@ import { wallClock } from '@/domain/trips';
 import { isAgentSale } from './agentPrice';
 import { ends, type Amount, type TicketDraft } from './draft';
 import { stopTime, storedPlace } from './places';
-import { writesStatus, type EditorContext } from './view';
+import { type EditorContext } from './context';
+import { writesStatus } from './view';
 
 export interface CancelContext {
   /** Who cancels. */

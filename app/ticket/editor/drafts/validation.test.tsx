@@ -4,7 +4,8 @@ import { openDocument } from './document';
 import { openEditorState, reduce, type EditorAction } from './reducer';
 import { agents, booked, contextWith, methods, offerWith, ticketWith, trip } from './testing';
 import { updateRefusal, validate } from './validation';
-import { isAmountLocked, isLocked, viewOf, type EditorContext } from './view';
+import { type EditorContext } from './context';
+import { isAmountLocked, isLocked, viewOf } from './view';
 
 function view(tickets: Partial<TripTicket>[], changes: EditorAction[] = [], context: EditorContext = contextWith()) {
   const drafts = openDrafts(tickets.map(ticketWith), offerWith(), context);

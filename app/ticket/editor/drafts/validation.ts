@@ -7,10 +7,11 @@ import { CloseStatus } from '@/domain/records';
 import { isHeld, isPaid } from '@/domain/tickets';
 import { isPastDeparture } from '@/domain/trips';
 import { isAgentSale } from './agentPrice';
-import { documentRefusal } from './documentRules';
+import { documentRefusal, type Refused } from './documentRules';
 import { isFree, sumOf } from './money';
-import type { ErrorField, Errors } from './reducer';
-import { isRequired, isShown, type EditorContext, type EditorView } from './view';
+import type { ErrorField } from './reducer';
+import { isRequired, isShown, type EditorContext } from './context';
+import { type EditorView } from './view';
 
 interface Rule {
   /** Both modes when left out. */
@@ -119,14 +120,6 @@ const rules: readonly Rule[] = [
     fields: [],
   },
 ];
-
-export interface Refused {
-  errors: Errors;
-  /** Refusals that belong to no field. */
-  toasts: string[];
-  /** It stands in the details of the document, which may be folded up. */
-  isDocumentMissing?: boolean;
-}
 
 /** What is wrong with the tickets alone; the document may still be looked for. */
 export function ticketRefusal(view: EditorView): Refused | undefined {

@@ -1,52 +1,12 @@
 import { Right } from '@/core/rights';
-import type { FormFieldConfig, JsConfig, SystemConfig } from '@/domain/company';
 import { isAgentUser, PaymentType } from '@/domain/payments';
-import { CloseStatus, TicketStatus, type TripRecord, type UserInfo } from '@/domain/records';
+import { CloseStatus, TicketStatus } from '@/domain/records';
 import { isHeld, isPaid, isSoldByMaker } from '@/domain/tickets';
 import { isAgentSale } from './agentPrice';
+import { isShown, type EditorContext } from './context';
 import type { TicketDraft } from './draft';
 import { sumOf, totalOf } from './money';
 import type { EditorState } from './reducer';
-
-/** What a remote switch fixes for some users. */
-export interface EditorSwitches {
-  disabledOriginalAmount?: boolean;
-  disabledDepositAmount?: boolean;
-  disabledBehalfAmount?: boolean;
-  fixedStatus?: boolean;
-}
-
-/** What the form stands on. It stays as it was when the form opened, but for the trip. */
-export interface EditorContext {
-  mode: 'detail' | 'pay';
-  /** The seat map found the selected seats wrong or sold twice. */
-  isRefused: boolean;
-  /** It holds tickets on seats that the bus lacks: their documents cannot be issued. */
-  hasWrongSeats: boolean;
-  trip: TripRecord;
-  user: Partial<UserInfo>;
-  config: Partial<SystemConfig>;
-  script: Partial<JsConfig>;
-  switches: EditorSwitches;
-  isGranted: (right: Right) => boolean;
-}
-
-export const isShown = (
-  { config }: Pick<EditorContext, 'config'>,
-  ...fields: readonly (FormFieldConfig | 'sNoteConfig')[]
-) => fields.some((field) => config[field]?.isDisplay);
-
-/** The company's form or its script asks for them. */
-export const isRequired = (
-  { config, script }: Pick<EditorContext, 'config' | 'script'>,
-  field: 'phoneNumber' | 'fullName',
-) => {
-  const [display, isForced] =
-    field === 'phoneNumber'
-      ? [config.phoneNumberConfig, script.requiredPhoneNumber]
-      : [config.fullNameConfig, script.requiredFullName];
-  return Boolean(display?.isDisplay && (display.isRequired || isForced));
-};
 
 type Compared = keyof TicketDraft | ((draft: TicketDraft) => unknown);
 

@@ -4,7 +4,8 @@ import { strings } from '@/core/texts';
 import { KWBDatePicker, KWBIcon, type WheelSheetHandle } from '@/ui';
 import { ChoiceField } from '@/ui/form';
 import { track, useDesk, useTexts } from '../desk';
-import { isLocked, isShown } from '../drafts/view';
+import { isShown } from '../drafts/context';
+import { isLocked } from '../drafts/view';
 import { above, type Row } from './fields';
 
 const calendar = <KWBIcon name="calendar-outline" size={20} />;

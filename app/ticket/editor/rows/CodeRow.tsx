@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { strings } from '@/core/texts';
 import { KWBTextInput } from '@/ui';
 import { useView } from '../desk';
-import { isShown } from '../drafts/view';
+import { isShown } from '../drafts/context';
 import { above, type Row } from './fields';
 
 export const CodeRow: Row = memo(function CodeRow() {

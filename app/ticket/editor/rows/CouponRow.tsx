@@ -5,7 +5,7 @@ import { KWBText } from '@/ui';
 import { MoneyField } from '@/ui/form';
 import { appStyles } from '@/ui/theme';
 import { useView } from '../desk';
-import { isShown } from '../drafts/view';
+import { isShown } from '../drafts/context';
 import { above, type Row } from './fields';
 
 /** What the booking's coupon takes off a ticket. */

@@ -2,7 +2,8 @@ import { memo } from 'react';
 import { PhoneHints, readCustomers } from '@/trip/customers';
 import { useDesk, useTexts } from '../desk';
 import { earlierPlaces } from '../drafts/places';
-import { isRequired, isShown, type EditorView } from '../drafts/view';
+import { isRequired, isShown } from '../drafts/context';
+import { type EditorView } from '../drafts/view';
 import { stageOf } from '../fetching';
 import { TypedText, type Row } from './fields';
 

@@ -5,7 +5,7 @@ import { SeatKeyUtil } from '@/domain/seats';
 import { KWBText } from '@/ui';
 import { MoneyField } from '@/ui/form';
 import { track, useDesk, useView } from '../desk';
-import { isShown } from '../drafts/view';
+import { isShown } from '../drafts/context';
 import { above, type Row } from './fields';
 
 const Price = memo(function Price({ index }: { index: number }) {

@@ -1,6 +1,7 @@
 import { strings } from '@/core/texts';
 import { displayArea } from '@/data/stores';
-import { isRequired, isShown, type EditorView } from '../drafts/view';
+import { isRequired, isShown } from '../drafts/context';
+import { type EditorView } from '../drafts/view';
 import { BirthdayRow } from './BirthdayRow';
 import { choiceRow, sectionLabel, textRow, type Row } from './fields';
 import { PhoneRow } from './PhoneRow';

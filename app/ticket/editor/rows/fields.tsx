@@ -7,7 +7,8 @@ import { ChoiceField, TextField } from '@/ui/form';
 import { track, useDesk, useTexts, useView } from '../desk';
 import type { TicketTexts } from '../drafts/draft';
 import type { ErrorField } from '../drafts/reducer';
-import { isLocked, isShown, type EditorView } from '../drafts/view';
+import { isShown } from '../drafts/context';
+import { isLocked, type EditorView } from '../drafts/view';
 import { openPicker, type PickerName } from '../pickers';
 
 /** A row of the form. It stands where the company shows it, and redraws when its own values change. */

@@ -12,7 +12,8 @@ import { appStyles } from '@/ui/theme';
 import { track, useDesk, useTexts, useView } from '../desk';
 import { ends } from '../drafts/draft';
 import { chosenPoint, pointTime } from '../drafts/places';
-import { isLocked, isShown, type EditorView } from '../drafts/view';
+import { isShown } from '../drafts/context';
+import { isLocked, type EditorView } from '../drafts/view';
 import { above, choiceRow, TypedText, type Row } from './fields';
 
 interface PlaceLook {
