@@ -12,6 +12,7 @@ import type { Outcome } from '@/ui/form';
 import { askDocuments, writeAddedDocument, writeDocument } from './documents';
 import { isAgentDeposit } from './drafts/agentPrice';
 import type { Editor } from './drafts/editor';
+import type { Refused } from './drafts/documentRules';
 import { freeingWrites, ticketWrites, type WriteContext } from './drafts/ticketWrites';
 import { ticketRefusal, updateRefusal, validate } from './drafts/validation';
 import type { EditorView } from './drafts/view';
