@@ -103,6 +103,7 @@ export const StopPassengers = observer(function StopPassengers({ list }: { list:
 const styles = StyleSheet.create({
   page: { flex: 1 },
   head: { gap: 10, paddingVertical: 12 },
-  title: { flex: 1 },
+  // In a browser a place without blanks would keep its width.
+  title: { flex: 1, minWidth: 0 },
   bold: { fontFamily: fonts.bold },
 });
