@@ -173,44 +173,93 @@ journey('tickets are scanned at the door, one after the other', async (all) => {
   await page.getByTestId('booking-KH2412').nth(1).waitFor();
 });
 
-journey('hidden customers stay hidden in every list, whatever opens it and whatever event comes along', async (all) => {
-  const { walker, control: steer } = all;
-  const { page } = walker;
-  await steer('hide-customers', { after: 1, unit: 'M' });
-  await steer('rights', { user: 'manager.demo', grant: ['10063'] });
-  await walker.signIn('manager.demo');
-  await seesFreeSeats(walker);
-  await walker.tap(vi.button_search);
-  await page.getByPlaceholder(vi.input_search_phone_code_name).fill('0913200110');
-  await page.getByTestId(`booking-${ticketOf(all, '0913200110', 'passengersGone').code}`).click();
+/** Every tab of the list that is open. */
+const lists = ['all', 'cancel', 'pick_up', 'transit_pick_up', 'drop_off', 'transit_drop_off'] as const;
 
-  const seesNobody = async () => {
-    for (const title of ['all', 'cancel', 'pick_up', 'transit_pick_up', 'drop_off', 'transit_drop_off'] as const) {
+async function seesHidden({ page }: Walker) {
+  const shown = (text: RegExp) => page.getByText(text).filter({ visible: true });
+  await shown(/^\*{10} - \*+$/)
+    .first()
+    .waitFor();
+  assert.equal(await shown(/09132001/).count(), 0);
+}
+
+/** A notice in the open app, whose button leads to a screen or to what a remote record names. */
+async function followNotice({ control: steer }: Journey, { page }: Walker, refId: string, injection = '') {
+  const buttons = JSON.stringify([{ text: vi.button_ok, refId, injection }]);
+  const data = { categoryId: 100, heading: 'Danh sách', buttons };
+  const send = () => steer('push', { user: 'seller.demo', how: 'message', data }) as Promise<{ reached: number }>;
+  while ((await send()).reached === 0) await page.waitForTimeout(100);
+  await page.getByRole('alertdialog').getByRole('button', { name: vi.button_ok.toUpperCase() }).click();
+}
+
+journey(
+  'hidden customers stay hidden whatever opens their list, and show to whom the rule does not hold',
+  async (all) => {
+    const { walker, control: steer } = all;
+    const { page } = walker;
+    await steer('hide-customers', { after: 1, unit: 'M' });
+    await steer('rights', { user: 'seller.demo', grant: ['10063', '1100', '11055'] });
+    await steer('service', { code: 'open_page', refId: 'TripEir' });
+    await walker.signIn('seller.demo');
+    await page.getByRole('dialog').getByRole('button').nth(1).click();
+    await seesFreeSeats(walker);
+
+    const search = async () => {
+      await walker.tap(vi.button_search);
+      await page.getByPlaceholder(vi.input_search_phone_code_name).fill('0913200110');
+      await page.getByTestId(`booking-${ticketOf(all, '0913200110', 'passengersGone').code}`).click();
+      await walker.see(vi.screen_trip_eir);
+    };
+    await search();
+    for (const title of lists) {
       await tab(walker, vi[`screen_tab_eir_${title}`]).click();
       const stops = page.locator('[aria-expanded=false]:visible');
       if (await stops.count()) await stops.first().click();
-      await page
-        .getByText(/^\*{10} - \*+$/)
-        .filter({ visible: true })
-        .first()
-        .waitFor();
-      assert.equal(
-        await page
-          .getByText(/09132001/)
-          .filter({ visible: true })
-          .count(),
-        0,
-        title,
-      );
+      await seesHidden(walker);
     }
-  };
-  await seesNobody();
-  await page.getByTestId('calling-status').filter({ visible: true }).first().click();
-  await page.getByRole('dialog').getByText(`${vi.text_phone_number}: **********`).waitFor();
-  await page.getByRole('dialog').getByRole('button', { name: vi.button_close }).click();
+    await page.getByTestId('calling-status').filter({ visible: true }).first().click();
+    await page.getByRole('dialog').getByText(`${vi.text_phone_number}: **********`).waitFor();
+    await page.getByRole('dialog').getByRole('button', { name: vi.button_close }).click();
 
-  const buttons = JSON.stringify([{ text: vi.button_ok, refId: 'TripEir', injection: 'TAB_EIR|false|0' }]);
-  await steer('push', { how: 'message', data: { categoryId: 100, heading: 'Danh sách', buttons } });
-  await answer(walker, vi.button_ok);
-  await seesNobody();
+    const fromMap = async (open: () => Promise<void>) => {
+      await page.goBack();
+      await page.getByText(vi.screen_trip_eir).waitFor({ state: 'detached' });
+      await open();
+      await seesHidden(walker);
+    };
+    await page.goBack();
+  await page.getByPlaceholder(vi.input_search_phone_code_name).waitFor();
+    await fromMap(() => openList(walker, vi.action_trip_eir_all));
+    await fromMap(() => followNotice(all, walker, 'TripEir', 'TAB_EIR|false|0'));
+    await fromMap(() => followNotice(all, walker, 'open_page', 'TAB_EIR|false|0'));
+    await fromMap(async () => {
+      await followNotice(all, walker, 'app_config_unit');
+      await page.getByRole('tab', { name: vi.screen_tab_trip_customer }).click();
+    });
+
+    await steer('rights', { user: 'seller.demo', take: ['10063'] });
+    await walker.reload();
+    await seesFreeSeats(walker);
+    await search();
+    await tab(walker, vi.screen_tab_eir_all).click();
+    await row(walker, ticketOf(all, '0913200106', 'passengersGone'))
+      .getByText('Đinh Quang Vinh')
+      .waitFor();
+    assert.equal(await page.getByText(/\*{5}/).filter({ visible: true }).count(), 0);
+  },
+);
+
+journey('the statistics follow a boarding on another phone', async (all) => {
+  const { walker } = all;
+  await openPassengerTrip(all, walker);
+  await walker.tap(vi.text_select_action);
+  await walker.page.getByRole('menuitem', { name: vi.action_trip_statistic }).click();
+  await walker.see(/^3\/13 vé/);
+  const colleague = await all.another();
+  await openPassengerTrip(all, colleague, 'dispatcher.demo');
+  await pick(colleague, 'A04');
+  await colleague.tap(vi.action_boarding);
+  await answer(colleague, vi.button_boarding);
+  await walker.see(/^4\/13 vé/);
 });

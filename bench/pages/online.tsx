@@ -2,7 +2,7 @@ import { registerRootComponent } from 'expo';
 import { runInAction } from 'mobx';
 import { useState, type ReactNode } from 'react';
 import { flushSync } from 'react-dom';
-import { Text, View, type TextStyle } from 'react-native';
+import { View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { SecondClock, SequenceStore } from '@/data/stores';
 import { receiptWith } from '@/domain/onlineBookings/testing';
@@ -11,6 +11,7 @@ import { ReceiptItem } from '@/online/card/ReceiptItem';
 import Online from '@/online/Online';
 import { OverlayHost } from '@/ui/overlay';
 import type { Navigation, ScreenProps } from '@/ui/screen';
+import { stillOf } from './still';
 
 const payments = ['', '7:ToLvAn:', '5:Online:', '1:Quầy:', '8:CHGN:'];
 const now = Math.floor(Date.now() / 1000);
@@ -33,28 +34,6 @@ const Cards = () =>
   cards.map((receipt) => (
     <ReceiptItem key={receipt.code} receipt={receipt} isFocus={false} button="Xác nhận" onAction={ignore} />
   ));
-
-/** The bare minimum: the views and texts that are on the page, with fixed contents and styles. */
-function stillOf(element: Element, key: number): ReactNode {
-  const { display, flexDirection, padding, gap, fontSize, color, backgroundColor } = getComputedStyle(element);
-  const children = Array.from(element.childNodes, (child, index) =>
-    child instanceof Element ? stillOf(child, index) : child.textContent,
-  );
-  const isText = display === 'inline' || children.some((child) => typeof child === 'string');
-  const style = { padding, fontSize, color, backgroundColor } as unknown as TextStyle;
-  if (isText) {
-    return (
-      <Text key={key} style={style}>
-        {children}
-      </Text>
-    );
-  }
-  return (
-    <View key={key} style={[style, { flexDirection: flexDirection as 'row', gap: Number.parseFloat(gap) || 0 }]}>
-      {children}
-    </View>
-  );
-}
 
 let still: ReactNode;
 

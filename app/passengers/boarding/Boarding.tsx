@@ -58,7 +58,7 @@ export default function Boarding(props: ScreenProps) {
   return (
     <ScanPage
       {...props}
-      onSuccess={(result, handBack) => (mode === 'find' ? handBack(result) : void board(result.value))}
+      onSuccess={(result, handBack) => (mode === 'find' ? handBack(result) : board(result.value))}
       renderFooter={(insets) => <Footer insets={insets} mode={mode} onChoose={setMode} />}
     />
   );

@@ -16,7 +16,7 @@ function door() {
     answers.get(name)?.();
     await jest.advanceTimersByTimeAsync(0);
   };
-  return { done, scan: (text: string) => void scan(text), answer };
+  return { done, scan, answer };
 }
 
 beforeEach(() => jest.useFakeTimers());
@@ -25,10 +25,10 @@ afterEach(() => jest.useRealTimers());
 test('the next scan counts when the last dialog has closed, however long that takes', async () => {
   const { done, scan, answer } = door();
   scan('A');
-  scan('B');
+  expect([scan('A'), scan('B')]).toEqual([true, false]);
   await answer('A');
   await jest.advanceTimersByTimeAsync(10_000);
-  scan('B');
+  expect(scan('B')).toBe(false);
   await answer('A closed');
   scan('C');
   expect(done).toEqual(['asks A', 'shows A', 'asks C']);

@@ -1,15 +1,15 @@
 const PATIENCE = 2500;
 
 /**
- * Takes one scan at a time. A new one may take the place of a scan that is looked up for too long; `isOvertaken` tells
- * the former one so when its answer comes.
+ * Takes one scan at a time; of another one it says `false` until then. A new one may take the place of a scan that is
+ * looked up for too long; `isOvertaken` tells the former one so when its answer comes.
  */
 export function oneAtATime(take: (text: string, isOvertaken: () => boolean) => Promise<void>) {
-  let current: object | undefined;
+  let current: { text: string } | undefined;
   let isLocked = false;
-  return async (text: string) => {
-    if (isLocked) return;
-    const own = {};
+
+  async function run(text: string) {
+    const own = { text };
     current = own;
     isLocked = true;
     const release = setTimeout(() => {
@@ -27,5 +27,12 @@ export function oneAtATime(take: (text: string, isOvertaken: () => boolean) => P
       clearTimeout(release);
       if (current === own) isLocked = false;
     }
+  }
+
+  return (text: string): boolean => {
+    // The ticket that is being dealt with moves before the camera: that is no other scan.
+    if (isLocked) return current?.text === text;
+    void run(text);
+    return true;
   };
 }

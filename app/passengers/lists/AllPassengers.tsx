@@ -1,6 +1,6 @@
 import { FlashList } from '@shopify/flash-list';
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
+import { useDeferredValue, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppSession } from '@/core/session';
 import { strings } from '@/core/texts';
@@ -13,7 +13,7 @@ import { appStyles } from '@/ui/theme';
 import { CallingStatusPopup } from './CallingStatusPopup';
 import { loadedTickets } from './loadedTickets';
 import { PassengerItem } from './PassengerItem';
-import { useListActions } from './useListActions';
+import { useListActions, type ListActions } from './useListActions';
 
 const results = () => [
   { id: 0, name: strings('text_calling_status_zero') },
@@ -22,15 +22,47 @@ const results = () => [
 ];
 
 const Gap = () => <KWBView define="space" style={appStyles.space} />;
-const keyOf = ({ ticket }: Passenger, index: number) => ticket.id || String(index);
+
+/**
+ * The list keeps the passenger at its top in place. One who was called just now moves down among the others, where it
+ * must not follow: whoever is to be called next is above.
+ */
+const keyOf = ({ ticket }: Passenger) => `${ticket.id} ${ticket.callingStatus}`;
+
+interface CalledProps {
+  /** The outcomes of the calls; nothing chosen means all. */
+  chosen: readonly number[];
+  on: ListActions;
+}
+
+const CalledPassengers = observer(function CalledPassengers({ chosen, on }: CalledProps) {
+  const passengers = passengersOf(
+    calledWith(TicketStore.tickets, chosen, AppSession.systemConfig.callingStatuses ?? []),
+  );
+  return (
+    <LoadedList loaded={loadedTickets(passengers)}>
+      {(list) => (
+        <FlashList
+          {...list}
+          keyExtractor={keyOf}
+          renderItem={({ item }) => <PassengerItem passenger={item} on={on} />}
+          ItemSeparatorComponent={Gap}
+        />
+      )}
+    </LoadedList>
+  );
+});
+
+const nothing: readonly number[] = [];
 
 /** Everybody who travels on the session trip: those who are still to be called first. */
 export default observer(function AllPassengers() {
   const { popup, on } = useListActions('screen_eir_all');
-  const [chosen, choose] = useState<readonly number[]>([]);
+  const [chosen, choose] = useState(nothing);
   const statuses = AppSession.systemConfig.callingStatuses ?? [];
   const hasGroups = statuses.some(({ status }) => status !== statuses[0]?.status);
-  const passengers = passengersOf(calledWith(TicketStore.tickets, hasGroups ? chosen : [], statuses));
+  // A touched chip shows at once, its passengers a moment later.
+  const wanted = useDeferredValue(hasGroups ? chosen : nothing);
   return (
     <View style={styles.page}>
       {hasGroups && (
@@ -38,16 +70,8 @@ export default observer(function AllPassengers() {
           <ChoiceChips choices={results()} chosen={chosen} onChange={choose} />
         </KWBView>
       )}
-      <LoadedList loaded={loadedTickets(passengers)}>
-        {(list) => (
-          <FlashList
-            {...list}
-            keyExtractor={keyOf}
-            renderItem={({ item }) => <PassengerItem passenger={item} on={on} />}
-            ItemSeparatorComponent={Gap}
-          />
-        )}
-      </LoadedList>
+      {/* Another choice begins at its top. */}
+      <CalledPassengers key={String(wanted)} chosen={wanted} on={on} />
       <CallingStatusPopup ref={popup} />
     </View>
   );

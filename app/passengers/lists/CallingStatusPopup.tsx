@@ -8,7 +8,7 @@ import { tripOfTicket } from '@/domain/trips';
 import { noteOutcome, OutcomeList, outcomesOf } from '@/trip/calls';
 import { KWBIcon, KWBText, KWBView, useSheet } from '@/ui';
 import { PopupFrame } from '@/ui/popups';
-import { appStyles, fonts, metrics } from '@/ui/theme';
+import { appStyles, fonts } from '@/ui/theme';
 import { PlaceText } from './PlaceText';
 
 export interface CallingPopupHandle {
@@ -74,7 +74,7 @@ export function CallingStatusPopup({ ref }: { ref?: Ref<CallingPopupHandle> }) {
 }
 
 const styles = StyleSheet.create({
-  frame: { width: Math.min(metrics.widthScreen, 500) - 30 },
+  frame: { width: '92%', maxWidth: 480 },
   popup: { flexShrink: 1, paddingTop: 5, fontFamily: fonts.regular },
   head: { justifyContent: 'space-between' },
   card: { padding: 10, gap: 4 },

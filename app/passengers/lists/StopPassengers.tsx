@@ -1,6 +1,6 @@
 import { FlashList } from '@shopify/flash-list';
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
+import { startTransition, useOptimistic, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { strings } from '@/core/texts';
 import { displayTransit, TicketStore } from '@/data/stores';
@@ -24,16 +24,23 @@ interface StopHeadProps {
 }
 
 const StopHead = observer(function StopHead({ title, count, isOpen, isFirst, onPress }: StopHeadProps) {
+  // A touch shows at once, its passengers a moment later.
+  const [looksOpen, look] = useOptimistic(isOpen);
+  const press = () =>
+    startTransition(() => {
+      look(!looksOpen);
+      onPress(title);
+    });
   return (
     <>
       {!isFirst && <KWBView define="space" style={appStyles.space} />}
       <KWBTouchableOpacity
         define="content"
         accessibilityRole="button"
-        aria-expanded={isOpen}
+        aria-expanded={looksOpen}
         activeOpacity={1}
         style={[appStyles.item, styles.head]}
-        onPress={() => onPress(title)}
+        onPress={press}
       >
         <KWBText as="text" style={styles.title}>
           <KWBText define="highlight" style={styles.bold}>
@@ -43,7 +50,7 @@ const StopHead = observer(function StopHead({ title, count, isOpen, isFirst, onP
           <KWBText style={styles.bold}>{count}</KWBText>
           {` ${strings('text_ticket').toLowerCase()})`}
         </KWBText>
-        <KWBIcon name={isOpen ? 'chevron-down' : 'chevron-up'} size={20} define="primary" />
+        <KWBIcon name={looksOpen ? 'chevron-down' : 'chevron-up'} size={20} define="primary" />
       </KWBTouchableOpacity>
     </>
   );
@@ -57,11 +64,13 @@ export const StopPassengers = observer(function StopPassengers({ list }: { list:
   const { popup, on } = useListActions(list.screen);
   // By their names: a colleague's sale may put another stop before them.
   const [open, setOpen] = useState<ReadonlySet<string>>(new Set());
-  const toggle = useStable((title: string) => {
-    const others = new Set(open);
-    if (!others.delete(title)) others.add(title);
-    setOpen(others);
-  });
+  const toggle = useStable((title: string) =>
+    setOpen((before) => {
+      const after = new Set(before);
+      if (!after.delete(title)) after.add(title);
+      return after;
+    }),
+  );
   const rows = stopRows(list, TicketStore.tickets, open);
   const passengers = new Map(
     passengersOf(rows.flatMap((row) => (row.kind === 'passenger' ? [row.ticket] : []))).map((passenger) => [
@@ -94,6 +103,7 @@ export const StopPassengers = observer(function StopPassengers({ list }: { list:
 const styles = StyleSheet.create({
   page: { flex: 1 },
   head: { gap: 10, paddingVertical: 12 },
-  title: { flex: 1 },
+  // In a browser a place without blanks would keep its width.
+  title: { flex: 1, minWidth: 0 },
   bold: { fontFamily: fonts.bold },
 });

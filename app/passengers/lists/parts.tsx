@@ -7,7 +7,7 @@ import { SeatKeyUtil } from '@/domain/seats';
 import { callingStatusOf } from '@/domain/tickets';
 import { KWBSeat } from '@/trip/seat';
 import { KWBIcon, KWBText, KWBTouchableOpacity } from '@/ui';
-import { appStyles, colors, fonts, readableOn } from '@/ui/theme';
+import { appStyles, colors, fonts, readableOn, useColors } from '@/ui/theme';
 import type { PassengerAction } from './useListActions';
 
 interface PartProps {
@@ -17,6 +17,7 @@ interface PartProps {
 
 /** Phone and name. A touch calls, where there is a number that the user may see. */
 export function Contact({ passenger, onPress }: PartProps) {
+  const { grey1 } = useColors();
   const { phone, name, isMasked } = passenger;
   const line = (
     <KWBText as="text" style={styles.shrink}>
@@ -36,7 +37,7 @@ export function Contact({ passenger, onPress }: PartProps) {
       style={[appStyles.row, styles.contact]}
       onPress={() => onPress(passenger)}
     >
-      <KWBIcon name="call" size={16} define={canCall ? 'primary' : 'icon'} />
+      <KWBIcon name="call" size={16} define="primary" color={canCall ? undefined : grey1} />
       {line}
     </KWBTouchableOpacity>
   );
@@ -105,7 +106,8 @@ export const Actions = ({ children }: { children: React.ReactNode }) => (
 
 const styles = StyleSheet.create({
   bold: { fontFamily: fonts.bold },
-  shrink: { flexShrink: 1 },
+  // In a browser a name without blanks would keep its width.
+  shrink: { flexShrink: 1, minWidth: 0 },
   contact: { gap: 8 },
   seat: { width: 50, height: 50 },
   wideSeat: { minWidth: 50, maxWidth: 100, height: 50 },

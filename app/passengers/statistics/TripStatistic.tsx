@@ -4,7 +4,7 @@ import { SessionStore } from '@/data/stores';
 import { KWBSync } from '@/data/sync';
 import { TripFigures, useOfficeSales } from '@/trip/figures';
 import { tripHeader } from '@/trip/header';
-import { EmptyState, KWBContainer, KWBScrollView } from '@/ui';
+import { EmptyState, KWBContainer, KWBScrollView, KWBText } from '@/ui';
 import { PullToRefresh } from '@/ui/load';
 import { useScreen, type ScreenProps } from '@/ui/screen';
 import { TripInformation } from './TripInformation';
@@ -32,6 +32,7 @@ export default observer(function TripStatistic({ navigation, route }: ScreenProp
           refreshControl={<PullToRefresh refreshing={refreshing} onRefresh={() => void refresh()} />}
         >
           <TripInformation trip={trip} />
+          {trip.isContract && <KWBText as="title">{strings('text_statistic_trip')}</KWBText>}
           <TripFigures trip={trip} sales={sales} />
         </KWBScrollView>
       ) : (

@@ -6,7 +6,7 @@ import { strings } from '@/core/texts';
 import { openLink } from '@/data/control';
 import { KWBImage, KWBText, KWBTouchableOpacity, KWBView } from '../basics';
 import { Overlay } from '../overlay';
-import { appStyles, helpers, metrics, useScheme } from '../theme';
+import { appStyles, helpers, useScheme } from '../theme';
 import { CentredFrame } from './CentredFrame';
 import { press, type Press } from './press';
 import { RichText } from './RichText';
@@ -159,7 +159,7 @@ function Buttons({ buttons, ...closing }: Closing & { buttons: AlertButton[] }) 
 
 const styles = StyleSheet.create({
   dialog: {
-    width: 0.9 * metrics.widthScreen,
+    width: '90%',
     maxWidth: 480,
     borderRadius: 8,
     overflow: 'hidden',

@@ -12,8 +12,8 @@ import { ScannerView, TorchButton } from './ScannerView';
 import { useScanner, type ScanResult } from './useScanner';
 
 interface ScanPageProps extends ScreenProps {
-  /** Takes each code instead of handing the first one back. `handBack` does that. */
-  onSuccess?: (result: ScanResult, handBack: (result: ScanResult) => void) => void;
+  /** Takes each code instead of handing the first one back, which `handBack` does. `false` lets the code wait. */
+  onSuccess?: (result: ScanResult, handBack: (result: ScanResult) => void) => unknown;
   renderFooter?: (insets: EdgeInsets) => ReactNode;
 }
 

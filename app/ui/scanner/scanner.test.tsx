@@ -45,6 +45,20 @@ test('a code held before the camera counts once, and again after a pause', async
   expect(request).not.toHaveBeenCalled();
 });
 
+test('a code that has to wait is taken as soon as it can be', async () => {
+  isGranted.mockResolvedValue(true);
+  const offered: string[] = [];
+  let isBusy = true;
+  render(<KWBReadQRCode onScanned={({ value }) => offered.push(value) > 0 && !isBusy} />);
+  await wait(1000);
+  showCode('A1');
+  showCode('A1');
+  isBusy = false;
+  showCode('A1');
+  showCode('A1');
+  expect(offered).toHaveLength(3);
+});
+
 test('after a refusal the user is not asked again at once; allowed in the settings, the camera opens by itself', async () => {
   isGranted.mockResolvedValue(false);
   request.mockImplementation(async () => {

@@ -24,8 +24,11 @@ export interface Scanner {
 const SETTLE = 1000;
 const PAUSE = 300;
 
-/** The camera's permission, its light, and each code once however long it is held before the camera. */
-export function useScanner(onScanned: (result: ScanResult) => void): Scanner {
+/**
+ * The camera's permission, its light, and each code once however long it is held before the camera. `onScanned` gives
+ * `false` for a code that has to wait.
+ */
+export function useScanner(onScanned: (result: ScanResult) => unknown): Scanner {
   const [isAllowed, setAllowed] = useState(false);
   const [isRefused, setRefused] = useState(false);
   const [isMissing, setMissing] = useState(false);

@@ -1,5 +1,5 @@
 import { FlashList } from '@shopify/flash-list';
-import { useEffect, useRef, useState, type ReactElement, type ReactNode } from 'react';
+import { useDeferredValue, useEffect, useRef, useState, type ReactElement, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Reply } from '@/core/http';
 import { RootNavigation } from '@/core/navigation';
@@ -92,7 +92,9 @@ export function SearchPage<Item>(props: SearchPageProps<Item>) {
     track('click_button_search');
   };
   const placeholders = <View>{Array.from({ length: 12 }, (_, index) => ({ ...skeleton, key: String(index) }))}</View>;
-  const isKeyword = typed.trim() !== '';
+  // The letter shows at once, what it does to the page a moment later.
+  const keyword = useDeferredValue(typed);
+  const isKeyword = keyword.trim() !== '';
   return (
     <KWBContainer>
       <KWBSearchBar
@@ -116,8 +118,8 @@ export function SearchPage<Item>(props: SearchPageProps<Item>) {
         }
       />
       {!isKeyword && <SearchTip text={tip} />}
-      {isKeyword && typed !== asked.keyword && placeholders}
-      {isKeyword && typed === asked.keyword && (
+      {isKeyword && keyword !== asked.keyword && placeholders}
+      {isKeyword && keyword === asked.keyword && (
         <Results key={asked.turn} keyword={asked.keyword} placeholders={placeholders} {...results} />
       )}
     </KWBContainer>
