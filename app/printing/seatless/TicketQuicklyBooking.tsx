@@ -7,17 +7,17 @@ import { AppSession } from '@/core/session';
 import { strings } from '@/core/texts';
 import { printPage } from '@/data/control';
 import { makeBatch, readBatches, readSeatlessForms } from '@/data/documents';
-import { SessionStore } from '@/data/stores';
 import { seatlessTickets, tripFares } from '@/domain/documents';
 import { printingUser } from '@/domain/printouts';
 import type { TripRecord } from '@/domain/records';
 import { tripKey } from '@/domain/trips';
-import { tripHeader } from '@/trip/header';
+import { tripHeaderOf } from '@/trip/header';
 import { EmptyState, KWBBottomSheet, KWBButton, KWBButtonGroup, KWBContainer, KWBText, KWBView } from '@/ui';
 import { ChoiceRow, FormBody, TextRow, useForm, type Outcome } from '@/ui/form';
 import { Loading, useLoad } from '@/ui/load';
 import { useScreen, type ScreenProps } from '@/ui/screen';
 import { appStyles, colors, metrics } from '@/ui/theme';
+import { useOpened } from '../useOpened';
 import { CountBar, withinBounds } from './CountBar';
 import { Counters } from './Counters';
 import { ConfirmExport, ExportProgress } from './ExportDialogs';
@@ -224,8 +224,8 @@ const Refusal = ({ text }: { text?: string }) =>
 
 /** Issues tickets of the session trip that name no seat, in batches. */
 export default observer(function TicketQuicklyBooking({ navigation, route }: ScreenProps) {
-  useScreen({ navigation, route, setOptions: () => navigation.setOptions(tripHeader) });
-  const { trip } = SessionStore;
+  const { trip } = useOpened();
+  useScreen({ navigation, route, setOptions: () => navigation.setOptions(tripHeaderOf(trip)) });
   return (
     <KWBContainer keyboardVerticalOffset={metrics.keyboardVerticalOffset}>
       {trip ? <Issuing key={tripKey(trip)} trip={trip} /> : <EmptyState />}
