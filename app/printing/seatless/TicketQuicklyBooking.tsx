@@ -47,6 +47,10 @@ const Issuing = observer(function Issuing({ trip }: { trip: TripRecord }) {
   const isUpToDate = batches.state === 'ready' && !batches.failure && !batches.isReloading;
   const before = isUpToDate ? batches.data : undefined;
 
+  const unreadForms = forms.state === 'failed' && (
+    <EmptyState failure={forms.failure} isRetrying={forms.isReloading} onRetry={() => void forms.reload()} />
+  );
+
   function choose(offer: Offer) {
     setListOpen(false);
     form.change(typeof offer === 'number' ? { fare: offer } : { eTicket: offer });
@@ -149,9 +153,7 @@ const Issuing = observer(function Issuing({ trip }: { trip: TripRecord }) {
           }}
         />
         {isETicket && forms.state === 'loading' && <Loading />}
-        {isETicket && forms.state === 'failed' && (
-          <EmptyState failure={forms.failure} isRetrying={forms.isReloading} onRetry={() => void forms.reload()} />
-        )}
+        {isETicket && unreadForms}
         <View role="radiogroup" ref={form.frame.rowOf(isETicket ? 'eTicket' : 'fare')} style={styles.offers}>
           {offers.slice(0, SHOWN_AT_ONCE).map(draw)}
         </View>
@@ -159,7 +161,8 @@ const Issuing = observer(function Issuing({ trip }: { trip: TripRecord }) {
         {offers.length > SHOWN_AT_ONCE && (
           <KWBButton type="clear" title={strings('action_show_more_ticket')} onPress={() => setListOpen(true)} />
         )}
-        {!isETicket && (
+        {!isETicket && unreadForms}
+        {!isETicket && !unreadForms && (
           <ChoiceRow
             form={form}
             field="paper"
