@@ -198,3 +198,25 @@ journey('a slip for a whole family, and a document of three pages, come out as t
   );
   assert.ok(pages.every(({ rows }) => rows.some((row) => row.some((byte) => byte !== 0))));
 });
+
+journey('a slip that is open stays when its trip leaves, and the map goes on to the next one', async (journey) => {
+  const { walker, control, requests } = journey;
+  const { page } = walker;
+  await walker.signIn('agent.demo');
+  await page.getByRole('radio', { name: vi.text_view_grid }).click();
+  await seat(walker, 'C01').click();
+  await walker.tap(vi.action_print_transit);
+  await walker.text('Mẫu 80mm').click();
+  await walker.see('PHIẾU TRUNG CHUYỂN');
+
+  await control('trip', { user: 'dispatcher.demo', case: 'agentToday', closed_status: 1 });
+  const hasGoneOn = async () =>
+    (await requests('/booking/tickets')).some(({ query }) => (query as { date?: string }).date?.startsWith('12:00'));
+  while (!(await hasGoneOn())) await page.waitForTimeout(100);
+  await printOn(journey, 'HPRT', 'HM-A300');
+  const [paper] = papersOf(journey);
+  assert.ok(paper);
+  for (const text of ['10:15', 'Trương Thị Ngọc Ánh']) {
+    assert.ok(await isOn(walker, paper, { font: 'GoogleSans-Bold', size: 17, text }), text);
+  }
+});

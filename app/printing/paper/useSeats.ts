@@ -1,13 +1,14 @@
 import { useState } from 'react';
-import { TicketStore } from '@/data/stores';
+import { useOpened } from '../useOpened';
 
-/** The seats of the selected tickets, each once, after those that were asked for; and which of them is shown. */
+/** The seats of the tickets to print, each once, after those that were asked for; and which of them is shown. */
 export function useSeats(first: readonly string[] = []) {
+  const opened = useOpened();
   const [index, setIndex] = useState(0);
   const [isGrouped, setGrouped] = useState(false);
-  const seats = [...new Set([...first, ...TicketStore.selected.map(({ seatInfo }) => seatInfo)])];
+  const seats = [...new Set([...first, ...opened.tickets.map(({ seatInfo }) => seatInfo)])];
   return {
-    shown: { seats, seat: seats[index], isGrouped },
+    shown: { ...opened, seats, seat: seats[index], isGrouped },
     choice: { seats, index, isGrouped, onSeat: setIndex, onGroup: setGrouped },
   };
 }

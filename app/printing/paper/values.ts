@@ -1,19 +1,13 @@
 import { AppSession } from '@/core/session';
-import { AreaStore, SessionStore, TemplateStore, TicketStore, VehicleStore } from '@/data/stores';
-import { printedValues } from '@/domain/printouts';
+import { AreaStore, TemplateStore, VehicleStore } from '@/data/stores';
+import { printedValues, type Printed } from '@/domain/printouts';
 
-interface Shown {
-  seats: readonly string[];
-  seat: string | undefined;
-  isGrouped: boolean;
-}
+type Shown = Pick<Printed, 'tickets' | 'trip' | 'seats' | 'seat' | 'isGrouped'>;
 
-/** What the selected tickets, their trip and the session say on paper. Whoever draws it follows the stores. */
-export const valuesOf = ({ seats, seat, isGrouped }: Shown) =>
+/** What tickets, their trip and the session say on paper. Whoever draws it follows the stores. */
+export const valuesOf = (shown: Shown) =>
   printedValues({
-    ...{ seats, seat, isGrouped },
-    tickets: TicketStore.selected,
-    trip: SessionStore.trip,
+    ...shown,
     lists: {
       templates: TemplateStore.templates,
       vehicles: VehicleStore.vehicles,

@@ -7,17 +7,17 @@ import { AppSession } from '@/core/session';
 import { strings } from '@/core/texts';
 import { printPage } from '@/data/control';
 import { makeBatch, readBatches, readSeatlessForms } from '@/data/documents';
-import { SessionStore } from '@/data/stores';
 import { seatlessTickets, tripFares } from '@/domain/documents';
 import { printingUser } from '@/domain/printouts';
 import type { TripRecord } from '@/domain/records';
 import { tripKey } from '@/domain/trips';
-import { tripHeader } from '@/trip/header';
+import { tripHeaderOf } from '@/trip/header';
 import { EmptyState, KWBBottomSheet, KWBButton, KWBButtonGroup, KWBContainer, KWBText, KWBView } from '@/ui';
 import { ChoiceRow, FormBody, TextRow, useForm, type Outcome } from '@/ui/form';
 import { Loading, useLoad } from '@/ui/load';
 import { useScreen, type ScreenProps } from '@/ui/screen';
 import { appStyles, colors, metrics } from '@/ui/theme';
+import { useOpened } from '../useOpened';
 import { CountBar, withinBounds } from './CountBar';
 import { Counters } from './Counters';
 import { ConfirmExport, ExportProgress } from './ExportDialogs';
@@ -46,6 +46,10 @@ const Issuing = observer(function Issuing({ trip }: { trip: TripRecord }) {
   /** Only a list that is up to date tells a new batch from the others. */
   const isUpToDate = batches.state === 'ready' && !batches.failure && !batches.isReloading;
   const before = isUpToDate ? batches.data : undefined;
+
+  const unreadForms = forms.state === 'failed' && (
+    <EmptyState failure={forms.failure} isRetrying={forms.isReloading} onRetry={() => void forms.reload()} />
+  );
 
   function choose(offer: Offer) {
     setListOpen(false);
@@ -149,9 +153,7 @@ const Issuing = observer(function Issuing({ trip }: { trip: TripRecord }) {
           }}
         />
         {isETicket && forms.state === 'loading' && <Loading />}
-        {isETicket && forms.state === 'failed' && (
-          <EmptyState failure={forms.failure} isRetrying={forms.isReloading} onRetry={() => void forms.reload()} />
-        )}
+        {isETicket && unreadForms}
         <View role="radiogroup" ref={form.frame.rowOf(isETicket ? 'eTicket' : 'fare')} style={styles.offers}>
           {offers.slice(0, SHOWN_AT_ONCE).map(draw)}
         </View>
@@ -159,7 +161,8 @@ const Issuing = observer(function Issuing({ trip }: { trip: TripRecord }) {
         {offers.length > SHOWN_AT_ONCE && (
           <KWBButton type="clear" title={strings('action_show_more_ticket')} onPress={() => setListOpen(true)} />
         )}
-        {!isETicket && (
+        {!isETicket && unreadForms}
+        {!isETicket && !unreadForms && (
           <ChoiceRow
             form={form}
             field="paper"
@@ -224,8 +227,8 @@ const Refusal = ({ text }: { text?: string }) =>
 
 /** Issues tickets of the session trip that name no seat, in batches. */
 export default observer(function TicketQuicklyBooking({ navigation, route }: ScreenProps) {
-  useScreen({ navigation, route, setOptions: () => navigation.setOptions(tripHeader) });
-  const { trip } = SessionStore;
+  const { trip } = useOpened();
+  useScreen({ navigation, route, setOptions: () => navigation.setOptions(tripHeaderOf(trip)) });
   return (
     <KWBContainer keyboardVerticalOffset={metrics.keyboardVerticalOffset}>
       {trip ? <Issuing key={tripKey(trip)} trip={trip} /> : <EmptyState />}

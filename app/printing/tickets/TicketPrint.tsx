@@ -4,8 +4,9 @@ import type { View } from 'react-native';
 import { capture } from '@/platform/capture';
 import { AppSession } from '@/core/session';
 import { KWBControl } from '@/data/control';
+import { SessionStore } from '@/data/stores';
 import { receiptRows, type TicketPrintSettings } from '@/domain/printouts';
-import { tripHeader } from '@/trip/header';
+import { tripHeaderOf } from '@/trip/header';
 import { KWBContainer, KWBScrollView, type SheetHandle } from '@/ui';
 import { renderHeaderBackImage, useScreen, type ScreenProps } from '@/ui/screen';
 import { endPrinting } from '../endPrinting';
@@ -20,7 +21,7 @@ export default observer(function TicketPrint({ navigation, route }: ScreenProps)
   const { defaultParam } = useScreen<'TicketPrint'>({
     navigation,
     route,
-    setOptions: () => navigation.setOptions({ ...tripHeader, headerLeft: renderHeaderBackImage }),
+    setOptions: () => navigation.setOptions({ ...tripHeaderOf(SessionStore.trip), headerLeft: renderHeaderBackImage }),
   });
   const receipt = useRef<View>(null);
   const { shown, choice } = useSeats(defaultParam.codes);

@@ -3,8 +3,9 @@ import { useRef } from 'react';
 import type { View } from 'react-native';
 import { capture } from '@/platform/capture';
 import { KWBControl } from '@/data/control';
+import { SessionStore } from '@/data/stores';
 import { transitSlip, type TransitPrintSettings } from '@/domain/printouts';
-import { tripHeader } from '@/trip/header';
+import { tripHeaderOf } from '@/trip/header';
 import { KWBContainer, KWBScrollView } from '@/ui';
 import { renderHeaderBackImage, useScreen, type ScreenProps } from '@/ui/screen';
 import { PrintFooter, usePrinting } from '../frame';
@@ -18,7 +19,7 @@ export default observer(function TransitPrint({ navigation, route }: ScreenProps
   useScreen<'TransitPrint'>({
     navigation,
     route,
-    setOptions: () => navigation.setOptions({ ...tripHeader, headerLeft: renderHeaderBackImage }),
+    setOptions: () => navigation.setOptions({ ...tripHeaderOf(SessionStore.trip), headerLeft: renderHeaderBackImage }),
   });
   const slip = useRef<View>(null);
   const { shown, choice } = useSeats();

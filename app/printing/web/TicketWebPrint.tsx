@@ -6,7 +6,6 @@ import { AppSession } from '@/core/session';
 import { AppEnvironment, wholeAddress, widePrintPages } from '@/core/settings';
 import { strings } from '@/core/texts';
 import { printPage } from '@/data/control';
-import { SessionStore, TicketStore } from '@/data/stores';
 import { pageMessage, printingUser, ticketsToPrint } from '@/domain/printouts';
 import { tripQuery } from '@/domain/tickets';
 import { failureText, KWBButton, KWBText } from '@/ui';
@@ -14,17 +13,17 @@ import { useScreen, type ScreenProps } from '@/ui/screen';
 import { WebPage, type WebPageHandle } from '@/ui/web';
 import { PrintFooter, usePrinting } from '../frame';
 import { endPrinting } from '../endPrinting';
+import { useOpened } from '../useOpened';
 import { feedScript, narrowTickets } from './feedScript';
 
 /** Whether the page has its tickets: until it shows them there is nothing to print. */
 type Feeding = 'waiting' | 'fed' | 'ready' | 'empty' | Failure;
 
-async function readMessage() {
-  const { trip } = SessionStore;
+async function readMessage({ trip, tickets: selected }: ReturnType<typeof useOpened>) {
   if (!trip) return undefined;
   const reply = await KWBOpx.getTicket(tripQuery(trip), quiet);
   if (!reply.ok) return reply;
-  const tickets = ticketsToPrint(reply.data.data?.tickets, TicketStore.selected);
+  const tickets = ticketsToPrint(reply.data.data?.tickets, selected);
   const { userInfo, userUsername, systemConfig } = AppSession;
   const invoices =
     systemConfig.isUseInvoice && tickets.length > 0
@@ -41,6 +40,7 @@ async function readMessage() {
 /** Prints the selected tickets as the operator's own web page lays them out. */
 export default function TicketWebPrint(props: ScreenProps) {
   const { defaultParam } = useScreen<'TicketWebPrint'>(props);
+  const opened = useOpened();
   const page = useRef<WebPageHandle>(null);
   const [feeding, setFeeding] = useState<Feeding>('waiting');
   const { paperChoice, printButton, chooser } = usePrinting({
@@ -54,7 +54,7 @@ export default function TicketWebPrint(props: ScreenProps) {
   const feed = () =>
     latest(page, async (isLatest) => {
       setFeeding('waiting');
-      const read = await readMessage();
+      const read = await readMessage(opened);
       if (!read || !isLatest()) return;
       if (!read.ok) {
         setFeeding(read);

@@ -1,3 +1,3 @@
 export { HeaderLines } from './HeaderLines';
-export { TripHeaderTitle, tripHeader } from './TripHeaderTitle';
+export { TripHeaderTitle, tripHeader, tripHeaderOf } from './TripHeaderTitle';
 export { TripTargetTitle } from './TripTargetTitle';
