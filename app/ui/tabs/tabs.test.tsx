@@ -62,7 +62,7 @@ test('the tab shown is not turned to again', () => {
 
 test('pages that another screen hides are not turned', () => {
   fireEvent.press(screen.getByText('Khách'));
-  lieAt(2);
+  lieAt(1);
   lieAt(0, 0);
   expect(shownTab()).toHaveTextContent('Khách');
 });
