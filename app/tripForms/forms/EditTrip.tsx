@@ -6,7 +6,7 @@ import type { TripRecord } from '@/domain/records';
 import { assignmentLists, type CrewLimits } from '@/trip/assign';
 import { useForm } from '@/ui/form';
 import type { ScreenProps } from '@/ui/screen';
-import { saveTrip } from './edit';
+import { followTrip, saveTrip } from './edit';
 import { fleetNow, optionsFor } from './fleet';
 import { moveRows, type FormLook } from './looks';
 import { TripForm } from './TripForm';
@@ -27,12 +27,11 @@ export const EditTrip = observer(function EditTrip({ param, asked, departures, h
   const isMove = (param.fields ?? []).length > 0;
   const look = isMove ? { ...rest.look, rows: moveRows } : rest.look;
   const form = useForm(() => optionsFor(valuesOf(tripNow(asked), fleetNow()), look));
-  // What colleagues write meanwhile shows in the fields that the user has left alone.
   useEffect(
     () =>
       reaction(
         () => tripNow(asked),
-        (now) => form.fill(valuesOf(now, fleetNow())),
+        (now) => followTrip(form, now),
       ),
     [asked, form],
   );

@@ -6,9 +6,19 @@ import { isFixed, isSameTrip } from '@/domain/trips';
 import type { Form, Outcome } from '@/ui/form';
 import { editedFields } from './bodies';
 import { fleetNow, outcomeOf } from './fleet';
-import type { TripValues } from './values';
+import { valuesOf, type TripValues } from './values';
 
 const bound = ['categories', 'template', 'vehicle', 'drivers', 'assistants'] as const;
+
+/**
+ * What colleagues write meanwhile shows in the fields that the user has left alone. A bus that has left keeps what it
+ * left with, and takes back what was chosen for it since.
+ */
+export function followTrip(form: Form<TripValues>, now: TripRecord) {
+  const values = valuesOf(now, fleetNow());
+  form.fill(values);
+  if (isFixed(now)) form.settle(Object.fromEntries(bound.map((name) => [name, values[name]])));
+}
 
 /** A bus that has left meanwhile keeps what it left with. */
 async function change(trip: TripRecord, values: TripValues, changed: ReadonlySet<keyof TripValues>): Promise<Outcome> {

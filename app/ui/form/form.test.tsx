@@ -56,11 +56,13 @@ test('a change brings what follows from it, marks both and takes their refusals 
   ]);
 });
 
-test('a load fills in only what the user has left alone', () => {
+test('a load fills in what the user has left alone, and what can no longer be changed', () => {
   const form = open();
   form.change({ note: 'typed' });
   form.fill({ note: 'stored', fee: 5_000 });
   expect([form.values.note, form.values.fee, [...form.changed]]).toEqual(['typed', 5_000, ['note']]);
+  form.settle({ note: 'final' });
+  expect([form.values.note, form.isUnsaved]).toEqual(['final', false]);
 });
 
 test('one request at a time, and what is typed meanwhile is not saved yet', async () => {

@@ -28,6 +28,8 @@ export interface Form<Values> {
   change(change: Partial<Values>): void;
   /** A load brought values. What the user has changed stays. */
   fill(loaded: Partial<Values>): void;
+  /** These fields can no longer be changed: they hold what they are given, whatever the user did. */
+  settle(values: Partial<Values>): void;
   /** Shows what is wrong, the first of it in view. */
   refuse(errors: Errors<Values>): void;
   /** Asks all rules, and shows what is wrong. A save does so first; one that has read something new asks again. */
@@ -87,6 +89,10 @@ export function createForm<Values extends object>({ values, follow, rules = {} }
       const open = Object.entries(loaded).filter(([name]) => !changed.has(name as keyof Values));
       put(Object.fromEntries(open) as Partial<Values>);
     },
+    settle: action((values) => {
+      put(values);
+      namesOf<Values>(values).forEach((name) => changed.delete(name));
+    }),
     refuse(refused) {
       setErrors(refused);
       void frame.showRefusal(refused);

@@ -29,8 +29,10 @@ function Screen() {
 
 const pager = () => screen.UNSAFE_getAllByType(ScrollView).at(-1) as ReturnType<typeof screen.UNSAFE_getByType>;
 /** The pages lie so many pages to the left: between two of them while a finger moves them. */
-const lieAt = (place: number) =>
-  fireEvent.scroll(pager(), { nativeEvent: { contentOffset: { x: place * WIDTH, y: 0 } } });
+const lieAt = (place: number, width = WIDTH) =>
+  fireEvent.scroll(pager(), {
+    nativeEvent: { contentOffset: { x: place * WIDTH, y: 0 }, layoutMeasurement: { width, height: 800 } },
+  });
 const moves = () => (pager().instance as { scrollTo: jest.Mock }).scrollTo.mock;
 const shownTab = () => screen.getByRole('tab', { selected: true });
 
@@ -42,7 +44,7 @@ beforeEach(() => {
 
 test('a page is built when it is first shown, by touch, by swipe or from outside, and then kept', () => {
   fireEvent.press(screen.getByText('Thống kê'));
-  [1.4, 1.1, 1].forEach(lieAt);
+  [1.4, 1.1, 1].forEach((place) => lieAt(place));
   act(() => turnTo(0));
   expect(heard).toEqual([
     'built Sơ đồ',
@@ -54,8 +56,15 @@ test('a page is built when it is first shown, by touch, by swipe or from outside
 
 test('the tab shown is not turned to again', () => {
   fireEvent.press(screen.getByText('Sơ đồ'));
-  [0.3, 0].forEach(lieAt);
+  [0.3, 0].forEach((place) => lieAt(place));
   expect(heard).toEqual(['built Sơ đồ']);
+});
+
+test('pages that another screen hides are not turned', () => {
+  fireEvent.press(screen.getByText('Khách'));
+  lieAt(1);
+  lieAt(0, 0);
+  expect(shownTab()).toHaveTextContent('Khách');
 });
 
 test('a turn moves to the next page, and jumps where others lie between', () => {
