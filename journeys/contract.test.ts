@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { vi } from '../app/core/texts/vi';
-import { openUnit } from './inUnit';
+import { openUnit, pickSeats } from './inUnit';
 import { journey, START, type Journey, type Walker } from './journey';
 import { dayAfter, openTrip } from './onMap';
 
@@ -149,7 +149,10 @@ journey('what a colleague agrees and collects stays, and lost answers collect no
   assert.equal((JSON.parse(trip.payInfo) as unknown[]).length, 2);
 });
 
-journey('a discount for one kind of seat shows in the fares, and is told outside', async (journey) => {
+/** The place of the stretch from the first stop to the last among all stretches. */
+const WHOLE_WAY = 3;
+
+journey('a discount for one kind of seat shows in the fares and on a ticket, and is told outside', async (journey) => {
   const { walker, backend } = journey;
   const { page } = walker;
   await walker.signIn('manager.demo');
@@ -160,7 +163,7 @@ journey('a discount for one kind of seat shows in the fares, and is told outside
   await walker.see(vi.text_campaign_discount_config);
   await press(walker, vi.text_expand);
   await choose(walker, vi.input_campaign_scope_type, 'Chi tiết cho từng chặng và nhóm ghế');
-  await page.getByRole('textbox', { name: 'Hàng đầu' }).first().fill('20');
+  await page.getByRole('textbox', { name: 'Hàng đầu' }).nth(WHOLE_WAY).fill('20');
   await press(walker, vi.button_apply);
   await walker.see(vi.toast_campaign_created);
   await walker.see(/^Giảm giá chuyến/);
@@ -170,4 +173,17 @@ journey('a discount for one kind of seat shows in the fares, and is told outside
     '/sinks/discount-messages',
     '/sinks/pictures',
   ]);
+
+  await page.getByRole('button', { name: vi.text_expand }).nth(WHOLE_WAY).click();
+  await walker.see('288.000 đ');
+  const line = await walker.text('360.000 đ').evaluate((price) => getComputedStyle(price).textDecorationLine);
+  assert.equal(line, 'line-through');
+
+  await page.getByRole('tab', { name: vi.screen_tab_trip_manage }).click();
+  await pickSeats(walker, 'B01');
+  await press(walker, vi.action_hold_seat);
+  await press(walker, vi.action_update_seat);
+  // The price of the seat first, what is taken off it as soon as the fares are there.
+  while ((await field(walker, vi.input_discount).inputValue()) !== '72.000') await page.waitForTimeout(100);
+  assert.equal(await field(walker, 'B01').inputValue(), '360.000');
 });
