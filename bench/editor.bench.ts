@@ -1,42 +1,17 @@
 import { fareTable } from '@/domain/fares';
-import type { EditorBench } from './pages/editor';
-import { compare, undisturbed, report, type Ratio } from './measure';
-import { openPage } from './openPage';
-
-const ROUNDS = 40;
+import { timesOfForm } from './forms';
+import { compare, report, type Ratio } from './measure';
 
 async function drawn(): Promise<Ratio[]> {
-  const { page, close } = await openPage('editor');
-  const times = await page.evaluate(async (rounds) => {
-    const { bench } = window as unknown as { bench: EditorBench };
-    const rest = () => new Promise((resolve) => setTimeout(resolve, 20));
-    const taken = {
-      editor: { show: [] as number[], type: [] as number[] },
-      fields: { show: [] as number[], type: [] as number[] },
-    };
-    for (let round = 0; round < rounds; round += 1) {
-      for (const shown of ['editor', 'fields'] as const) {
-        taken[shown].show.push(bench.show(shown));
-        await rest();
-        taken[shown].type.push(bench.type(shown));
-        await rest();
-      }
-    }
-    return taken;
-  }, ROUNDS);
-  await close();
-  const ratio = (title: string, goal: number, what: 'show' | 'type', because?: string): Ratio => {
-    const [app, bare] = [times.editor[what], times.fields[what]].map((all) => undisturbed(all.slice(4)));
-    return { title, goal, because, app: app ?? 0, bare: bare ?? 0 };
-  };
+  const { show, type } = await timesOfForm('editor');
   return [
-    ratio(
-      'a letter typed into the name, against inputs that hold their own text',
-      1.3,
-      'type',
-      'What is over the goal takes the letter through the form, where the other fields and the save read it.',
-    ),
-    ratio('the editor opens, against the same fields with fixed values', 1.5, 'show'),
+    {
+      title: 'a letter typed into the name, against inputs that hold their own text',
+      goal: 1.3,
+      because: 'What is over the goal takes the letter through the form, where the other fields and the save read it.',
+      ...type,
+    },
+    { title: 'the editor opens, against the same fields with fixed values', goal: 1.5, ...show },
   ];
 }
 

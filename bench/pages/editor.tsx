@@ -1,6 +1,4 @@
-import { useState, type ComponentType, type ReactNode } from 'react';
-import { flushSync } from 'react-dom';
-import { createRoot, type Root } from 'react-dom/client';
+import { useState, type ComponentType } from 'react';
 import { View } from 'react-native';
 import { strings } from '@/core/texts';
 import { createDesk, DeskContext } from '@/ticket/editor/desk';
@@ -22,6 +20,7 @@ import {
   type KWBTextInputProps,
 } from '@/ui';
 import { appStyles } from '@/ui/theme';
+import { formBench } from './forms';
 
 const seats = Array.from({ length: 10 }, (_, index) => `A${10 + index}`);
 const tickets = seats.map((seat, index) => ticketWith({ id: String(index + 1), seatInfo: `${seat}|1|1|${index}` }));
@@ -119,47 +118,9 @@ const Fields = () => (
   </KWBScrollView>
 );
 
-type Shown = 'editor' | 'fields';
-const pages: Record<Shown, ReactNode> = { editor: <Editor />, fields: <Fields /> };
-const nameOf: Record<Shown, string> = { editor: strings('input_full_name'), fields: 'Họ tên' };
-
-let open: { root: Root; holder: HTMLElement } | undefined;
-
-function timed(work: () => void): number {
-  const start = performance.now();
-  work();
-  return performance.now() - start;
-}
-
-const write = Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')?.set;
-
-const bench = {
-  /** Draws one of the two in place of what is there. */
-  show(shown: Shown): number {
-    open?.root.unmount();
-    open?.holder.remove();
-    const holder = document.body.appendChild(document.createElement('div'));
-    holder.style.cssText = 'position: absolute; inset: 0; display: flex';
-    const root = createRoot(holder);
-    open = { root, holder };
-    return timed(() => flushSync(() => root.render(pages[shown])));
-  },
-  /** Types letters into the passenger's name; the mean of one. */
-  type(shown: Shown): number {
-    const named = open?.holder.querySelectorAll<HTMLInputElement>(`input[aria-label="${nameOf[shown]}"]`);
-    const input = named?.item(named.length - 1);
-    if (!input) throw new Error('There is no name to type');
-    const letters = 'Nguyễn Thị Hồng Nhung';
-    const whole = timed(() => {
-      for (let count = 1; count <= letters.length; count += 1) {
-        write?.call(input, letters.slice(0, count));
-        input.dispatchEvent(new Event('input', { bubbles: true }));
-      }
-    });
-    return whole / letters.length;
-  },
-};
-
-export type EditorBench = typeof bench;
+const bench = formBench({
+  app: { page: <Editor />, name: strings('input_full_name') },
+  bare: { page: <Fields />, name: 'Họ tên' },
+});
 
 Object.assign(window, { bench });
