@@ -17,7 +17,7 @@ if (!trip) throw new Error('There is no trip to charter');
 
 const contract = openContract(trip);
 // The passengers who are on the trip already take their places.
-contract.followTickets()();
+contract.follow()();
 
 const Passengers = () => (
   <FormBody form={contract.form}>
