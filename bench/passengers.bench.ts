@@ -1,30 +1,11 @@
 import type { Page } from 'playwright-core';
 import type { PassengerBench } from './pages/passengers';
 import { inFrame, report, undisturbed } from './measure';
-import { openPage } from './openPage';
+import { openPage, runSteps, type Step } from './openPage';
 
-type Step = readonly [name: keyof PassengerBench, value?: string | boolean];
+const run = runSteps<PassengerBench>;
 
-/** Runs steps in turn; the first rounds only warm up. */
-const run = (page: Page, steps: readonly Step[], rounds = 40) =>
-  page.evaluate(
-    async ({ steps: asked, rounds: count }) => {
-      const { bench } = window as unknown as { bench: Record<string, (value?: string | boolean) => number> };
-      const times: number[][] = asked.map(() => []);
-      for (let round = 0; round < count; round += 1) {
-        for (const [index, [name, value]] of asked.entries()) {
-          const time = bench[name]?.(value) ?? 0;
-          if (round >= 10) times[index]?.push(time);
-          // What is drawn when there is time belongs to no later step.
-          await new Promise((resolve) => requestAnimationFrame(() => requestIdleCallback(resolve)));
-        }
-      }
-      return times;
-    },
-    { steps, rounds },
-  );
-
-const once = (page: Page, ...steps: readonly Step[]) => run(page, steps, 1);
+const once = (page: Page, ...steps: readonly Step<PassengerBench>[]) => run(page, steps, 1);
 
 async function measure() {
   const { page, close } = await openPage('passengers');

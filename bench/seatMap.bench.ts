@@ -1,25 +1,8 @@
-import type { Page } from 'playwright-core';
 import type { SeatBench } from './pages/seatMap';
 import { inFrame, undisturbed, report, type Ratio } from './measure';
-import { openPage } from './openPage';
+import { openPage, runSteps } from './openPage';
 
-/** Runs steps of the page's own clock in turn, a frame apart; the first rounds only warm up. */
-const run = (page: Page, steps: readonly (readonly [keyof SeatBench, string | boolean])[], rounds = 40) =>
-  page.evaluate(
-    async ({ steps: asked, rounds: count }) => {
-      const { bench } = window as unknown as { bench: Record<string, (value: string | boolean) => number> };
-      const times: number[][] = asked.map(() => []);
-      for (let round = 0; round < count; round += 1) {
-        for (const [index, [name, value]] of asked.entries()) {
-          const time = bench[name]?.(value) ?? 0;
-          if (round >= 10) times[index]?.push(time);
-          await new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
-        }
-      }
-      return times;
-    },
-    { steps, rounds },
-  );
+const run = runSteps<SeatBench>;
 
 async function measure() {
   const { page, close } = await openPage('seatMap');

@@ -1,27 +1,9 @@
 import type { Page } from 'playwright-core';
 import type { UnitBench } from './pages/tripUnit';
 import { inFrame, report, undisturbed } from './measure';
-import { openPage } from './openPage';
+import { openPage, runSteps } from './openPage';
 
-type Step = readonly [name: keyof UnitBench, value: string | boolean];
-
-/** Runs steps in turn, a frame apart; the first rounds only warm up. */
-const run = (page: Page, steps: readonly Step[], rounds = 40) =>
-  page.evaluate(
-    async ({ steps: asked, rounds: count }) => {
-      const { bench } = window as unknown as { bench: Record<string, (value: string | boolean) => number> };
-      const times: number[][] = asked.map(() => []);
-      for (let round = 0; round < count; round += 1) {
-        for (const [index, [name, value]] of asked.entries()) {
-          const time = bench[name]?.(value) ?? 0;
-          if (round >= 10) times[index]?.push(time);
-          await new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
-        }
-      }
-      return times;
-    },
-    { steps, rounds },
-  );
+const run = runSteps<UnitBench>;
 
 /** Milliseconds of work for each picture while a finger moves the seats, without what the looking itself costs. */
 async function framesOfPan(page: Page): Promise<number[]> {
