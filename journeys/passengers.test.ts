@@ -229,7 +229,7 @@ journey(
       await seesHidden(walker);
     };
     await page.goBack();
-  await page.getByPlaceholder(vi.input_search_phone_code_name).waitFor();
+    await page.getByPlaceholder(vi.input_search_phone_code_name).waitFor();
     await fromMap(() => openList(walker, vi.action_trip_eir_all));
     await fromMap(() => followNotice(all, walker, 'TripEir', 'TAB_EIR|false|0'));
     await fromMap(() => followNotice(all, walker, 'open_page', 'TAB_EIR|false|0'));

@@ -4,7 +4,11 @@ import { strings } from '@/core/texts';
 import { SessionStore, TicketStore } from '@/data/stores';
 import { SeatKeyUtil } from '@/domain/seats';
 import { KWBSeat } from '@/trip/seat';
-import { openContract } from '@/tripForms/contract/contractForm';
+<<<<<<< HEAD
+import { openContract } from '@/tripForms/contract/openContract';
+=======
+import { openContract } from '@/tripForms/contract/openContract';
+>>>>>>> ready/map
 import { PassengerList } from '@/tripForms/contract/PassengerList';
 import { KWBScrollView, KWBTextInput, type KWBTextInputProps } from '@/ui';
 import { FormBody } from '@/ui/form';

@@ -28,7 +28,7 @@ export default function PhoneMap({ ref, start, span, marker, title, children }: 
       showsUserLocation
       showsMyLocationButton={false}
     >
-      <Marker coordinate={marker} title={title} anchor={MIDDLE}>
+      <Marker coordinate={marker} title={title || undefined} anchor={MIDDLE}>
         {children}
       </Marker>
     </NativeMap>

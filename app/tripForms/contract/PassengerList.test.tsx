@@ -4,7 +4,11 @@ import { vi } from '@/core/texts/vi';
 import type { TripRecord } from '@/domain/records';
 import type { PhoneTyping } from '@/trip/customers';
 import { FormBody } from '@/ui/form';
-import { openContract } from './contractForm';
+<<<<<<< HEAD
+import { openContract } from './openContract';
+=======
+import { openContract } from './openContract';
+>>>>>>> ready/map
 import { PassengerList } from './PassengerList';
 
 const mockDrawn: string[] = [];

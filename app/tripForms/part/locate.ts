@@ -1,10 +1,16 @@
 import { RootNavigation } from '@/core/navigation';
+import { AppSession } from '@/core/session';
 import { plateKey, readPosition } from '../tracking/positions';
 
-/** Opens the map at a bus; for one without a position, the offer of the service that would know it. */
+/**
+ * Opens the map at a bus; for one without a position, the offer of the service that would know it. Whoever has gone on
+ * to another screen before the answer came is left there.
+ */
 export async function locate(license: string) {
+  const { currentRouteName } = AppSession;
   const bks = plateKey(license);
   const position = await readPosition(bks);
+  if (currentRouteName !== AppSession.currentRouteName) return;
   if (position) RootNavigation.navigate('TripTracking', { bks, ...position });
   else RootNavigation.navigate('TripGps');
 }

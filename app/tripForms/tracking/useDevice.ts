@@ -9,7 +9,7 @@ import { useStable } from '@/ui/useStable';
 
 const SETTLE = 1000;
 
-/** The services learn where requests come from, and the next start chooses what is offered there. */
+/** From now on requests tell the services where they come from. */
 function remember({ latitude, longitude }: Place) {
   keyStore.set({ '@app_lasted_location': `${latitude},${longitude}` });
   AppSession.appLocation = { latitude, longitude };
