@@ -62,6 +62,20 @@ journey('a passenger is called and the outcome noted; the list, the seat map and
   await row(walker, called).getByRole('button', { name: 'Đã gọi, khách đi' }).waitFor();
   assert.equal(called.callingStatus, 100);
   await row(colleague, called).waitFor();
+
+  // Whoever is next takes the place of the one who was called, and the list does not follow that one down.
+  await walker.tap(vi.text_calling_status_zero);
+  const top = ticketOf(all, '0913200101');
+  const next = all.backend.world.tickets.find(({ code, id }) => code === top.code && id !== top.id);
+  await row(walker, top).evaluate((element) => element.scrollIntoView());
+  const place = await row(walker, top).boundingBox();
+  await row(walker, top).getByTestId('calling-status').click();
+  await walker.page.getByRole('radio', { name: 'Đã gọi, khách đi' }).click();
+  await walker.page.waitForFunction(
+    ({ id, y }) =>
+      Math.abs((document.querySelector(`[data-testid=passenger-${id}]`)?.getBoundingClientRect().y ?? 0) - y) < 5,
+    { id: next?.id, y: place?.y ?? -1 },
+  );
 });
 
 journey('an open stop stays open when a colleague sells a seat at an earlier one', async (all) => {
