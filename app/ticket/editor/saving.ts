@@ -16,8 +16,8 @@ import type { Refused } from './drafts/documentRules';
 import { freeingWrites, ticketWrites, type WriteContext } from './drafts/ticketWrites';
 import { ticketRefusal, updateRefusal, validate } from './drafts/validation';
 import type { EditorView } from './drafts/view';
-import { isUpToDate } from './following';
 import { followTrip, settledAnswers } from './fetching';
+import { isUpToDate } from './following';
 
 const writeContext = (view: EditorView): WriteContext => ({
   ...view,
