@@ -4,7 +4,7 @@ import { strings } from '@/core/texts';
 import { SessionStore, TicketStore } from '@/data/stores';
 import { SeatKeyUtil } from '@/domain/seats';
 import { KWBSeat } from '@/trip/seat';
-import { openContract } from '@/tripForms/contract/contractForm';
+import { openContract } from '@/tripForms/contract/openContract';
 import { PassengerList } from '@/tripForms/contract/PassengerList';
 import { KWBScrollView, KWBTextInput, type KWBTextInputProps } from '@/ui';
 import { FormBody } from '@/ui/form';

@@ -4,7 +4,7 @@ import { vi } from '@/core/texts/vi';
 import type { TripRecord } from '@/domain/records';
 import type { PhoneTyping } from '@/trip/customers';
 import { FormBody } from '@/ui/form';
-import { openContract } from './contractForm';
+import { openContract } from './openContract';
 import { PassengerList } from './PassengerList';
 
 const mockDrawn: string[] = [];
