@@ -5,7 +5,6 @@ import { SessionStore, TicketStore } from '@/data/stores';
 import { SeatKeyUtil } from '@/domain/seats';
 import { KWBSeat } from '@/trip/seat';
 import { openContract } from '@/tripForms/contract/openContract';
->>>>>>> ready/door
 import { PassengerList } from '@/tripForms/contract/PassengerList';
 import { KWBScrollView, KWBTextInput, type KWBTextInputProps } from '@/ui';
 import { FormBody } from '@/ui/form';

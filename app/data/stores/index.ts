@@ -1,7 +1,7 @@
 export { boardFilter } from './boardFilter';
 export { Clock, SecondClock } from './clock';
 export { CompanyStore } from './companyStore';
-export { readDay } from './day';
+export { readDay, seesDepartedTrips } from './day';
 export { EmployeeStore } from './employeeStore';
 export { afterFirstTickets } from './firstTickets';
 export { load, loadFlags, type LoadFlags, type Outcome } from './load';

@@ -6,8 +6,8 @@ import { AppSession } from '@/core/session';
 import { SessionStore, TripStore } from '@/data/stores';
 import { CloseStatus, type TripRecord } from '@/domain/records';
 import { buildParamTrip, isFixed, isSameTrip, tripKey, type TripIdentity } from '@/domain/trips';
-import { listsOn, tripNow } from './lists';
-import { changeTrip, tellState, type TripOutcome } from './writeTrip';
+import { listsOn } from './lists';
+import { changeTrip, type TripOutcome } from './writeTrip';
 
 /** Adds an extra departure. Where no answer came, the day tells whether it is there. */
 export async function addTrip(added: TripIdentity, fields: Readonly<Record<string, unknown>>): Promise<TripOutcome> {
@@ -46,24 +46,28 @@ const follow = (from: TripRecord, time: string) =>
  * Moves a trip with all its tickets to another time of its day; bus and crew only where they are asked along. One that
  * has left meanwhile stays.
  */
-export async function moveTrip(trip: TripRecord, time: string, isStaffed: boolean): Promise<TripOutcome> {
+export function moveTrip(trip: TripRecord, time: string, isStaffed: boolean): Promise<TripOutcome> {
   const send = async (now: TripRecord) => {
-    const reply = await KWBOpx.putTripTime({
-      trip_id: now.baseId,
-      old_date: now.date,
-      old_time: now.time,
-      new_date: now.date,
-      new_time: time,
-      include_trip_info: isStaffed ? 1 : 0,
-      enhance: 1,
-      remove_old: 1,
-      confirmed: 0,
-      allow_duplicate: 1,
-    });
+    const reply = await KWBOpx.putTripTime(
+      {
+        trip_id: now.baseId,
+        old_date: now.date,
+        old_time: now.time,
+        new_date: now.date,
+        new_time: time,
+        include_trip_info: isStaffed ? 1 : 0,
+        enhance: 1,
+        remove_old: 1,
+        confirmed: 0,
+        allow_duplicate: 1,
+      },
+      overlayOnly,
+    );
     if (reply.ok) follow(now, time);
     return reply;
   };
-  const outcome = await changeTrip(trip, `move to ${time}`, send, (now) => !isFixed(now));
-  if (outcome === 'outdated') tellState(trip);
-  return outcome === 'unanswered' && tripNow(trip).time === time ? 'written' : outcome;
+  return changeTrip(trip, `move to ${time}`, send, {
+    isStillDue: (now) => !isFixed(now),
+    isDone: (now) => now.time === time,
+  });
 }

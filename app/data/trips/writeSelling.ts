@@ -1,4 +1,4 @@
-import { readReply, sendOutside, unexpected } from '@/core/http';
+import { overlayOnly, readReply, sendOutside, unexpected } from '@/core/http';
 import { KWBOpx } from '@/core/services';
 import { AppSession } from '@/core/session';
 import type { TripRecord } from '@/domain/records';
@@ -26,7 +26,7 @@ interface Selling {
 
 /** Unlike the other writes of a trip, this one names the date as the app does. */
 const send = ({ baseId, date, time }: TripRecord, changes: Selling) =>
-  KWBOpx.setTripV3({ trip_id: baseId, date, time, ...changes }, { product });
+  KWBOpx.setTripV3({ trip_id: baseId, date, time, ...changes }, { ...overlayOnly, product });
 
 const change = (trip: TripRecord, changes: Selling) =>
   changeTrip(trip, JSON.stringify(changes), (now) => send(now, changes));
@@ -43,7 +43,7 @@ export const sellOnline = (trip: TripRecord, isOn: boolean) => change(trip, { is
 export async function lockSeats(trip: TripRecord, seats: readonly string[], action: 'lock' | 'unlock') {
   let written: OnlineSeats | undefined;
   const outcome: TripOutcome = await changeTrip(trip, `${action} ${seats.join()}`, async (now) => {
-    const summary = readReply(await readTripSummary(now, true, {}), readSummary);
+    const summary = readReply(await readTripSummary(now, true, overlayOnly), readSummary);
     if (!summary.ok) return summary;
     written = onlineSeats(summary.data.seats, seats, action);
     return written.include.length + written.exclude.length > 0

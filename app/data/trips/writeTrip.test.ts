@@ -52,7 +52,22 @@ test('a planned trip whose record was made unheard gets no second one', async ()
 test('what no longer fits the trip is not sent', async () => {
   const { planned, writes } = await plannedTrip(TripStore, 2);
   const depart = writeTrip(planned, { closed_status: 1 });
-  const cancel = writeTrip(planned, { status_info: 3 }, ({ closeStatus }) => closeStatus === 0);
+  const cancel = writeTrip(planned, { status_info: 3 }, { isStillDue: ({ closeStatus }) => closeStatus === 0 });
   expect([await depart, await cancel]).toEqual(['written', 'outdated']);
   expect(await writes()).toEqual(['POST']);
+});
+
+test('what is sent back is what a colleague has written meanwhile, and a lost answer is looked up', async () => {
+  const { planned } = await plannedTrip(TripStore, 3);
+  await writeTrip(planned, { note: 'Xe mới', description: 'Tài 1' });
+  const trip = backend.world.trips.find(({ note }) => note === 'Xe mới');
+  if (!trip) throw new Error('the trip has no record');
+  trip.description = 'Tài 2';
+  const later = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 60_000);
+  await control('next', { path: '/opx/v1/trip', method: 'PUT', lose: true });
+  const outcome = await writeTrip(planned, ({ description }) => ({ description, note: 'Trễ' }), {
+    isDone: ({ note }) => note === 'Trễ',
+  });
+  later.mockRestore();
+  expect([outcome, trip.description, trip.note]).toEqual(['written', 'Tài 2', 'Trễ']);
 });

@@ -61,7 +61,9 @@ const ask = (action: 'export' | 'import', onConfirmed: () => void) =>
 export function tripActions(host: TripHost) {
   async function write(action: TripAction, trip: TripRecord) {
     const isStillDue = (now: TripRecord) => isTripOpenTo(action, now);
-    const outcome = await writeTrip(trip, { ...changesOf(action) }, isStillDue);
+    // What has been done to a trip cannot be done to it again.
+    const isDone = (now: TripRecord) => !isStillDue(now);
+    const outcome = await writeTrip(trip, { ...changesOf(action) }, { isStillDue, isDone });
     if (outcome === 'written') host.onWritten?.();
   }
 

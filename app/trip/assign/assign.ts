@@ -28,7 +28,7 @@ export function assign(
   const trip = tripNow(asked);
   const own = givenTo(trip, TemplateStore.templates, VehicleStore.vehicles);
   const lists = assignmentLists(own, limits);
-  const write = (changes: Parameters<typeof writeTrip>[1]) => void writeTrip(trip, changes, isStillDue);
+  const write = (changes: Parameters<typeof writeTrip>[1]) => void writeTrip(trip, changes, { isStillDue });
   const openCrew = (role: CrewRole) => {
     const list: ChoiceList<CrewMember> = { ...lists[role], isConfirmed: true };
     sheet?.open(list, own[role], (crew) => write((now) => ({ ...crewChange(role, crew, now) })));

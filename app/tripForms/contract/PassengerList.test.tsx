@@ -5,7 +5,6 @@ import type { TripRecord } from '@/domain/records';
 import type { PhoneTyping } from '@/trip/customers';
 import { FormBody } from '@/ui/form';
 import { openContract } from './openContract';
->>>>>>> ready/door
 import { PassengerList } from './PassengerList';
 
 const mockDrawn: string[] = [];

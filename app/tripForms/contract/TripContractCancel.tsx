@@ -6,7 +6,7 @@ import { answer, RootNavigation } from '@/core/navigation';
 import { strings } from '@/core/texts';
 import { ReasonHandler } from '@/data/database';
 import { SessionStore } from '@/data/stores';
-import { tripNow } from '@/data/trips';
+import { reloadTrip, tripNow } from '@/data/trips';
 import type { ReasonRecord, TripRecord } from '@/domain/records';
 import { ButtonFooter, EmptyState, KWBContainer, KWBText } from '@/ui';
 import { ChoiceRow, FormBody, MoneyField, MoneyRow, useForm, type ChoiceList, type Form } from '@/ui/form';
@@ -32,7 +32,11 @@ const Ending = observer(function Ending({ trip, navigation }: { trip: TripRecord
   const { contractMoney, contractRevenue } = tripNow(trip);
 
   async function end() {
-    const outcome = await form.save((values) => endContract(trip, values));
+    const outcome = await form.save(async (values) => {
+      // What goes back depends on what colleagues have collected by now.
+      await reloadTrip(trip);
+      return form.check() ? endContract(trip, values) : 'invalid';
+    });
     track('click_button_cancel', outcome !== 'invalid');
     // A colleague may have ended it meanwhile.
     const isOver = outcome === 'saved' || !tripNow(trip).isContract;

@@ -1,3 +1,4 @@
+import { overlayOnly } from '@/core/http';
 import { strings } from '@/core/texts';
 import { trackerOf } from '@/core/tracking';
 import { KWBOpx } from '@/core/services';
@@ -25,12 +26,13 @@ export const openContractEnd = (trip: TripRecord, reasons: readonly ReasonRecord
 
 /** Where no answer came, the trip tells whether its contract has ended. */
 export async function endContract(trip: TripRecord, { fee, reason }: ContractEnd): Promise<Outcome> {
+  const terms = { cancellation_fee: fee, cancellation_reason: reason?.type };
   const outcome = await changeTrip(
     trip,
     'end contract',
-    ({ id: tripId }) => KWBOpx.deleteContract({ tripId, cancellation_fee: fee, cancellation_reason: reason?.type }),
-    (now) => now.isContract,
+    ({ id: tripId }) => KWBOpx.deleteContract({ tripId, ...terms }, overlayOnly),
+    { isStillDue: (now) => now.isContract, isDone: (now) => !now.isContract },
   );
-  if (outcome === 'written' || (outcome === 'unanswered' && !tripNow(trip).isContract)) return 'saved';
+  if (outcome === 'written') return 'saved';
   return outcome === 'unanswered' ? 'failed' : 'refused';
 }

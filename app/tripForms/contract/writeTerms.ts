@@ -20,16 +20,14 @@ export function termsWriter(trip: TripRecord) {
 
   async function write(terms: ContractTerms): Promise<Outcome> {
     const cashier = { user: AppSession.userUsername, moment: DateUtil.getMoment() };
-    const outcome = await writeTrip(
-      trip,
-      (now) => contractFields(now, terms, cashier),
-      (now) => !isTripLocked(now),
-    );
+    const outcome = await writeTrip(trip, (now) => contractFields(now, terms, cashier), {
+      isStillDue: (now) => !isTripLocked(now),
+      isDone: (now) => terms.payment !== undefined && isCollected(now, cashier),
+    });
     if (outcome === 'written') return 'saved';
     if (outcome !== 'unanswered') return 'refused';
-    if (!terms.payment) return 'failed';
-    unheard = { ...cashier, amount: terms.prepaid };
-    return takeCollected() === undefined ? 'failed' : 'saved';
+    if (terms.payment) unheard = { ...cashier, amount: terms.prepaid };
+    return 'failed';
   }
   return { takeCollected, write };
 }

@@ -23,7 +23,7 @@ export function followTrip(form: Form<TripValues>, now: TripRecord) {
 /** A bus that has left meanwhile keeps what it left with. */
 async function change(trip: TripRecord, values: TripValues, changed: ReadonlySet<keyof TripValues>): Promise<Outcome> {
   const isStillDue = (now: TripRecord) => !isFixed(now) || !bound.some((name) => changed.has(name));
-  return outcomeOf(await writeTrip(trip, (now) => editedFields(values, changed, now, fleetNow()), isStillDue));
+  return outcomeOf(await writeTrip(trip, (now) => editedFields(values, changed, now, fleetNow()), { isStillDue }));
 }
 
 /** Two buses cannot leave on one departure; a planned one counts, too. */
