@@ -7,7 +7,7 @@ import { strings } from '@/core/texts';
 import { KWBIcon, KWBText, KWBTouchableOpacity, KWBView } from '@/ui';
 import { ScanPage } from '@/ui/scanner';
 import type { ScreenProps } from '@/ui/screen';
-import { appStyles } from '@/ui/theme';
+import { appStyles, useColors } from '@/ui/theme';
 import { boardScanned } from './board';
 import { oneAtATime } from './oneAtATime';
 
@@ -24,26 +24,29 @@ interface FooterProps {
   onChoose: (mode: Mode) => void;
 }
 
-const Footer = ({ insets, mode, onChoose }: FooterProps) => (
-  <KWBView
-    define="content"
-    accessibilityRole="tablist"
-    style={[appStyles.row, { paddingBottom: Math.max(insets.bottom, 5) }]}
-  >
-    {modes.map(({ mode: own, title, icon }) => (
-      <KWBTouchableOpacity
-        key={own}
-        accessibilityRole="tab"
-        aria-selected={own === mode}
-        style={styles.tab}
-        onPress={() => onChoose(own)}
-      >
-        <KWBIcon type="font-awesome" name={icon} define={own === mode ? 'primary' : 'icon'} />
-        <KWBText as={own === mode ? 'label' : 'subtext'}>{strings(title)}</KWBText>
-      </KWBTouchableOpacity>
-    ))}
-  </KWBView>
-);
+function Footer({ insets, mode, onChoose }: FooterProps) {
+  const { grey1 } = useColors();
+  return (
+    <KWBView
+      define="content"
+      accessibilityRole="tablist"
+      style={[appStyles.row, { paddingBottom: Math.max(insets.bottom, 5) }]}
+    >
+      {modes.map(({ mode: own, title, icon }) => (
+        <KWBTouchableOpacity
+          key={own}
+          accessibilityRole="tab"
+          aria-selected={own === mode}
+          style={styles.tab}
+          onPress={() => onChoose(own)}
+        >
+          <KWBIcon type="font-awesome" name={icon} define="primary" color={own === mode ? undefined : grey1} />
+          <KWBText as={own === mode ? 'label' : 'subtext'}>{strings(title)}</KWBText>
+        </KWBTouchableOpacity>
+      ))}
+    </KWBView>
+  );
+}
 
 /** At the door of the bus: each ticket that is held before the camera brings its passengers aboard. */
 export default function Boarding(props: ScreenProps) {
