@@ -15,12 +15,14 @@ async function readsDuring(happen: () => unknown) {
   return fetchTrip.mock.calls.length;
 }
 
+const readAtOnce = async () => {
+  TripStore.assign({ loading: false, loaded: true, refreshing: false });
+  return 'loaded' as const;
+};
+
 beforeEach(() => {
   AppSession.userToken = 'token';
-  fetchTrip.mockImplementation(async () => {
-    TripStore.assign({ loading: false, loaded: true, refreshing: false });
-    return 'loaded';
-  });
+  fetchTrip.mockImplementation(readAtOnce);
 });
 
 test('however many screens show the day, it is read once for all of them, and not at all without any', async () => {
@@ -32,6 +34,12 @@ test('however many screens show the day, it is read once for all of them, and no
   expect(await readsDuring(() => TripStore.clear())).toBe(1);
   screens[0]?.unmount();
   expect(await readsDuring(() => events.emit('SOCKET_CHANNEL_TRIP'))).toBe(1);
+
+  fetchTrip.mockImplementation(() => new Promise(() => undefined));
+  const goOn = () => ['2024-05-03', '2024-05-04'].forEach(showDay);
+  expect(await readsDuring(goOn)).toBe(2);
+  fetchTrip.mockImplementation(readAtOnce);
+  await act(() => TripStore.fetchTrip());
 
   const pull = () => loadedDay(TripStore.trips).reload();
   syncTemplate.mockImplementation(async () => {

@@ -7,14 +7,20 @@ import { TripStore } from '@/data/stores';
 import { KWBSync } from '@/data/sync';
 import { loadedOf } from '@/ui/load';
 
-/** At the start, for another date, and when another company has taken the place of the former one. */
-function readWhenEmpty(isEmpty: boolean) {
-  if (isEmpty && AppSession.userToken) void TripStore.fetchTrip();
+/** The date of which nothing is known yet. */
+const emptyDay = () => (TripStore.loading ? TripStore.fromDate : undefined);
+
+/**
+ * At the start, for another date, and when another company has taken the place of the former one. Whoever goes on to the
+ * next date does not wait for the answer of this one.
+ */
+function readWhenEmpty(date: string | undefined) {
+  if (date && AppSession.userToken) void TripStore.fetchTrip();
 }
 
 function follow() {
   const ends = [
-    reaction(() => TripStore.loading, readWhenEmpty, { fireImmediately: true }),
+    reaction(emptyDay, readWhenEmpty, { fireImmediately: true }),
     events.on('SYNC_TEMPLATE', () => void TripStore.fetchTrip()),
     reloadOn('SOCKET_CHANNEL_TRIP', () => TripStore.fetchTrip()),
   ];
