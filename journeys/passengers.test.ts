@@ -108,8 +108,10 @@ journey('a cancelled ticket gets a new seat; the history of another one is its o
 
   await row(walker, restored).getByRole('button', { name: vi.action_restore }).click();
   await seesFreeSeats(walker);
+  const isOver = walker.button(vi.text_quickly_booking);
+  await isOver.waitFor({ state: 'detached' });
   await pick(walker, 'A18');
-  await walker.page.getByRole('tab', { name: /\(6\)$/ }).waitFor();
+  await isOver.waitFor();
   const renewed = all.backend.world.tickets.find(
     ({ customerInfo, status }) => customerInfo.includes('0913200109') && status !== 3,
   );
