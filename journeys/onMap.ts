@@ -18,7 +18,7 @@ export function dayAfter(date: string): string {
 export async function openTrip(walker: Walker, { date, time }: { date: string; time: string }) {
   const { page } = walker;
   await page.getByRole('radio', { name: vi.text_view_grid }).click();
-  let shown = await page.evaluate(() => new Intl.DateTimeFormat('sv').format());
+  let shown = await page.evaluate(() => new Intl.DateTimeFormat('sv').format(new Date()));
   while (shown < date) {
     shown = dayAfter(shown);
     await control(walker, written(shown)).click();
