@@ -32,7 +32,7 @@ module.exports = {
       transform: { '\\.m?[jt]sx?$': ['babel-jest', { caller: { name: 'metro', platform: 'web' } }] },
       transformIgnorePatterns: allBut(modules),
       moduleNameMapper: alias,
-      setupFiles: ['<rootDir>/scripts/jest/browser-storage.js'],
+      setupFiles: ['<rootDir>/scripts/jest/forenoon.js', '<rootDir>/scripts/jest/browser-storage.js'],
     },
     {
       ...expo,
@@ -42,7 +42,11 @@ module.exports = {
       transformIgnorePatterns: allBut(nativeModules),
       // The first fitting pattern counts, and the preset has one for every alias.
       moduleNameMapper: { ...alias, ...plainList, ...expo.moduleNameMapper },
-      setupFiles: [...(expo.setupFiles ?? []), '<rootDir>/scripts/jest/browser-storage.js'],
+      setupFiles: [
+        ...(expo.setupFiles ?? []),
+        '<rootDir>/scripts/jest/forenoon.js',
+        '<rootDir>/scripts/jest/browser-storage.js',
+      ],
     },
   ],
 };
