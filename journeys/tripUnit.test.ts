@@ -171,6 +171,9 @@ async function moveFingers({ page }: Walker, placesAt: (part: number) => Spot[])
     await touch('touchMove', step / 20);
     await page.waitForTimeout(10);
   }
+  // A finger that is lifted while it moves throws the page, and the browser lets the next tap only stop that.
+  await page.waitForTimeout(100);
+  await touch('touchMove', 1);
   await hand.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
   await hand.detach();
 }
