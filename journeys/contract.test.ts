@@ -82,6 +82,11 @@ journey('a bus is rented out, paid in two parts, and given back for a fee', asyn
   await press(walker, vi.button_cancel_contract);
   await field(walker, vi.input_contract_fee).fill('500000');
   assert.equal(await field(walker, vi.input_contract_refund).inputValue(), '5.500.000');
+  // A colleague collects more: the refund that was read out is not the one that is due.
+  chartered(journey).revenuesInfo = 7_000_000;
+  await press(walker, vi.button_cancel_contract);
+  await walker.page.getByText('Đã thu: 7.000.000 đ').last().waitFor();
+  assert.equal(await field(walker, vi.input_contract_refund).inputValue(), '6.500.000');
   await press(walker, vi.button_cancel_contract);
   await walker.see(vi.toast_cancel_contract);
   await walker.button(vi.button_create_contract).waitFor();

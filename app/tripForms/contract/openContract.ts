@@ -1,12 +1,11 @@
 import { autorun, reaction, runInAction } from 'mobx';
 import { DateUtil } from '@/core/dates';
 import { Toast } from '@/core/dialogs';
-import { tellFailure, type Failure } from '@/core/http';
-import { FormatUtil } from '@/core/numbers';
+import type { Failure } from '@/core/http';
 import { strings } from '@/core/texts';
 import { displayArea, SessionStore, TicketStore } from '@/data/stores';
 import { seatPassenger, sendChanges } from '@/data/tickets';
-import { reloadTrip, tripNow } from '@/data/trips';
+import { tripNow } from '@/data/trips';
 import type { TripRecord, TripTicket } from '@/domain/records';
 import { SeatKeyUtil } from '@/domain/seats';
 import { isSameTrip } from '@/domain/trips';
@@ -23,7 +22,8 @@ import {
   type PassengerTexts,
   type Seated,
 } from './passengers';
-import { termRules, termsOf, type ContractTerms } from './terms';
+import { readAgain } from './readAgain';
+import { collectedText, termRules, termsOf, type ContractTerms } from './terms';
 import { termsWriter } from './writeTerms';
 
 export type ContractValues = ContractTerms & PassengerTexts;
@@ -125,8 +125,7 @@ export function openContract(trip: TripRecord) {
   function settle(collected: number): boolean {
     const { prepaid } = form.values;
     if (prepaid > 0 && prepaid !== collected) {
-      const amount = FormatUtil.formatNumberShortCurrency(collected);
-      form.refuse({ prepaid: `${strings('input_contract_revenue')}: ${amount} đ` });
+      form.refuse({ prepaid: collectedText(collected) });
       return false;
     }
     form.change({ prepaid: 0, payment: undefined });
@@ -136,11 +135,7 @@ export function openContract(trip: TripRecord) {
   /** Colleagues rent out, collect and cancel as well: the terms are checked again on the trip as it is by now. */
   async function checkAgain(): Promise<Outcome> {
     const { isContract } = tripNow(trip);
-    await reloadTrip(trip);
-    if (SessionStore.failure) {
-      tellFailure(SessionStore.failure);
-      return 'failed';
-    }
+    if (!(await readAgain(trip))) return 'failed';
     const collected = terms.takeCollected();
     if (collected !== undefined) return settle(collected) && form.check() ? 'saved' : 'invalid';
     if (tripNow(trip).isContract !== isContract) {
