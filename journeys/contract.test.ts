@@ -144,10 +144,9 @@ journey('what a colleague agrees and collects stays, and lost answers collect no
   await control('next', { path: '/opx/v1/trip', method: 'PUT', lose: true, times: 2 });
   await control('next', { path: '/opx/v1/trip/get_trips', delay: 1 });
   await control('next', { path: '/opx/v1/trip/get_trips', status: 500 });
-  for (const _lost of [1, 2]) {
-    await press(walker, vi.button_update);
-    await press(walker, vi.button_close.toUpperCase());
-  }
+  await press(walker, vi.button_update);
+  await press(walker, vi.button_close.toUpperCase());
+  // The second answer is lost as well, but now the day tells that the trip has these terms.
   await press(walker, vi.button_update);
   await walker.see(vi.toast_update_contract);
   assert.deepEqual([trip.contractedBusMoney, trip.revenuesInfo], [12_000_000, 4_000_000]);

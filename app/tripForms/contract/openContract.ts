@@ -44,12 +44,16 @@ function passengersOf(form: Form<ContractValues>, trip: TripRecord, seats: reado
   };
   const isTouched = (seat: string) => form.changed.has(phoneField(seat)) || form.changed.has(nameField(seat));
 
-  /** Rows that nobody has typed in go along with the tickets; the others keep the ticket that they began with. */
+  /**
+   * What nobody has typed goes along with the tickets. A row that was typed in keeps the ticket that it began with, also
+   * where the seat has another one by now.
+   */
   const follow = (tickets: readonly TripTicket[]) =>
     runInAction(() => {
       for (const seat of seats) {
         const now = seatedOn(tickets.find(({ seatInfo }) => seatInfo === seat));
-        if (isTouched(seat) && !isAs(seat, now)) continue;
+        const isOther = now.ticket?.id !== seated.get(seat)?.ticket?.id;
+        if (isOther && isTouched(seat) && !isAs(seat, now)) continue;
         seated.set(seat, now);
         form.fill({ [phoneField(seat)]: now.phone, [nameField(seat)]: now.name });
       }
@@ -68,8 +72,13 @@ function passengersOf(form: Form<ContractValues>, trip: TripRecord, seats: reado
     const now = tripNow(trip);
     const refusals: Refusals = {};
     const settle = (seat: string, failure: Failure | undefined) => {
-      if (failure) refusals[phoneField(seat)] = failureText(failure);
-      else seated.set(seat, { ...typedOn(seat), ticket: seated.get(seat)?.ticket });
+      if (failure) {
+        refusals[phoneField(seat)] = failureText(failure);
+        return;
+      }
+      const written = typedOn(seat);
+      seated.set(seat, { ...written, ticket: seated.get(seat)?.ticket });
+      form.settle({ [phoneField(seat)]: written.phone, [nameField(seat)]: written.name });
     };
     const entries = changedSeats().map((entry) => ({ ...entry, ticket: ticketNow(entry.before) }));
     const changes = entries.flatMap(({ ticket, ...typed }) => (ticket ? passengerChange(ticket, typed) : []));
