@@ -17,7 +17,7 @@ import { freeingWrites, ticketWrites, type WriteContext } from './drafts/ticketW
 import { ticketRefusal, updateRefusal, validate } from './drafts/validation';
 import type { EditorView } from './drafts/view';
 import { followTrip, settledAnswers } from './fetching';
-import { isUpToDate } from './following';
+import { followTickets, isUpToDate } from './following';
 
 const writeContext = (view: EditorView): WriteContext => ({
   ...view,
@@ -66,9 +66,11 @@ export async function save(editor: Editor): Promise<Outcome> {
   await writeDocument(form);
   const reply = await sendChanges(tickets);
   if (!reply.ok) {
+    await followTickets(editor);
     // It has a document now, or has lost it.
     askDocuments(editor);
-    return 'failed';
+    // A colleague has taken the money, so the form has nothing left to do.
+    return isPaying && editor.view().isPaidLike ? 'saved' : 'failed';
   }
   if (TicketStore.adding) writeAddedDocument(form);
   if (isPaying) tellPaid(reply.data);
@@ -101,5 +103,7 @@ export async function cancel(editor: Editor, chosen?: readonly TripTicket[]): Pr
     return 'refused';
   }
   const reply = await sendChanges(freeingWrites(tickets, writeContext(form)));
-  return reply.ok ? 'saved' : 'failed';
+  if (reply.ok) return 'saved';
+  await followTickets(editor);
+  return 'failed';
 }

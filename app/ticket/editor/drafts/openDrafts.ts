@@ -85,9 +85,10 @@ interface Opening extends EditorContext {
   customerInfo?: string;
 }
 
-function draftOf(ticket: TripTicket, offer: Offer, context: Opening): TicketDraft {
+/** The form on one ticket, as it opens. */
+export function openDraft(ticket: TripTicket, offer: Offer, context: Opening): TicketDraft {
   const { getPhone, getName, getEmail, getBirthday, getNationalIdentificationNumber } = CustomerInfoUtil;
-  const passenger = context.customerInfo || ticket.customerInfo;
+  const passenger = (isHeld(ticket) && context.customerInfo) || ticket.customerInfo;
   const payerId = PaymentPayerUtil.getId(ticket.paymentInfo);
   const ownId = context.user.agentId ?? '';
   const agent = offer.findAgent(payerId) ?? offer.findAgent(ownId);
@@ -138,4 +139,4 @@ function draftOf(ticket: TripTicket, offer: Offer, context: Opening): TicketDraf
 
 /** The form as it opens on the selected tickets. */
 export const openDrafts = (tickets: readonly TripTicket[], offer: Offer, context: Opening): TicketDraft[] =>
-  tickets.map((ticket) => draftOf(ticket, offer, context));
+  tickets.map((ticket) => openDraft(ticket, offer, context));
