@@ -123,7 +123,11 @@ function consequences(draft: TicketDraft, choice: Partial<TicketChoices>, agentM
     ...choice,
     ...(agent && { payment: agentMethod }),
     ...(isWithoutAgent && { agent: undefined }),
-    ...((agent || isWithoutAgent) && { originalAmount: 0, depositAmount: 0 }),
+    ...((agent || isWithoutAgent) && {
+      originalAmount: 0,
+      depositAmount: 0,
+      typed: { ...draft.typed, depositAmount: undefined },
+    }),
   };
   return { ...next, coupon: couponOf(next) };
 }
@@ -162,9 +166,9 @@ const handlers: Handlers = {
 
   amountTyped: (state, { field, text }) =>
     writeAll(state, (draft) => {
-      if (field === 'depositAmount') return { ...draft, depositAmount: typedAmount(text, draft.depositAmount) };
       if (field !== 'behalfAmount') return typedIn(draft, field, text, state.pricing);
-      return { ...draft, depositAmount: totalOf(draft) - typedAmount(text, collectedByAgent(draft)) };
+      const depositAmount = totalOf(draft) - typedAmount(text, collectedByAgent(draft));
+      return { ...draft, depositAmount, typed: { ...draft.typed, depositAmount: state.pricing } };
     }),
 
   priceTyped: (state, { id, text }) =>
@@ -239,7 +243,12 @@ const handlers: Handlers = {
     if (asked !== state.agentPrice.asked) return state;
     const { originalAmount: _known, ...errors } = state.errors;
     const answered = { ...state, errors, agentPrice: { asked, answered: asked } };
-    return writeAll(answered, (draft) => ({ ...draft, ...amounts?.get(idOf(draft)) }));
+    return writeAll(answered, (draft) => ({
+      ...draft,
+      ...amounts?.get(idOf(draft)),
+      // Agreed with this agent by hand.
+      ...(draft.typed.depositAmount !== undefined && { depositAmount: draft.depositAmount }),
+    }));
   },
 };
 

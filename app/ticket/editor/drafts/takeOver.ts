@@ -28,9 +28,11 @@ const money: ReadonlySet<Field> = new Set([
 export function takeOver(draft: TicketDraft, before: TicketDraft, now: TicketDraft): TicketDraft {
   // Sold, paid or freed meanwhile.
   const isSold = isHeld(before.ticket) !== isHeld(now.ticket) || before.ticket.status !== now.ticket.status;
-  const next = { ...draft, ticket: now.ticket };
+  const typed: Partial<Record<Field, number>> = { ...draft.typed };
+  const next = { ...draft, ticket: now.ticket, typed };
   const follow = <Name extends Field>(name: Name) => {
     next[name] = now[name];
+    delete typed[name];
   };
   const single = (Object.keys(now) as Field[]).filter((name) => !choices.some((fields) => fields.includes(name)));
   for (const fields of [...choices, ...single.map((name) => [name])]) {
