@@ -41,7 +41,8 @@ const makerPayments: ReadonlyMap<number, string> = new Map([
   [PaymentType.ONLINE_QR, '7:ToLvAn:5'],
 ]);
 
-function isPaidBy({ paymentType, paymentInfo }: TripTicket, type: number): boolean {
+/** The ticket names this method, be it paid already or not. */
+export function isPaidBy({ paymentType, paymentInfo }: TripTicket, type: number): boolean {
   const maker = makerPayments.get(type);
   return (
     type === paymentType ||
