@@ -1,28 +1,18 @@
 import { DropdownAlertHolder } from '@/core/dialogs';
 import { tellFailure } from '@/core/http';
 import { alertText } from '@/core/texts';
-import { SessionStore, TicketStore } from '@/data/stores';
+import { TicketStore } from '@/data/stores';
 import { TicketStatus, type TripTicket } from '@/domain/records';
 import { isPaid } from '@/domain/tickets';
-import { isSameTrip, type TripIdentity } from '@/domain/trips';
-import { dropGone } from '@/trip/gone';
-import { idOf } from './drafts/draft';
+import { ticketsNow } from '../ticketsNow';
 import type { Editor } from './drafts/editor';
 import type { EditorView } from './drafts/view';
 
 /** Forms that were saved and stayed open, but whose tickets could not be read again since. */
 const behind = new WeakSet<Editor>();
 
-/** The seat map below may have gone on to another departure. */
-async function ticketsOn(trip: TripIdentity): Promise<readonly TripTicket[] | undefined> {
-  if (!isSameTrip(trip, SessionStore.trip)) return TicketStore.followTrip(trip);
-  return (await TicketStore.reload()) === 'loaded' ? TicketStore.tickets : undefined;
-}
-
 /** What the form is still about: tickets that have left the trip leave it, and so do paid ones that were to be paid. */
-function ticketsLeft({ mode, drafts }: EditorView, onTrip: readonly TripTicket[]): readonly TripTicket[] {
-  const ids = new Set(drafts.map(idOf));
-  const known = onTrip.filter(({ id }) => ids.has(id));
+function ticketsLeft({ mode, drafts }: EditorView, known: readonly TripTicket[]): readonly TripTicket[] {
   // Nothing can be done with them any more, but the form still shows what was typed.
   if (known.length === 0) return drafts.map(({ ticket }) => ({ ...ticket, status: TicketStatus.CANCELLED }));
   if (mode !== 'pay' || !known.some(isPaid)) return known;
@@ -33,10 +23,12 @@ function ticketsLeft({ mode, drafts }: EditorView, onTrip: readonly TripTicket[]
 
 /** After a colleague's change the form goes on with the tickets of now, and keeps what the seller has entered. */
 export async function followTickets({ view, dispatch, open }: Editor): Promise<boolean> {
-  const { trip } = view();
-  const tickets = await ticketsOn(trip);
+  const { trip, drafts } = view();
+  const tickets = await ticketsNow(
+    trip,
+    drafts.map(({ ticket }) => ticket),
+  );
   if (!tickets) return false;
-  dropGone(trip, tickets);
   dispatch({ type: 'ticketsRead', tickets: ticketsLeft(view(), tickets), open });
   return true;
 }

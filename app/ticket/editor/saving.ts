@@ -64,7 +64,7 @@ export async function save(editor: Editor): Promise<Outcome> {
   const tickets = ticketWrites(isPaying ? 'pay' : 'update', form.drafts, writeContext(form));
   if (!(await coversSale(form, tickets))) return 'refused';
   await writeDocument(form);
-  const reply = await sendChanges(tickets);
+  const reply = await sendChanges(tickets, form.trip);
   if (!reply.ok) {
     await followTickets(editor);
     // It has a document now, or has lost it.
@@ -102,7 +102,7 @@ export async function cancel(editor: Editor, chosen?: readonly TripTicket[]): Pr
     tellRefusal(refusal);
     return 'refused';
   }
-  const reply = await sendChanges(freeingWrites(tickets, writeContext(form)));
+  const reply = await sendChanges(freeingWrites(tickets, writeContext(form)), form.trip);
   if (reply.ok) return 'saved';
   await followTickets(editor);
   return 'failed';
