@@ -7,7 +7,7 @@ import { ReasonHandler } from '@/data/database';
 import { SessionStore, TicketStore } from '@/data/stores';
 import type { ReasonRecord, TripRecord } from '@/domain/records';
 import { openScreen } from '@/ui/screen/openScreen';
-import { selectTickets, ticketWith } from '../testing';
+import { closeDialogs, selectTickets, ticketWith } from '../testing';
 import { AMOUNT, feeOf, isAboveFare, PERCENTAGE, typeFee } from './fee';
 import TicketCancel from './TicketCancel';
 
@@ -44,6 +44,7 @@ beforeEach(() => {
   jest.spyOn(ReasonHandler, 'getReason').mockReturnValue(reasons);
   jest.spyOn(ReasonHandler, 'getReasonByExcludeType').mockReturnValue(reasons);
   jest.spyOn(TicketStore, 'fetchTicket').mockResolvedValue('loaded');
+  closeDialogs();
   putTicket.mockReset().mockResolvedValue({ ok: true, status: 200, data: {} });
   AppSession.userUsername = 'lan';
   AppSession.userInfo = { agentId: '7', info: rights('5006', '11095') };

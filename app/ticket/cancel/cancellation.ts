@@ -1,3 +1,4 @@
+import { tellUntilRead } from '@/core/http';
 import { isGranted } from '@/core/permissions';
 import { Right } from '@/core/rights';
 import { AppSession } from '@/core/session';
@@ -64,6 +65,7 @@ export async function cancelTickets(
       cancelWrite(ticket, { fee: feeOf(ticket, fee), type: String(reason?.type), info: note }, canceller),
     ),
     trip,
+    tellUntilRead,
   );
   return reply.ok ? 'saved' : 'failed';
 }

@@ -2,6 +2,7 @@ import type { Reply } from '@/core/http';
 import { KWBComi, KWBOpx } from '@/core/services';
 import { SessionStore, TicketStore } from '@/data/stores';
 import type { TripTicket } from '@/domain/records';
+import { closeDialogs } from '../testing';
 import { createEditor } from './drafts/editor';
 import type { EditorAction } from './drafts/reducer';
 import { agents, booked, contextWith, methods, openWith, ticketWith } from './drafts/testing';
@@ -83,6 +84,8 @@ test('a form that was saved and could not read its tickets again does so before 
 });
 
 describe('a save that a colleague’s change refuses', () => {
+  beforeEach(closeDialogs);
+
   const stored = { ...booked, fare: 250_000, rowVersion: '1', note: 'Cũ', customerInfo: '|||Lan|0909111222' };
   const stale = { ok: false, kind: 'refused', status: 400, code: 'STALE_ROW_VERSION', message: '' } as const;
   const byCash = { status: 2, paymentType: 1, paymentInfo: '1:Method 1:' };

@@ -1,5 +1,6 @@
 import { DateUtil } from '@/core/dates';
 import { Toast } from '@/core/dialogs';
+import { tellUntilRead } from '@/core/http';
 import { AppSession } from '@/core/session';
 import { strings } from '@/core/texts';
 import { displayTransit, SessionStore, TicketStore } from '@/data/stores';
@@ -64,7 +65,7 @@ export async function save(editor: Editor): Promise<Outcome> {
   const tickets = ticketWrites(isPaying ? 'pay' : 'update', form.drafts, writeContext(form));
   if (!(await coversSale(form, tickets))) return 'refused';
   await writeDocument(form);
-  const reply = await sendChanges(tickets, form.trip);
+  const reply = await sendChanges(tickets, form.trip, tellUntilRead);
   if (!reply.ok) {
     await followTickets(editor);
     // It has a document now, or has lost it.
@@ -102,7 +103,7 @@ export async function cancel(editor: Editor, chosen?: readonly TripTicket[]): Pr
     tellRefusal(refusal);
     return 'refused';
   }
-  const reply = await sendChanges(freeingWrites(tickets, writeContext(form)), form.trip);
+  const reply = await sendChanges(freeingWrites(tickets, writeContext(form)), form.trip, tellUntilRead);
   if (reply.ok) return 'saved';
   await followTickets(editor);
   return 'failed';
