@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { DropdownAlertHolder } from '@/core/dialogs';
 import type { Failure } from '@/core/http';
 import { KWBOpx } from '@/core/services';
 import { AppSession } from '@/core/session';
@@ -85,11 +86,16 @@ test('a refused write leaves the form as it is, and the next press cancels the t
   putTicket.mockResolvedValueOnce(stale);
   const answers = await openScreen(TicketCancel);
   fireEvent.changeText(screen.getByLabelText(strings('input_note')), 'Khách bận');
-  // A colleague has cancelled the first one and moved the other.
-  act(() => TicketStore.assign({ tickets: [ticketWith({ id: '2', seatInfo: 'A09|1|1|2', rowVersion: '5' })] }));
+  const warn = jest.spyOn(DropdownAlertHolder, 'alertWithType').mockImplementation(() => undefined);
+  AppSession.userInfo = { agentId: '7', info: rights('5006', '11080') };
+  // A colleague has cancelled the first one, moved the other and taken its money.
+  act(() =>
+    TicketStore.assign({ tickets: [ticketWith({ id: '2', seatInfo: 'A09|1|1|2', rowVersion: '5', status: 2 })] }),
+  );
   await press();
   expect(screen.getByDisplayValue('Khách bận')).toBeTruthy();
   expect(screen.getByText('A09')).toBeTruthy();
+  expect(warn).toHaveBeenCalledTimes(1);
   expect(answers()).toEqual([]);
   await press();
   expect(putTicket.mock.calls[1]?.[0]).toMatchObject({ tickets: [{ id: '2', row_version: '5' }] });
