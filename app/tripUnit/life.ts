@@ -1,4 +1,4 @@
-import { reaction } from 'mobx';
+import { observe, reaction } from 'mobx';
 import { Toast } from '@/core/dialogs';
 import { AppSession } from '@/core/session';
 import { strings } from '@/core/texts';
@@ -43,6 +43,10 @@ function followTickets(now: ReturnType<typeof ticketsRead>, before: ReturnType<t
 /** From the opening of the workspace to its end. */
 export function followUnit(): () => void {
   const ends = [
+    // On the way back every other mode ends in choosing seats for it: the passenger is for these, and for nobody else's.
+    observe(TicketStore, 'mode', ({ newValue }) => {
+      if (newValue === 'none' && UnitStore.parked) TicketStore.setMode('rounding');
+    }),
     followWork(),
     reaction(
       () => TripStore.target && tripKey(TripStore.target),
