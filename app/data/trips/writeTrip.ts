@@ -21,7 +21,7 @@ interface Conditions {
   /** Whether the trip, as it is when its turn has come, may still have this done to it. */
   isStillDue?: (now: TripRecord) => boolean;
   /** Tells where no answer came whether it was done all the same. */
-  isDone?: (now: TripRecord) => boolean;
+  isDone?: (now: TripRecord) => boolean | Promise<boolean>;
   /** What the trip has is sent back with the change. */
   isBuiltOn?: boolean;
 }
@@ -79,7 +79,7 @@ export async function changeTrip(
       if (now) tellState(now);
       return 'outdated';
     }
-    if (reply.ok || isDone(tripNow(trip))) return 'written';
+    if (reply.ok || (await isDone(tripNow(trip)))) return 'written';
     tellFailure(reply);
     return 'unanswered';
   });
