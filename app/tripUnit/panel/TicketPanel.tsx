@@ -60,12 +60,17 @@ const Booking = observer(function Booking() {
         {phone !== '' && (
           <View style={appStyles.row}>
             <KWBIcon type="material" name="phone" size={16} define="primary" />
-            <KWBText as="text" style={styles.bold}>
+            <KWBText as="text" numberOfLines={1} style={[styles.bold, styles.shrink]}>
               {` ${phone}`}
             </KWBText>
           </View>
         )}
-        <KWBText as="subtext" numberOfLines={1}>{`${name} · ${cell.count}G`}</KWBText>
+        <View style={appStyles.row}>
+          <KWBText as="subtext" numberOfLines={1} style={styles.shrink}>
+            {name}
+          </KWBText>
+          <KWBText as="subtext">{` · ${cell.count}G`}</KWBText>
+        </View>
       </KWBTouchableOpacity>
       <View style={styles.total}>
         <KWBText as="subtext">{strings('text_total_price')}</KWBText>
@@ -158,6 +163,7 @@ const styles = StyleSheet.create({
   passenger: { flex: 1 },
   total: { alignItems: 'flex-end' },
   bold: { fontFamily: fonts.bold },
+  shrink: { flexShrink: 1 },
   source: { maxWidth: 75, paddingHorizontal: 4, borderRadius: 4, overflow: 'hidden', fontSize: metrics.smallText },
   body: { maxHeight: 190 },
   cards: { gap: 15, paddingHorizontal: 15, paddingBottom: 5 },
