@@ -85,3 +85,20 @@ test('a note, the sale and a seat lock are looked up where no answer came', asyn
   await control('next', { path: '/opx/v3/trip', method: 'POST', drop: true });
   expect(await lockSeats(planned, ['A01|1|1|1'], 'unlock')).toBeUndefined();
 });
+
+test('a state that a colleague has changed unheard is read before anything depends on it', async () => {
+  const { planned, writes } = await plannedTrip(TripStore, 3);
+  await writeTrip(planned, { closed_status: 2, note: 'Chốt' });
+  const trip = backend.world.trips.find(({ note }) => note === 'Chốt');
+  if (!trip) throw new Error('the trip has no record');
+  trip.closedStatus = 0;
+  const later = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 60_000);
+  const outcome = await writeTrip(
+    planned,
+    { closed_status: 1 },
+    { isStillDue: ({ closeStatus }) => closeStatus === 2 },
+  );
+  later.mockRestore();
+  expect([outcome, trip.closedStatus]).toEqual(['outdated', 0]);
+  expect(await writes()).toEqual(['POST']);
+});
