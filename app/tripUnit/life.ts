@@ -12,11 +12,23 @@ import { readDayAgain } from '@/trip/day';
 import { UnitStore } from './store';
 
 /** What the workspace shows beside the tickets, which the seat map below reads for both. */
-function readTrip() {
-  void TripStore.fetchFare();
-  void UnitStore.fetchSale();
-  void UnitStore.fetchSummary();
+const parts = {
+  fares: () => TripStore.fetchFare(),
+  sale: () => UnitStore.fetchSale(),
+  summary: () => UnitStore.fetchSummary(),
+};
+
+type Part = keyof typeof parts;
+
+/** What could not be read: the next trips or tickets that arrive say that the line is back. */
+const unread = new Set<Part>();
+
+async function read(part: Part) {
+  unread.delete(part);
+  if ((await parts[part]()) === 'failed') unread.add(part);
 }
+
+const readAll = (names: Iterable<Part>) => [...names].forEach((part) => void read(part));
 
 const ticketsRead = () => ({ readAt: TicketStore.readAt, tickets: TicketStore.tickets });
 
@@ -34,9 +46,13 @@ function followSelection(tickets: readonly TripTicket[]) {
 
 /** The tickets were read again after a write, or because a colleague changed some: what counts them follows. */
 function followTickets(now: ReturnType<typeof ticketsRead>, before: ReturnType<typeof ticketsRead>) {
-  if (now.readAt === 0 || before.readAt === 0) return;
+  if (now.readAt === 0) return;
+  if (before.readAt === 0) {
+    readAll(unread);
+    return;
+  }
   followSelection(now.tickets);
-  void UnitStore.fetchSummary();
+  void read('summary');
   if (now.tickets !== before.tickets) void TripStore.fetchTrip();
 }
 
@@ -50,7 +66,7 @@ export function followUnit(): () => void {
     followWork(),
     reaction(
       () => TripStore.target && tripKey(TripStore.target),
-      (trip) => trip && readTrip(),
+      (trip) => trip && readAll(Object.keys(parts) as Part[]),
       { fireImmediately: true },
     ),
     reaction(ticketsRead, followTickets),
@@ -61,12 +77,13 @@ export function followUnit(): () => void {
     // Somebody may have taken the trip off the sale, or put it on.
     reaction(
       () => TripStore.readAt,
-      () => void UnitStore.fetchSale(),
+      () => readAll(unread.add('sale')),
     ),
   ];
   void UIConfigStore.fetchUIConfig();
   return () => {
     ends.forEach((end) => end());
+    unread.clear();
     UnitStore.clear();
   };
 }

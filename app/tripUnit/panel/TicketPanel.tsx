@@ -58,10 +58,10 @@ const Booking = observer(function Booking() {
         onPress={() => void KWBHandler.dial(phone)}
       >
         {phone !== '' && (
-          <View style={appStyles.row}>
+          <View style={[appStyles.row, styles.phone]}>
             <KWBIcon type="material" name="phone" size={16} define="primary" />
             <KWBText as="text" numberOfLines={1} style={[styles.bold, styles.shrink]}>
-              {` ${phone}`}
+              {phone}
             </KWBText>
           </View>
         )}
@@ -161,6 +161,7 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingLeft: 15, gap: 10 },
   title: { flex: 1, textAlign: 'center' },
   passenger: { flex: 1 },
+  phone: { gap: 4 },
   total: { alignItems: 'flex-end' },
   bold: { fontFamily: fonts.bold },
   shrink: { flexShrink: 1 },
