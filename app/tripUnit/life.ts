@@ -9,6 +9,7 @@ import { followedSelection } from '@/domain/seats';
 import { tripKey } from '@/domain/trips';
 import { seatCodes } from '@/trip/actions/summary';
 import { readDayAgain } from '@/trip/day';
+import { tellReplaced } from '@/trip/replaced';
 import { UnitStore } from './store';
 
 /** What the workspace shows beside the tickets, which the seat map below reads for both. */
@@ -62,6 +63,11 @@ export function followUnit(): () => void {
     // On the way back every other mode ends in choosing seats for it: the passenger is for these, and for nobody else's.
     observe(TicketStore, 'mode', ({ newValue }) => {
       if (newValue === 'none' && UnitStore.parked) TicketStore.setMode('rounding');
+    }),
+    // At once: the change itself drops what was selected.
+    observe(TripStore, 'replacement', ({ newValue }) => {
+      const isIdle = UnitStore.selection.picked.length === 0 && TicketStore.mode === 'none';
+      if (newValue && AppSession.currentRouteName === 'TripUnit') tellReplaced(newValue.trip, isIdle);
     }),
     followWork(),
     reaction(
