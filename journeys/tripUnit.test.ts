@@ -74,6 +74,18 @@ journey('two seats are held, named and paid; others see it, and who picked one b
   );
 });
 
+journey('a double tap on "pay" opens the form and takes no money', async (journey) => {
+  const { walker, requests } = journey;
+  await open(journey);
+  await pickSeats(walker, 'A15');
+  await walker.page.getByRole('button', { name: vi.action_pay_ticket, exact: true }).last().dblclick();
+  await walker.see(vi.screen_ticket_pay);
+  await press(walker, vi.button_pay);
+  await walker.see(vi.toast_pay_ticket);
+  const writes = (await requests('/v1/booking')).filter(({ method }) => method === 'PUT');
+  assert.equal(writes.length, 1);
+});
+
 journey('two of three tickets move, and the unticked one stays', async (journey) => {
   const { walker } = journey;
   await open(journey);
