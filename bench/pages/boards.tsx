@@ -1,14 +1,13 @@
 import { registerRootComponent } from 'expo';
 import { useState } from 'react';
-import { flushSync } from 'react-dom';
 import { StyleSheet, Text, View } from 'react-native';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { BoardList } from '@/boards/board/BoardList';
 import { createBoard, ofCompany } from '@/boards/board/model';
 import { SummaryBar } from '@/boards/board/SummaryBar';
 import { keepUnchanged, TemplateStore, TripStore, VehicleStore } from '@/data/stores';
 import { tripKey } from '@/domain/trips';
 import { colors } from '@/ui/theme';
+import { Phone, timed } from './phone';
 import { routesOfDay, templates, tripsOfDay, vehicles } from './trips';
 
 const routes = routesOfDay(60);
@@ -73,9 +72,8 @@ let show: (next: Shown) => void = nothing;
 function Page() {
   const [shown, setShown] = useState<Shown>('board');
   show = setShown;
-  const insets = { top: 0, right: 0, bottom: 0, left: 0 };
   return (
-    <SafeAreaProvider initialMetrics={{ frame: { x: 0, y: 0, width: 390, height: 844 }, insets }}>
+    <Phone>
       {shown === 'board' && (
         <>
           <SummaryBar board={board} onStatistic={nothing} />
@@ -83,16 +81,8 @@ function Page() {
         </>
       )}
       {shown === 'still' && <Still />}
-    </SafeAreaProvider>
+    </Phone>
   );
-}
-
-/** From the event to the finished layout. */
-function timed(work: () => void): number {
-  const start = performance.now();
-  flushSync(work);
-  document.body.getBoundingClientRect();
-  return performance.now() - start;
 }
 
 /** A reload that brings the same trips, or one with another passenger. */

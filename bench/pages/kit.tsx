@@ -3,17 +3,12 @@ import { createRef, type ReactNode } from 'react';
 import { flushSync } from 'react-dom';
 import { createRoot, type Root } from 'react-dom/client';
 import { Text, View } from 'react-native';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { KWBDateMultiplePicker, KWBItemPicker, KWBText, KWBView, longestSheet, type SheetHandle } from '@/ui';
 import { OverlayHost } from '@/ui/overlay';
 import { appStyles, colors } from '@/ui/theme';
+import { Phone } from './phone';
 
 const numbers = (count: number) => Array.from({ length: count }, (_, index) => index);
-
-const metrics = {
-  frame: { x: 0, y: 0, width: 390, height: 844 },
-  insets: { top: 0, right: 0, bottom: 0, left: 0 },
-};
 
 const ROWS = numbers(200);
 const records = numbers(5000).map((index) => ({
@@ -131,10 +126,10 @@ const bench = {
     shown = { root, holder };
     const drawing = wholeOf(() =>
       root.render(
-        <SafeAreaProvider initialMetrics={metrics}>
+        <Phone>
           {content}
           <OverlayHost />
-        </SafeAreaProvider>,
+        </Phone>,
       ),
     );
     if (!open) return drawing;

@@ -1,9 +1,7 @@
 import { registerRootComponent } from 'expo';
 import { runInAction } from 'mobx';
 import { useState, type ReactNode } from 'react';
-import { flushSync } from 'react-dom';
 import { View } from 'react-native';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { SecondClock, SequenceStore } from '@/data/stores';
 import { receiptWith } from '@/domain/onlineBookings/testing';
 import type { OnlineReceipt } from '@/domain/records';
@@ -11,6 +9,7 @@ import { ReceiptItem } from '@/online/card/ReceiptItem';
 import Online from '@/online/Online';
 import { OverlayHost } from '@/ui/overlay';
 import type { Navigation, ScreenProps } from '@/ui/screen';
+import { Phone, timed } from './phone';
 import { stillOf } from './still';
 
 const payments = ['', '7:ToLvAn:', '5:Online:', '1:Quầy:', '8:CHGN:'];
@@ -52,12 +51,7 @@ function Page() {
   const [shown, setShown] = useState<Shown>('none');
   show = setShown;
   return (
-    <SafeAreaProvider
-      initialMetrics={{
-        frame: { x: 0, y: 0, width: 390, height: 844 },
-        insets: { top: 0, right: 0, bottom: 0, left: 0 },
-      }}
-    >
+    <Phone>
       {shown === 'cards' && (
         <View testID="cards">
           <Cards />
@@ -66,16 +60,8 @@ function Page() {
       {shown === 'still' && still}
       {shown === 'tab' && <Online navigation={navigation} route={route} />}
       <OverlayHost />
-    </SafeAreaProvider>
+    </Phone>
   );
-}
-
-/** From the event to the finished layout. */
-function timed(work: () => void): number {
-  const start = performance.now();
-  flushSync(work);
-  document.body.getBoundingClientRect();
-  return performance.now() - start;
 }
 
 const bench = {

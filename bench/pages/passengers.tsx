@@ -1,9 +1,7 @@
 import { registerRootComponent } from 'expo';
 import { runInAction } from 'mobx';
 import { useState, type ReactNode } from 'react';
-import { flushSync } from 'react-dom';
 import { View } from 'react-native';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { AppSession } from '@/core/session';
 import { TicketStore } from '@/data/stores';
 import { defaultCallingStatuses } from '@/domain/company';
@@ -15,6 +13,7 @@ import { BookingItem, BookingSkeleton } from '@/passengers/search/BookingItem';
 import type { Booking } from '@/passengers/search/find';
 import { OverlayHost } from '@/ui/overlay';
 import { SearchPage } from '@/ui/search';
+import { Phone, redrawn, timed } from './phone';
 import { openTrip, reload } from './seats';
 import { stillOf } from './still';
 
@@ -71,9 +70,8 @@ let show: (next: Shown) => void = ignore;
 function Page() {
   const [shown, setShown] = useState<Shown>('none');
   show = setShown;
-  const insets = { top: 0, right: 0, bottom: 0, left: 0 };
   return (
-    <SafeAreaProvider initialMetrics={{ frame: { x: 0, y: 0, width: 390, height: 844 }, insets }}>
+    <Phone>
       <View testID="page" style={{ flex: 1 }}>
         {shown === 'all' && <AllPassengers />}
         {shown === 'still' && still}
@@ -81,33 +79,11 @@ function Page() {
         {shown === 'search' && <Found />}
       </View>
       <OverlayHost />
-    </SafeAreaProvider>
+    </Phone>
   );
 }
 
-/** From the event to the finished layout. */
-function timed(work: () => void): number {
-  const start = performance.now();
-  flushSync(work);
-  document.body.getBoundingClientRect();
-  return performance.now() - start;
-}
-
 const page = () => document.querySelector('[data-testid=page]');
-
-/** How many passengers something draws anew. */
-function redrawn(work: () => void): number {
-  const touched = new Set<Element>();
-  const watch = new MutationObserver(ignore);
-  watch.observe(document.body, { subtree: true, childList: true, attributes: true, characterData: true });
-  flushSync(work);
-  for (const { target } of watch.takeRecords()) {
-    const row = (target instanceof Element ? target : target.parentElement)?.closest('[data-testid^=passenger-]');
-    if (row) touched.add(row);
-  }
-  watch.disconnect();
-  return touched.size;
-}
 
 /** React hears of a text only when it is written as a browser writes it. */
 function type(text: string) {
@@ -128,7 +104,7 @@ const bench = {
   chip: () => timed(() => document.querySelectorAll<HTMLElement>('[aria-selected]')[2]?.click()),
   stop: () => timed(() => document.querySelector<HTMLElement>('[aria-expanded]')?.click()),
   type: (text: string) => timed(() => type(text)),
-  rowsOfReload: (isChanged: boolean) => redrawn(() => reload(isChanged)),
+  rowsOfReload: (isChanged: boolean) => redrawn('[data-testid^=passenger-]', () => reload(isChanged)),
 };
 
 export type PassengerBench = typeof bench;

@@ -1,4 +1,6 @@
+import { emptySession } from '@/core/session/appSession';
 import { latest } from '.';
+import { inTurn } from './inTurn';
 
 /** A run that ends when the test says. */
 function held<T>() {
@@ -41,4 +43,16 @@ test('a failed run fails for all who wait, and the next one starts afresh', asyn
   const fail = () => Promise.reject(new Error('broken'));
   await expect(latest('a', fail)).rejects.toThrow('broken');
   expect(await latest('a', async () => 1)).toBe(1);
+});
+
+test('what waits for its turn when its user signs out is never done', async () => {
+  const done: string[] = [];
+  const { run, end } = held<void>();
+  const first = inTurn('tickets', 'move', run);
+  const waiting = inTurn('tickets', 'pay', async () => done.push('pay'));
+  emptySession();
+  const next = inTurn('tickets', 'hold', async () => done.push('hold'));
+  end();
+  await Promise.all([first, waiting, next]);
+  expect(done).toEqual(['hold']);
 });
