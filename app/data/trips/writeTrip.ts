@@ -102,7 +102,7 @@ const heldBy = (trip: TripRecord): Changes => ({
 });
 
 /** Whether a trip has all that was written on it, as far as its record tells. */
-function hasTaken(trip: TripRecord, sent: Changes): boolean {
+export function hasTaken(trip: TripRecord, sent: Changes): boolean {
   const held = heldBy(trip);
   return !trip.isVirtual && Object.keys(sent).every((name) => !(name in held) || held[name] === sent[name]);
 }
