@@ -66,9 +66,7 @@ test('what is sent back is what a colleague has written meanwhile, and a lost an
   trip.description = 'Tài 2';
   const later = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 60_000);
   await control('next', { path: '/opx/v1/trip', method: 'PUT', lose: true });
-  const outcome = await writeTrip(planned, ({ description }) => ({ description, note: 'Trễ' }), {
-    isDone: ({ note }) => note === 'Trễ',
-  });
+  const outcome = await writeTrip(planned, ({ description }) => ({ description, note: 'Trễ' }));
   later.mockRestore();
   expect([outcome, trip.description, trip.note]).toEqual(['written', 'Tài 2', 'Trễ']);
 });

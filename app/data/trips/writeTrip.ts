@@ -89,6 +89,25 @@ export async function changeTrip(
 
 type Changes = Readonly<Record<string, unknown>>;
 
+/** What a trip has, by the names under which it is written. */
+const heldBy = (trip: TripRecord): Changes => ({
+  status_info: trip.infoStatus,
+  closed_status: trip.closeStatus,
+  is_customer_trip: trip.isCustomerTrip ? 1 : 0,
+  is_commodity_trip: trip.isCommodityTrip ? 1 : 0,
+  description: trip.description,
+  note: trip.note,
+  seat_template: trip.templateInfo,
+  vehicle: trip.vehicleInfo,
+  team: trip.teamInfo,
+});
+
+/** Whether a trip has all that was written on it, as far as its record tells. */
+export function hasTaken(trip: TripRecord, sent: Changes): boolean {
+  const held = heldBy(trip);
+  return !trip.isVirtual && Object.keys(sent).every((name) => !(name in held) || held[name] === sent[name]);
+}
+
 /**
  * Changes a trip of the timetable or of the day; the first change of a planned one makes its record. Changes that build
  * on what the trip has are worked out when it is their turn.
@@ -100,12 +119,13 @@ export function writeTrip(
 ) {
   const isBuiltOn = typeof changes === 'function';
   const changesOn = isBuiltOn ? changes : () => changes;
+  let sent: Changes = {};
   const send = (now: TripRecord) => {
-    const body: Changes = { ...buildParamTrip(now, AppSession.userInfo.companyId ?? ''), ...changesOn(now) };
-    const { status_info: status } = body;
-    return now.isVirtual
-      ? KWBOpx.setTrip({ ...body, status_info: status || 1 }, overlayOnly)
-      : KWBOpx.putTrip(body, overlayOnly);
+    sent = changesOn(now);
+    if (now.isVirtual) sent = { ...sent, status_info: sent.status_info || 1 };
+    const body = { ...buildParamTrip(now, AppSession.userInfo.companyId ?? ''), ...sent };
+    return now.isVirtual ? KWBOpx.setTrip(body, overlayOnly) : KWBOpx.putTrip(body, overlayOnly);
   };
-  return changeTrip(trip, JSON.stringify(changesOn(tripNow(trip))), send, { ...conditions, isBuiltOn });
+  const isDone = (now: TripRecord) => hasTaken(now, sent);
+  return changeTrip(trip, JSON.stringify(changesOn(tripNow(trip))), send, { isDone, ...conditions, isBuiltOn });
 }
