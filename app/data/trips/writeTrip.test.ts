@@ -1,6 +1,8 @@
 import { control, openCompany, requests, signIn } from '../testing/company';
 import { SessionStore, TripStore } from '@/data/stores';
+import { readSummary } from '@/domain/trips';
 import type { Backend } from '../../../backend/server';
+import { readTripSummary } from './tripSummary';
 import { lockSeats, sellOnline, writeNote } from './writeSelling';
 import { writeTrip } from './writeTrip';
 
@@ -78,10 +80,13 @@ test('a note, the sale and a seat lock are looked up where no answer came', asyn
   expect(await writeNote(planned, 'Chừa ghế đầu')).toBe('written');
   await lose();
   expect(await sellOnline(planned, false)).toBe('written');
+  const summary = await readTripSummary(planned, true);
+  const all = summary.ok ? readSummary(summary.data)?.seats : undefined;
+  const seats = all?.slice(0, 1).map(({ fullCode }) => fullCode) ?? [];
   await lose();
-  expect(await lockSeats(planned, ['A01|1|1|1'], 'lock')).toMatchObject({ exclude: ['A01|1|1|1'] });
+  expect(await lockSeats(planned, seats, 'lock')).toMatchObject({ exclude: seats });
   await control('next', { path: '/opx/v3/trip', method: 'POST', drop: true });
-  expect(await lockSeats(planned, ['A01|1|1|1'], 'unlock')).toBeUndefined();
+  expect(await lockSeats(planned, seats, 'unlock')).toBeUndefined();
 });
 
 test('a state that a colleague has changed unheard is read before anything depends on it', async () => {
