@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { vi } from '../app/core/texts/vi';
 import { journey, type Journey, type Walker } from './journey';
-import { control, seesFreeSeats } from './onMap';
+import { control, pick, seesFreeSeats } from './onMap';
 
 const BERGAMOT = 'rgb(56, 158, 13)';
 
@@ -184,4 +184,51 @@ journey('a seller picks a trip to come, above the line before those that have le
   await control(walker, /^13:00/).click();
   await control(walker, '13:00').waitFor();
   await seesFreeSeats(walker);
+});
+
+journey('a sale counts alike on the board, in its statistics and in the booking picker', async (walk) => {
+  const { walker } = walk;
+  const { page } = walker;
+  const { time } = caseOf(walk, 'today');
+  // The picker lies above the board, on which only the unfolded card tells the seats.
+  const seats = async () => {
+    const text = await page
+      .getByRole('button', { name: new RegExp(`^${time}.*\\|`) })
+      .last()
+      .innerText();
+    const [, sold, capacity] = /(\d+)\s*\|(\d+)/.exec(text) ?? [];
+    return [Number(sold), Number(capacity)] as const;
+  };
+  await walker.signIn('manager.demo');
+  await openBoard(walker);
+  const [sold, capacity] = await seats();
+
+  await page.getByRole('tab', { name: vi.screen_trip_diagram }).click();
+  await page.getByRole('radio', { name: vi.text_view_grid }).click();
+  await pick(walker, 'A12', 'A14');
+  await walker.tap(vi.action_hold_seat);
+  await walker.see(/Tầng 1 \(9\)/);
+  await control(walker, time).click();
+  await walker.see(vi.screen_trip_picker);
+  await page
+    .getByText(`${sold + 2}|${capacity}`)
+    .last()
+    .waitFor();
+  assert.deepEqual(await seats(), [sold + 2, capacity]);
+  await page
+    .getByRole('button', { name: new RegExp(`^${time}`) })
+    .last()
+    .click();
+
+  await openBoard(walker);
+  await page
+    .getByText(`${sold + 2}|${capacity}`)
+    .last()
+    .waitFor();
+  assert.deepEqual(await seats(), [sold + 2, capacity]);
+  const [, all] = /(\d+)\/\d+/.exec(await walker.text(new RegExp(`^${vi.text_sold}`)).innerText()) ?? [];
+  await walker.tap(vi.action_daily_summary);
+  const legend = async (label: string) =>
+    parseInt(await walker.text(new RegExp(`^\\d+ ${label.toLowerCase()}$`)).innerText(), 10);
+  assert.equal((await legend(vi.text_paid)) + (await legend(vi.text_booked)), Number(all));
 });

@@ -82,6 +82,11 @@ journey('a bus is rented out, paid in two parts, and given back for a fee', asyn
   await press(walker, vi.button_cancel_contract);
   await field(walker, vi.input_contract_fee).fill('500000');
   assert.equal(await field(walker, vi.input_contract_refund).inputValue(), '5.500.000');
+  // A colleague collects more: the refund that was read out is not the one that is due.
+  chartered(journey).revenuesInfo = 7_000_000;
+  await press(walker, vi.button_cancel_contract);
+  await walker.page.getByText('Đã thu: 7.000.000 đ').last().waitFor();
+  assert.equal(await field(walker, vi.input_contract_refund).inputValue(), '6.500.000');
   await press(walker, vi.button_cancel_contract);
   await walker.see(vi.toast_cancel_contract);
   await walker.button(vi.button_create_contract).waitFor();
@@ -139,10 +144,9 @@ journey('what a colleague agrees and collects stays, and lost answers collect no
   await control('next', { path: '/opx/v1/trip', method: 'PUT', lose: true, times: 2 });
   await control('next', { path: '/opx/v1/trip/get_trips', delay: 1 });
   await control('next', { path: '/opx/v1/trip/get_trips', status: 500 });
-  for (const _lost of [1, 2]) {
-    await press(walker, vi.button_update);
-    await press(walker, vi.button_close.toUpperCase());
-  }
+  await press(walker, vi.button_update);
+  await press(walker, vi.button_close.toUpperCase());
+  // The second answer is lost as well, but now the day tells that the trip has these terms.
   await press(walker, vi.button_update);
   await walker.see(vi.toast_update_contract);
   assert.deepEqual([trip.contractedBusMoney, trip.revenuesInfo], [12_000_000, 4_000_000]);

@@ -116,12 +116,21 @@ journey('of two sellers who change one ticket the second is refused and keeps th
     await edit(seller, 'A05');
     await field(seller, vi.input_note).fill(seller === first ? 'Ngồi gần cửa' : 'Có trẻ nhỏ');
   }
+  await field(first, vi.input_full_name).fill('Trần Văn Tám');
   await press(first, vi.button_update);
   await first.see(vi.toast_ticket);
   await press(second, vi.button_update);
   await second.page.getByRole('alertdialog').getByRole('button').click();
   assert.equal(await field(second, vi.input_note).inputValue(), 'Có trẻ nhỏ');
   assert.equal(ticketsOn(journey, 'A05')[0]?.note, 'Ngồi gần cửa');
+
+  // What the second has not touched follows the first.
+  await second.page.locator('input[value="Trần Văn Tám"]').last().waitFor();
+  await press(second, vi.button_update);
+  await second.see(vi.toast_ticket);
+  const [ticket] = ticketsOn(journey, 'A05');
+  assert.equal(ticket?.note, 'Có trẻ nhỏ');
+  assert.match(ticket?.customerInfo ?? '', /Trần Văn Tám/);
 });
 
 journey('a seat that joins a booking takes its passenger and its code', async (journey) => {

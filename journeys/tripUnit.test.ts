@@ -74,6 +74,18 @@ journey('two seats are held, named and paid; others see it, and who picked one b
   );
 });
 
+journey('a double tap on "pay" opens the form and takes no money', async (journey) => {
+  const { walker, requests } = journey;
+  await open(journey);
+  await pickSeats(walker, 'A15');
+  await walker.page.getByRole('button', { name: vi.action_pay_ticket, exact: true }).last().dblclick();
+  await walker.see(vi.screen_ticket_pay);
+  await press(walker, vi.button_pay);
+  await walker.see(vi.toast_pay_ticket);
+  const writes = (await requests('/v1/booking')).filter(({ method }) => method === 'PUT');
+  assert.equal(writes.length, 1);
+});
+
 journey('two of three tickets move, and the unticked one stays', async (journey) => {
   const { walker } = journey;
   await open(journey);
@@ -291,15 +303,32 @@ journey('a return ticket takes over the passenger; given up, the way out comes b
   await goBack();
   await pickSeats(walker, 'B12');
   await press(walker, vi.action_hold_seat);
+  // Another seat is nearer to the door: the way back goes on.
+  await press(walker, vi.action_move_ticket);
+  await pickSeats(walker, 'B11');
+  await walker.see(vi.text_seat_information);
+  await pickSeats(walker, 'B11');
   await press(walker, vi.action_update_seat);
   assert.equal(await field(walker, vi.input_full_name).inputValue(), 'Trần Văn Lộc');
   await press(walker, vi.button_update);
   await walker.see(vi.toast_ticket);
-  const back = backend.world.tickets.find(
-    ({ tripDate, seatCode }) => tripDate === '2026-12-24 10:00' && seatCode.startsWith('B12'),
-  );
-  const there = backend.world.tickets.find(
-    ({ tripDate, seatCode }) => tripDate === '2026-12-23 10:00' && seatCode.startsWith('A15'),
-  );
+  const onSeat = (time: string, code: string) =>
+    backend.world.tickets.find(
+      ({ tripDate, seatCode, customerInfo }) =>
+        tripDate === time && seatCode.startsWith(code) && customerInfo.includes('Trần Văn Lộc'),
+    );
+  const back = onSeat('2026-12-24 10:00', 'B11');
+  const there = onSeat('2026-12-23 10:00', 'A15');
   assert.deepEqual([back?.fromId, back?.toId], [there?.toId, there?.fromId]);
+
+  // That was the way back: other passengers keep their names.
+  await press(walker, vi.button_close);
+  const other = backend.world.tickets.find(
+    ({ tripId, tripDate, id }) => tripId === back?.tripId && tripDate === back.tripDate && id !== back.id,
+  );
+  const [code = ''] = other?.seatCode.split('|') ?? [];
+  const name = other?.customerInfo.split('|')[3];
+  await pickSeats(walker, code);
+  await press(walker, vi.action_update_seat);
+  assert.equal(await field(walker, vi.input_full_name).inputValue(), name);
 });

@@ -15,6 +15,7 @@ import { useBrowserBack } from './start/useBrowserBack';
 import { useDeviceEvents } from './start/useDeviceEvents';
 import { useLook } from './start/useLook';
 import { useScrollPlaces } from './start/useScrollPlaces';
+import { useSecondTaps } from './start/useSecondTaps';
 
 /** Stands while a request that asked for it runs. */
 const LoadingOverlay = observer(function LoadingOverlay() {
@@ -27,6 +28,7 @@ export function App() {
   useDeviceEvents();
   useBrowserBack(navigation);
   useScrollPlaces();
+  const aroundScreens = useSecondTaps();
   if (!scheme) return null;
 
   const isDark = scheme === 'dark';
@@ -44,7 +46,7 @@ export function App() {
           barStyle="light-content"
           backgroundColor={isDark ? colors.statusBarDarkColor : colors.statusBarColor}
         />
-        <View style={styles.app}>
+        <View style={styles.app} {...aroundScreens}>
           <NavigationContainer
             ref={navigation}
             theme={helpers('navigation', scheme)}

@@ -1,4 +1,5 @@
 import { act } from '@testing-library/react-native';
+import { DialogAlertHolder } from '@/core/dialogs';
 import { TicketStore } from '@/data/stores';
 import type { TripTicket } from '@/domain/records';
 import { ticketWith as anyTicketWith } from '@/domain/tickets/testing';
@@ -12,6 +13,12 @@ const booked = {
 };
 
 export const ticketWith = (fields: Partial<TripTicket>) => anyTicketWith({ ...booked, ...fields });
+
+/** Whoever reads a dialog closes it at once. */
+export const closeDialogs = () =>
+  jest.spyOn(DialogAlertHolder, 'alert').mockImplementation((_title, _message, _buttons, options) => {
+    options?.onDismiss?.();
+  });
 
 /** The tickets of a trip, all of them selected. */
 export function selectTickets(...tickets: readonly Partial<TripTicket>[]) {

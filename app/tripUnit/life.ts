@@ -1,4 +1,4 @@
-import { reaction } from 'mobx';
+import { observe, reaction } from 'mobx';
 import { Toast } from '@/core/dialogs';
 import { AppSession } from '@/core/session';
 import { strings } from '@/core/texts';
@@ -9,14 +9,27 @@ import { followedSelection } from '@/domain/seats';
 import { tripKey } from '@/domain/trips';
 import { seatCodes } from '@/trip/actions/summary';
 import { readDayAgain } from '@/trip/day';
+import { tellReplaced } from '@/trip/replaced';
 import { UnitStore } from './store';
 
 /** What the workspace shows beside the tickets, which the seat map below reads for both. */
-function readTrip() {
-  void TripStore.fetchFare();
-  void UnitStore.fetchSale();
-  void UnitStore.fetchSummary();
+const parts = {
+  fares: () => TripStore.fetchFare(),
+  sale: () => UnitStore.fetchSale(),
+  summary: () => UnitStore.fetchSummary(),
+};
+
+type Part = keyof typeof parts;
+
+/** What could not be read: the next trips or tickets that arrive say that the line is back. */
+const unread = new Set<Part>();
+
+async function read(part: Part) {
+  unread.delete(part);
+  if ((await parts[part]()) === 'failed') unread.add(part);
 }
+
+const readAll = (names: Iterable<Part>) => [...names].forEach((part) => void read(part));
 
 const ticketsRead = () => ({ readAt: TicketStore.readAt, tickets: TicketStore.tickets });
 
@@ -34,19 +47,32 @@ function followSelection(tickets: readonly TripTicket[]) {
 
 /** The tickets were read again after a write, or because a colleague changed some: what counts them follows. */
 function followTickets(now: ReturnType<typeof ticketsRead>, before: ReturnType<typeof ticketsRead>) {
-  if (now.readAt === 0 || before.readAt === 0) return;
+  if (now.readAt === 0) return;
+  if (before.readAt === 0) {
+    readAll(unread);
+    return;
+  }
   followSelection(now.tickets);
-  void UnitStore.fetchSummary();
+  void read('summary');
   if (now.tickets !== before.tickets) void TripStore.fetchTrip();
 }
 
 /** From the opening of the workspace to its end. */
 export function followUnit(): () => void {
   const ends = [
+    // On the way back every other mode ends in choosing seats for it: the passenger is for these, and for nobody else's.
+    observe(TicketStore, 'mode', ({ newValue }) => {
+      if (newValue === 'none' && UnitStore.parked) TicketStore.setMode('rounding');
+    }),
+    // At once: the change itself drops what was selected.
+    observe(TripStore, 'replacement', ({ newValue }) => {
+      const isIdle = UnitStore.selection.picked.length === 0 && TicketStore.mode === 'none';
+      if (newValue && AppSession.currentRouteName === 'TripUnit') tellReplaced(newValue.trip, isIdle);
+    }),
     followWork(),
     reaction(
       () => TripStore.target && tripKey(TripStore.target),
-      (trip) => trip && readTrip(),
+      (trip) => trip && readAll(Object.keys(parts) as Part[]),
       { fireImmediately: true },
     ),
     reaction(ticketsRead, followTickets),
@@ -57,12 +83,13 @@ export function followUnit(): () => void {
     // Somebody may have taken the trip off the sale, or put it on.
     reaction(
       () => TripStore.readAt,
-      () => void UnitStore.fetchSale(),
+      () => readAll(unread.add('sale')),
     ),
   ];
   void UIConfigStore.fetchUIConfig();
   return () => {
     ends.forEach((end) => end());
+    unread.clear();
     UnitStore.clear();
   };
 }

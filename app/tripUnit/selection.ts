@@ -12,17 +12,18 @@ import { track } from './track';
 export function endReturn() {
   const { parked } = UnitStore;
   runInAction(() => {
+    UnitStore.setParked(undefined);
     TicketStore.reset();
     if (!parked) return;
     workOnTrip(parked.trip);
-    UnitStore.assign({ selection: parked.selection, parked: undefined });
+    UnitStore.setSelection(parked.selection);
   });
 }
 
 /** Nothing is selected, and every mode ends. */
 export function dropSelection() {
   track('click_empty');
-  if (TicketStore.rounding) {
+  if (UnitStore.parked) {
     endReturn();
     return;
   }

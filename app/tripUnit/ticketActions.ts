@@ -23,9 +23,9 @@ function openEditor() {
   if (refusal) tellRefusal(refusal);
   if (!map || refusal) return;
   const customerInfo = UnitStore.parked?.customerInfo;
-  if (TicketStore.rounding) {
-    TicketStore.setMode('none');
+  if (UnitStore.parked) {
     UnitStore.setParked(undefined);
+    TicketStore.setMode('none');
   }
   track('click_button_next');
   openForTickets('TicketDetail', { mode: 'detail', action: 'granted', customerInfo });

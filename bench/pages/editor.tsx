@@ -3,8 +3,7 @@ import { View } from 'react-native';
 import { strings } from '@/core/texts';
 import { createDesk, DeskContext } from '@/ticket/editor/desk';
 import { createEditor } from '@/ticket/editor/drafts/editor';
-import { openDrafts } from '@/ticket/editor/drafts/openDrafts';
-import { contextWith, methods, offerWith, ticketWith } from '@/ticket/editor/drafts/testing';
+import { contextWith, methods, offerWith, openWith, ticketWith } from '@/ticket/editor/drafts/testing';
 import { Form } from '@/ticket/editor/Form';
 import {
   KWBAreaInput,
@@ -32,7 +31,7 @@ const none = () => [];
 function Editor() {
   const [desk] = useState(() => {
     const offer = offerWith();
-    const editor = createEditor(context, openDrafts(tickets, offer, context), methods.agent);
+    const editor = createEditor(context, openWith(context), tickets, methods.agent);
     return createDesk(editor, { ...offer, offices: none, agents: none });
   });
   return (

@@ -2,7 +2,7 @@ export { mayCarryToken } from './addresses';
 export { sendOutside } from './outside';
 export { refreshSession, type RefreshOutcome } from './refresh';
 export { isInDoubt, readReply, together } from './replies';
-export { send, tellFailure } from './send';
+export { send, tellFailure, tellUntilRead } from './send';
 export {
   dialogOnly,
   overlayOnly,

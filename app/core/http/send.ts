@@ -30,6 +30,10 @@ export function tellFailure({ kind, code, message }: Failure, options?: AlertOpt
   DialogAlertHolder.alert(strings(`title_alert_${name}`), said || strings(`message_alert_${name}`), [], options);
 }
 
+/** Resolves when the user has read why: what follows from it would pass unseen behind the dialog. */
+export const tellUntilRead = (failure: Failure) =>
+  new Promise<void>((onDismiss) => tellFailure(failure, { cancelable: false, onDismiss }));
+
 /** Sends with the session's token. An expired one is renewed once and the request repeated. */
 async function sendInSession<T>(request: Request): Promise<Reply<T>> {
   const { generation } = AppSession;

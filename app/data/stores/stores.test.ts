@@ -156,10 +156,16 @@ test('a trip that is no longer on offer says which one took its place; a choice 
   SessionStore.setTrip(trip);
   await SessionStore.fetchSession();
   expect(SessionStore.replacement).toBeUndefined();
+  TripStore.assign({ fromDate: trip.date, target: trip });
+  await TripStore.fetchTrip();
+  expect(TripStore.replacement).toBeUndefined();
   await control('trip', { user: 'dispatcher.demo', case: 'reinforcement', closed_status: 1 });
   await SessionStore.fetchSession();
   expect(SessionStore.trip?.time).not.toBe(trip.time);
   expect(SessionStore.replacement).toEqual({ trip: SessionStore.trip });
+  await TripStore.fetchTrip();
+  expect(TripStore.target?.time).not.toBe(trip.time);
+  expect(TripStore.replacement).toEqual({ trip: TripStore.target });
 });
 
 test('where no route leads back none is chosen, whatever is read again', async () => {

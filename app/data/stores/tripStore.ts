@@ -31,6 +31,8 @@ const fields = () => ({
   trips: [] as readonly TripRecord[],
   /** The trip acted on. */
   target: undefined as TripRecord | undefined,
+  /** The departure that took the place of the target when that was no longer shown; a new object each time. */
+  replacement: undefined as Readonly<{ trip: TripRecord }> | undefined,
   ...ofTarget(),
   groupRoutes: [] as readonly RouteGroup[],
 });
@@ -56,7 +58,10 @@ export const TripStore = createStore(fields, {
       write: ({ routes, trips }) => {
         this.routes = routes;
         this.trips = keepUnchanged(trips, this.trips, tripKey);
-        this.target = this.target && this.followTarget(this.target);
+        const target = this.target && this.followTarget(this.target);
+        // Before the target itself, so that whoever listens knows what was being done on the former one.
+        if (target && !findAgain([target], this.target as TripRecord)) this.replacement = { trip: target };
+        this.target = target;
       },
       main: this,
     });

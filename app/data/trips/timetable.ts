@@ -3,16 +3,20 @@ import { isInDoubt, overlayOnly, tellFailure } from '@/core/http';
 import { inTurn } from '@/core/latest/inTurn';
 import { KWBOpx } from '@/core/services';
 import { AppSession } from '@/core/session';
-import { SessionStore, TripStore } from '@/data/stores';
+import { readDay, SessionStore, TripStore } from '@/data/stores';
 import { CloseStatus, type TripRecord } from '@/domain/records';
 import { buildParamTrip, isFixed, isSameTrip, tripKey, type TripIdentity } from '@/domain/trips';
 import { listsOn } from './lists';
-import { changeTrip, type TripOutcome } from './writeTrip';
+import { changeTrip, hasTaken, type TripOutcome } from './writeTrip';
+
+/** Whether a departure stands in its day as it was to be added. The lists may show other days. */
+const isAdded = async (added: TripIdentity, body: Readonly<Record<string, unknown>>) => {
+  const day = await readDay(added.date, {});
+  return day.ok && day.data.tripsOf([added.baseId]).some((trip) => isSameTrip(trip, added) && hasTaken(trip, body));
+};
 
 /** Adds an extra departure. Where no answer came, the day tells whether it is there. */
 export async function addTrip(added: TripIdentity, fields: Readonly<Record<string, unknown>>): Promise<TripOutcome> {
-  const isListed = () =>
-    listsOn(added.date).some(({ store }) => store.trips.some((trip) => !trip.isVirtual && isSameTrip(trip, added)));
   const body = {
     ...buildParamTrip({ ...added, id: '', isVirtual: true }, AppSession.userInfo.companyId ?? ''),
     ...fields,
@@ -20,14 +24,13 @@ export async function addTrip(added: TripIdentity, fields: Readonly<Record<strin
     closed_status: CloseStatus.NOT_DEPARTED,
   };
   const outcome = await inTurn('trips', `${tripKey(added)} add`, async (): Promise<TripOutcome> => {
-    const wasListed = isListed();
     const reply = await KWBOpx.setTrip(body, overlayOnly);
     if (!reply.ok && !isInDoubt(reply)) {
       tellFailure(reply);
       return 'refused';
     }
     await Promise.all(listsOn(added.date).map(({ reload }) => reload()));
-    if (reply.ok || (!wasListed && isListed())) return 'written';
+    if (reply.ok || (await isAdded(added, body))) return 'written';
     tellFailure(reply);
     return 'unanswered';
   });

@@ -7,6 +7,7 @@ import {
   auditMessage,
   onlineSeats,
   readSummary,
+  seatLockOffer,
   wallClock,
   type OnlineChange,
   type OnlineSeats,
@@ -28,13 +29,16 @@ interface Selling {
 const send = ({ baseId, date, time }: TripRecord, changes: Selling) =>
   KWBOpx.setTripV3({ trip_id: baseId, date, time, ...changes }, { ...overlayOnly, product });
 
-const change = (trip: TripRecord, changes: Selling) =>
-  changeTrip(trip, JSON.stringify(changes), (now) => send(now, changes));
+const change = (trip: TripRecord, changes: Selling, isDone: (now: TripRecord) => boolean) =>
+  changeTrip(trip, JSON.stringify(changes), (now) => send(now, changes), { isDone });
 
-export const writeNote = (trip: TripRecord, note: string) => change(trip, { note });
+export const writeNote = (trip: TripRecord, note: string) => change(trip, { note }, (now) => now.note === note);
 
 /** Puts a trip on sale to online customers, or takes it off. */
-export const sellOnline = (trip: TripRecord, isOn: boolean) => change(trip, { is_sell_online: isOn });
+export const sellOnline = (trip: TripRecord, isOn: boolean) =>
+  change(trip, { is_sell_online: isOn }, (now) => now.isSellOnline === isOn);
+
+const readSeats = async (trip: TripRecord) => readReply(await readTripSummary(trip, true, overlayOnly), readSummary);
 
 /**
  * Closes seats to online customers, or opens them. The lists of all seats are written, so they are read when it is this
@@ -42,14 +46,22 @@ export const sellOnline = (trip: TripRecord, isOn: boolean) => change(trip, { is
  */
 export async function lockSeats(trip: TripRecord, seats: readonly string[], action: 'lock' | 'unlock') {
   let written: OnlineSeats | undefined;
-  const outcome: TripOutcome = await changeTrip(trip, `${action} ${seats.join()}`, async (now) => {
-    const summary = readReply(await readTripSummary(now, true, overlayOnly), readSummary);
+  const write = async (now: TripRecord) => {
+    const summary = await readSeats(now);
     if (!summary.ok) return summary;
     written = onlineSeats(summary.data.seats, seats, action);
     return written.include.length + written.exclude.length > 0
       ? send(now, { sell_online_seats: written })
       : unexpected(200);
-  });
+  };
+  const isDone = async (now: TripRecord) => {
+    const summary = written && (await readSeats(now));
+    if (!summary?.ok) return false;
+    const states = new Map(summary.data.seats.map((seat) => [seat.fullCode, seat]));
+    const next = seatLockOffer(seats.map((key) => states.get(key)));
+    return next !== undefined && next !== action;
+  };
+  const outcome: TripOutcome = await changeTrip(trip, `${action} ${seats.join()}`, write, { isDone });
   return outcome === 'written' ? written : undefined;
 }
 

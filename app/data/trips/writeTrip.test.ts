@@ -1,6 +1,9 @@
 import { control, openCompany, requests, signIn } from '../testing/company';
 import { SessionStore, TripStore } from '@/data/stores';
+import { readSummary } from '@/domain/trips';
 import type { Backend } from '../../../backend/server';
+import { readTripSummary } from './tripSummary';
+import { lockSeats, sellOnline, writeNote } from './writeSelling';
 import { writeTrip } from './writeTrip';
 
 let backend: Backend;
@@ -65,9 +68,40 @@ test('what is sent back is what a colleague has written meanwhile, and a lost an
   trip.description = 'Tài 2';
   const later = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 60_000);
   await control('next', { path: '/opx/v1/trip', method: 'PUT', lose: true });
-  const outcome = await writeTrip(planned, ({ description }) => ({ description, note: 'Trễ' }), {
-    isDone: ({ note }) => note === 'Trễ',
-  });
+  const outcome = await writeTrip(planned, ({ description }) => ({ description, note: 'Trễ' }));
   later.mockRestore();
   expect([outcome, trip.description, trip.note]).toEqual(['written', 'Tài 2', 'Trễ']);
+});
+
+test('a note, the sale and a seat lock are looked up where no answer came', async () => {
+  const { planned } = await plannedTrip(TripStore, 4);
+  const lose = () => control('next', { path: '/opx/v3/trip', method: 'POST', lose: true });
+  await lose();
+  expect(await writeNote(planned, 'Chừa ghế đầu')).toBe('written');
+  await lose();
+  expect(await sellOnline(planned, false)).toBe('written');
+  const summary = await readTripSummary(planned, true);
+  const all = summary.ok ? readSummary(summary.data)?.seats : undefined;
+  const seats = all?.slice(0, 1).map(({ fullCode }) => fullCode) ?? [];
+  await lose();
+  expect(await lockSeats(planned, seats, 'lock')).toMatchObject({ exclude: seats });
+  await control('next', { path: '/opx/v3/trip', method: 'POST', drop: true });
+  expect(await lockSeats(planned, seats, 'unlock')).toBeUndefined();
+});
+
+test('a state that a colleague has changed unheard is read before anything depends on it', async () => {
+  const { planned, writes } = await plannedTrip(TripStore, 3);
+  await writeTrip(planned, { closed_status: 2, note: 'Chốt' });
+  const trip = backend.world.trips.find(({ note }) => note === 'Chốt');
+  if (!trip) throw new Error('the trip has no record');
+  trip.closedStatus = 0;
+  const later = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 60_000);
+  const outcome = await writeTrip(
+    planned,
+    { closed_status: 1 },
+    { isStillDue: ({ closeStatus }) => closeStatus === 2 },
+  );
+  later.mockRestore();
+  expect([outcome, trip.closedStatus]).toEqual(['outdated', 0]);
+  expect(await writes()).toEqual(['POST']);
 });

@@ -21,7 +21,7 @@ interface Conditions {
   /** Whether the trip, as it is when its turn has come, may still have this done to it. */
   isStillDue?: (now: TripRecord) => boolean;
   /** Tells where no answer came whether it was done all the same. */
-  isDone?: (now: TripRecord) => boolean;
+  isDone?: (now: TripRecord) => boolean | Promise<boolean>;
   /** What the trip has is sent back with the change. */
   isBuiltOn?: boolean;
 }
@@ -32,12 +32,13 @@ const MOMENT = 3000;
 /**
  * A planned trip has no record yet, unless a list that says so could not be read since: a second record would put two
  * buses on one departure. What is sent back must be new, or a colleague's change would be undone, of which no message
- * tells. Where no list is good enough, the day is read for it.
+ * tells; and so must the state that a change depends on, as messages may come late. Where no list is good enough, the
+ * day is read for it.
  */
-async function recordToChange(trip: TripRecord, isBuiltOn: boolean): Promise<Reply<{ now?: TripRecord }>> {
+async function recordToChange(trip: TripRecord, mustBeNew: boolean): Promise<Reply<{ now?: TripRecord }>> {
   const now = tripNow(trip);
   const known = listsWith(now).filter(({ store }) => !store.failure);
-  const isKnown = isBuiltOn
+  const isKnown = mustBeNew
     ? known.some(({ store }) => Date.now() - store.readAt < MOMENT)
     : !now.isVirtual || known.length > 0;
   if (isKnown) return { ok: true, status: 200, data: { now } };
@@ -63,13 +64,13 @@ export async function changeTrip(
   trip: TripRecord,
   change: string,
   send: (now: TripRecord) => Promise<Reply<unknown>>,
-  { isStillDue = () => true, isDone = () => false, isBuiltOn = false }: Conditions = {},
+  { isStillDue, isDone = () => false, isBuiltOn = false }: Conditions = {},
 ): Promise<TripOutcome> {
   const outcome = await inTurn('trips', `${tripKey(trip)} ${change}`, async (): Promise<TripOutcome> => {
-    const found = await recordToChange(trip, isBuiltOn);
+    const found = await recordToChange(trip, isBuiltOn || isStillDue !== undefined);
     if (!found.ok) return 'refused';
     const { now } = found.data;
-    const reply = now && isStillDue(now) ? await send(now) : undefined;
+    const reply = now && (isStillDue?.(now) ?? true) ? await send(now) : undefined;
     if (reply && !reply.ok && !isInDoubt(reply)) {
       tellFailure(reply);
       return 'refused';
@@ -79,7 +80,7 @@ export async function changeTrip(
       if (now) tellState(now);
       return 'outdated';
     }
-    if (reply.ok || isDone(tripNow(trip))) return 'written';
+    if (reply.ok || (await isDone(tripNow(trip)))) return 'written';
     tellFailure(reply);
     return 'unanswered';
   });
@@ -87,6 +88,25 @@ export async function changeTrip(
 }
 
 type Changes = Readonly<Record<string, unknown>>;
+
+/** What a trip has, by the names under which it is written. */
+const heldBy = (trip: TripRecord): Changes => ({
+  status_info: trip.infoStatus,
+  closed_status: trip.closeStatus,
+  is_customer_trip: trip.isCustomerTrip ? 1 : 0,
+  is_commodity_trip: trip.isCommodityTrip ? 1 : 0,
+  description: trip.description,
+  note: trip.note,
+  seat_template: trip.templateInfo,
+  vehicle: trip.vehicleInfo,
+  team: trip.teamInfo,
+});
+
+/** Whether a trip has all that was written on it, as far as its record tells. */
+export function hasTaken(trip: TripRecord, sent: Changes): boolean {
+  const held = heldBy(trip);
+  return !trip.isVirtual && Object.keys(sent).every((name) => !(name in held) || held[name] === sent[name]);
+}
 
 /**
  * Changes a trip of the timetable or of the day; the first change of a planned one makes its record. Changes that build
@@ -99,12 +119,13 @@ export function writeTrip(
 ) {
   const isBuiltOn = typeof changes === 'function';
   const changesOn = isBuiltOn ? changes : () => changes;
+  let sent: Changes = {};
   const send = (now: TripRecord) => {
-    const body: Changes = { ...buildParamTrip(now, AppSession.userInfo.companyId ?? ''), ...changesOn(now) };
-    const { status_info: status } = body;
-    return now.isVirtual
-      ? KWBOpx.setTrip({ ...body, status_info: status || 1 }, overlayOnly)
-      : KWBOpx.putTrip(body, overlayOnly);
+    sent = changesOn(now);
+    if (now.isVirtual) sent = { ...sent, status_info: sent.status_info || 1 };
+    const body = { ...buildParamTrip(now, AppSession.userInfo.companyId ?? ''), ...sent };
+    return now.isVirtual ? KWBOpx.setTrip(body, overlayOnly) : KWBOpx.putTrip(body, overlayOnly);
   };
-  return changeTrip(trip, JSON.stringify(changesOn(tripNow(trip))), send, { ...conditions, isBuiltOn });
+  const isDone = (now: TripRecord) => hasTaken(now, sent);
+  return changeTrip(trip, JSON.stringify(changesOn(tripNow(trip))), send, { isDone, ...conditions, isBuiltOn });
 }

@@ -73,14 +73,15 @@ test.each([
   expect(calculatorFinalFare(parts)).toBe(expected);
 });
 
-test.each<[string, Partial<TicketRecord>]>([
-  ['RidAV', { ticketSource: 700, paymentInfo: '1:Quầy:7|1|VP1|' }],
-  ['VP1', { paymentInfo: '1:Quầy:7|1|VP1|' }],
-  ['Tài xế thu', { paymentInfo: '4:Tài xế:' }],
-  ['KWB', { agentInfo: '1|2|androidapp' }],
-  ['DL9', { agentInfo: '9|3|DL9|Đại lý: Chín' }],
-])('a ticket sold by %s', (source, fields) => {
-  expect(ticketViews(palette)(ticketWith({ status: 1, ...fields }), 'light').source).toBe(source);
+test.each<[string, string, Partial<TicketRecord>]>([
+  ['RidAV', '', { ticketSource: 700, paymentInfo: '1:Quầy:7|1|VP1|' }],
+  ['VP1', 'Tại văn phòng', { paymentInfo: '1:Quầy:7|1|VP1|' }],
+  ['Tài xế thu', 'Tài xế thu', { paymentInfo: '4:Tài xế:' }],
+  ['KWB', 'KWB', { agentInfo: '1|2|androidapp' }],
+  ['DL9', 'DL9', { agentInfo: '9|3|DL9|Đại lý: Chín' }],
+])('a ticket sold by %s', (source, payment, fields) => {
+  const view = ticketViews(palette)(ticketWith({ status: 1, ...fields }), 'light');
+  expect(view).toMatchObject({ source, payment });
 });
 
 test('a ticket is read once', () => {

@@ -27,12 +27,13 @@ const ownClients: ReadonlyMap<number, string> = new Map([
 
 const makersClients = /HUV|iosapp|androidapp/;
 
+/** How the money was taken, else who sold the ticket. */
+const paymentOf = ({ paymentInfo, agentInfo }: TicketRecord): string =>
+  PaymentTypeUtil.getName(paymentInfo) || (makersClients.test(agentInfo) ? 'KWB' : payerInfo.read(agentInfo).code);
+
 /** Where a ticket was sold: an own client, or who took the money, else who sold it. */
-const sourceOf = ({ ticketSource, paymentInfo, agentInfo }: TicketRecord): string =>
-  ownClients.get(ticketSource) ??
-  (PaymentPayerUtil.getCode(paymentInfo) ||
-    PaymentTypeUtil.getName(paymentInfo) ||
-    (makersClients.test(agentInfo) ? 'KWB' : payerInfo.read(agentInfo).code));
+const sourceOf = (ticket: TicketRecord): string =>
+  ownClients.get(ticket.ticketSource) ?? (PaymentPayerUtil.getCode(ticket.paymentInfo) || paymentOf(ticket));
 
 /** Clients of the maker name themselves in the user who took the booking. */
 function clientOf(pickUpUser: string): string {
@@ -56,6 +57,8 @@ export interface TicketView {
   pickUp: Place;
   dropOff: Place;
   source: string;
+  /** Nothing where an own client sold the ticket */
+  payment: string;
   bookedBy: string;
   /** The final fare, without its currency */
   fare: string;
@@ -72,6 +75,7 @@ const viewOf = (ticket: TripTicket, scheme: Scheme, palette: SeatPalette): Ticke
   pickUp: placeOf(ticket, 'pickUp'),
   dropOff: placeOf(ticket, 'dropOff'),
   source: sourceOf(ticket),
+  payment: ownClients.has(ticket.ticketSource) ? '' : paymentOf(ticket),
   bookedBy: bookedByOf(ticket),
   fare: FormatUtil.formatNumberShortCurrency(calculatorFinalFare(ticket)),
   marks: marks.filter(([, has]) => has(ticket)).map(([mark]) => mark),

@@ -134,3 +134,20 @@ export const givenTo = (trip: Packed, templates: readonly SeatPlan[], vehicles: 
   drivers: crewOn('drivers', trip),
   assistants: crewOn('assistants', trip),
 });
+
+/** What a trip write says of all this. */
+export type GivenFields = Partial<
+  ReturnType<typeof templateFields> & ReturnType<typeof busFields> & ReturnType<typeof crewFields>
+>;
+
+/** Whether a trip has by now what a write gave it, or took from it. */
+export function isGiven({ seat_template_id: plan, vehicle_id: bus, team }: GivenFields, now: Packed): boolean {
+  const isSame = (id: string | number | undefined, own: string) => id === undefined || String(id || '') === own;
+  const idsOf = (packed: string) =>
+    [TeamInfoUtil.getIdDrivers(packed), TeamInfoUtil.getIdAssistants(packed)].map((ids) => ids.join()).join('|');
+  return (
+    isSame(plan, SeatTemplateInfoUtil.getId(now.templateInfo)) &&
+    isSame(bus, VehicleInfoUtil.getId(now.vehicleInfo)) &&
+    (team === undefined || idsOf(team) === idsOf(now.teamInfo))
+  );
+}

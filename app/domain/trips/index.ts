@@ -14,6 +14,7 @@ export {
   crewChange,
   crewOn,
   givenTo,
+  isGiven,
   planIn,
   staffFor,
   templateFields,
@@ -24,6 +25,7 @@ export {
   type Crew,
   type CrewRole,
   type Given,
+  type GivenFields,
   type SeatPlan,
   type Staffing,
 } from './assignments';

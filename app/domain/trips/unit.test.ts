@@ -4,6 +4,7 @@ import {
   auditMessage,
   crewChange,
   crewOn,
+  isGiven,
   onlineSeats,
   readSummary,
   saleStateOf,
@@ -111,6 +112,19 @@ test('the vehicle that the trip has is taken off, and its crew stays out of it',
   const fields = vehicleFields(vehicle, trip({ vehicleInfo: '1~9|1|51B-1||09|' }), { templates: [template], members });
   expect(fields).toEqual({ seat_template_id: '41', seat_template: '41~1|2', vehicle_id: 0, vehicle: '' });
   expect(templateFields(undefined)).toEqual({ seat_template_id: 0, seat_template: '' });
+});
+
+test.each([
+  [
+    'a bus with its seats',
+    { templateInfo: '41~1|2', vehicleInfo: '1~9|1|51B-1||09|', teamInfo: '1~4|7|N7|~2|123|N|1' },
+  ],
+  ['another bus', { templateInfo: '41~1|2', vehicleInfo: '1~8|1|51B-1||09|', teamInfo: '1~2|123|N123|~4|7|N7|' }],
+  ['no crew', { templateInfo: '41~1|2', vehicleInfo: '1~9|1|51B-1||09|' }],
+])('a trip with %s tells whether it was given what no answer came for', (name, now) => {
+  const given = vehicleFields(vehicle, trip({}), { templates: [template], members });
+  expect(isGiven(given, trip(now))).toBe(name === 'a bus with its seats');
+  expect(isGiven({ vehicle_id: 0 }, trip(now))).toBe(false);
 });
 
 test('who has left the staff can be taken off the trip, and the other crew stays', () => {

@@ -1,5 +1,5 @@
 import { DialogAlertHolder, Toast } from '@/core/dialogs';
-import { tellFailure } from '@/core/http';
+import { tellUntilRead } from '@/core/http';
 import { AppSession } from '@/core/session';
 import { strings } from '@/core/texts';
 import { lookUpTickets, sendChanges, tellLookUp, tellRefusal } from '@/data/tickets';
@@ -21,10 +21,6 @@ const askToBoard = (tickets: Selection) =>
     ),
   );
 
-/** The passenger still stands there: the next scan counts when the reason has been read. */
-const tellUntilRead = (failure: Parameters<typeof tellFailure>[0]) =>
-  new Promise<void>((onDismiss) => tellFailure(failure, { cancelable: false, onDismiss }));
-
 /** What a scanned text leads to; `isOvertaken` when another scan has taken its place during the look-up. */
 export async function boardScanned(text: string, isOvertaken: () => boolean) {
   const code = getCode(text);
@@ -38,6 +34,7 @@ export async function boardScanned(text: string, isOvertaken: () => boolean) {
   if (outcome.kind === 'refuse') tellRefusal(outcome);
   const [first] = reply.data.tickets;
   if (outcome.kind !== 'ask' || !first || !(await askToBoard(outcome.tickets))) return;
+  // The passenger still stands there: the next scan counts when the reason has been read.
   const written = await sendChanges(outcome.yes.tickets, tripOfTicket(first), tellUntilRead);
   if (written.ok) Toast.show(strings('toast_boarding_ticket'));
 }

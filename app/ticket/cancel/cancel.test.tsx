@@ -1,13 +1,14 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { DropdownAlertHolder } from '@/core/dialogs';
 import type { Failure } from '@/core/http';
 import { KWBOpx } from '@/core/services';
 import { AppSession } from '@/core/session';
 import { strings } from '@/core/texts';
 import { ReasonHandler } from '@/data/database';
-import { TicketStore } from '@/data/stores';
-import type { ReasonRecord } from '@/domain/records';
+import { SessionStore, TicketStore } from '@/data/stores';
+import type { ReasonRecord, TripRecord } from '@/domain/records';
 import { openScreen } from '@/ui/screen/openScreen';
-import { selectTickets } from '../testing';
+import { closeDialogs, selectTickets, ticketWith } from '../testing';
 import { AMOUNT, feeOf, isAboveFare, PERCENTAGE, typeFee } from './fee';
 import TicketCancel from './TicketCancel';
 
@@ -44,6 +45,7 @@ beforeEach(() => {
   jest.spyOn(ReasonHandler, 'getReason').mockReturnValue(reasons);
   jest.spyOn(ReasonHandler, 'getReasonByExcludeType').mockReturnValue(reasons);
   jest.spyOn(TicketStore, 'fetchTicket').mockResolvedValue('loaded');
+  closeDialogs();
   putTicket.mockReset().mockResolvedValue({ ok: true, status: 200, data: {} });
   AppSession.userUsername = 'lan';
   AppSession.userInfo = { agentId: '7', info: rights('5006', '11095') };
@@ -79,13 +81,25 @@ test('each ticket is cancelled with its own share, in the version that the selle
   expect(answers()).toEqual([true]);
 });
 
-test('a refused write leaves the form as it is', async () => {
-  putTicket.mockResolvedValue(stale);
+test('a refused write leaves the form as it is, and the next press cancels the tickets of now', async () => {
+  SessionStore.assign({ trip: { baseId: '12', date: '2024-05-01', time: '07:00', closeStatus: 0 } as TripRecord });
+  putTicket.mockResolvedValueOnce(stale);
   const answers = await openScreen(TicketCancel);
   fireEvent.changeText(screen.getByLabelText(strings('input_note')), 'Khách bận');
+  const warn = jest.spyOn(DropdownAlertHolder, 'alertWithType').mockImplementation(() => undefined);
+  AppSession.userInfo = { agentId: '7', info: rights('5006', '11080') };
+  // A colleague has cancelled the first one, moved the other and taken its money.
+  act(() =>
+    TicketStore.assign({ tickets: [ticketWith({ id: '2', seatInfo: 'A09|1|1|2', rowVersion: '5', status: 2 })] }),
+  );
   await press();
   expect(screen.getByDisplayValue('Khách bận')).toBeTruthy();
+  expect(screen.getByText('A09')).toBeTruthy();
+  expect(warn).toHaveBeenCalledTimes(1);
   expect(answers()).toEqual([]);
+  await press();
+  expect(putTicket.mock.calls[1]?.[0]).toMatchObject({ tickets: [{ id: '2', row_version: '5' }] });
+  expect(answers()).toEqual([true]);
 });
 
 test.each([

@@ -1,11 +1,12 @@
+import { tellUntilRead } from '@/core/http';
 import { isGranted } from '@/core/permissions';
 import { Right } from '@/core/rights';
 import { AppSession } from '@/core/session';
 import { strings } from '@/core/texts';
 import { trackerOf } from '@/core/tracking';
-import { SessionStore } from '@/data/stores';
 import { sendChanges, tellRefusal, ticketUser } from '@/data/tickets';
-import type { ReasonRecord, TripTicket } from '@/domain/records';
+import { tripNow } from '@/data/trips';
+import type { ReasonRecord, TripRecord, TripTicket } from '@/domain/records';
 import { cancelRefusal, refuse, type Refusal } from '@/domain/tickets';
 import type { FormOptions, Outcome } from '@/ui/form';
 import { cancelWrite } from '../editor/drafts/ticketWrites';
@@ -23,7 +24,7 @@ export interface Cancellation {
 }
 
 export const openCancellation = (
-  tickets: readonly TripTicket[],
+  tickets: () => readonly TripTicket[],
   reasons: readonly ReasonRecord[],
 ): FormOptions<Cancellation> => ({
   values: {
@@ -32,25 +33,27 @@ export const openCancellation = (
     note: '',
   },
   rules: {
-    fee: ({ fee }) => (isAboveFare(tickets, fee) ? strings('error_valid_fee_cancel') : undefined),
+    fee: ({ fee }) => (isAboveFare(tickets(), fee) ? strings('error_valid_fee_cancel') : undefined),
     reason: ({ reason }) => (reason ? undefined : strings('error_empty_reason_cancel')),
   },
 });
 
 /** Asked at the press: the trip may have left since the form was opened. */
-function refusalOf(tickets: readonly TripTicket[], fee: Fee): Refusal | undefined {
-  const closeStatus = SessionStore.trip?.closeStatus ?? 0;
+function refusalOf(tickets: readonly TripTicket[], trip: TripRecord | undefined, fee: Fee): Refusal | undefined {
+  const closeStatus = trip?.closeStatus ?? 0;
   const refusal = cancelRefusal(tickets, { closeStatus }, ticketUser());
   if (refusal) return refusal;
   return fee.value > 0 && !isGranted(Right.CANCEL_WITH_FEE) ? refuse('error_cancel_cancel_fee_ticket') : undefined;
 }
 
-/** Cancels the tickets as they were when the form opened. */
+/** Cancels the tickets as the seller has seen them. */
 export async function cancelTickets(
   tickets: readonly TripTicket[],
+  opened: TripRecord | undefined,
   { fee, reason, note }: Cancellation,
 ): Promise<Outcome> {
-  const refusal = refusalOf(tickets, fee);
+  const trip = opened && tripNow(opened);
+  const refusal = refusalOf(tickets, trip, fee);
   if (refusal) {
     tellRefusal(refusal);
     return 'refused';
@@ -61,6 +64,8 @@ export async function cancelTickets(
     tickets.map((ticket) =>
       cancelWrite(ticket, { fee: feeOf(ticket, fee), type: String(reason?.type), info: note }, canceller),
     ),
+    trip,
+    tellUntilRead,
   );
   return reply.ok ? 'saved' : 'failed';
 }

@@ -10,7 +10,11 @@ import type { Row } from './rows/fields';
 /** The seats that the form is about. All but the first can be taken out of it. */
 export const Chips: Row = memo(function Chips() {
   const desk = useDesk();
-  const { count } = useView(({ drafts }) => ({ count: drafts.length }));
+  // A colleague may have moved one to another seat.
+  const { count } = useView(({ drafts }) => ({
+    count: drafts.length,
+    seats: drafts.map(({ ticket }) => ticket.seatInfo).join(),
+  }));
 
   function remove(id: string) {
     desk.dispatch({ type: 'ticketRemoved', id });

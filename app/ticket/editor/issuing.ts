@@ -9,14 +9,14 @@ import { idOf } from './drafts/draft';
 import { issueRefusal } from './drafts/documentRules';
 import type { Editor } from './drafts/editor';
 import { ticketRefusal, updateRefusal, validate } from './drafts/validation';
-import { followTickets } from './following';
+import { followSaved } from './following';
 import { tellIssued } from './issued';
 import { followTrip, settledAnswers } from './fetching';
 import { save, tellRefused } from './saving';
 
 /** After a save that leaves the form open, its tickets and documents are those of now. */
 async function follow(editor: Editor): Promise<boolean> {
-  const [, documents] = await Promise.all([followTickets(editor), readDocuments(editor)]);
+  const [, documents] = await Promise.all([followSaved(editor), readDocuments(editor)]);
   if (!documents.ok) tellFailure(documents);
   return documents.ok;
 }

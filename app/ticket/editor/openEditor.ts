@@ -7,10 +7,10 @@ import { AreaStore, displayTransit, SessionStore, TicketStore } from '@/data/sto
 import { fareTable } from '@/domain/fares';
 import { RouteInfoUtil } from '@/domain/packed';
 import { PaymentType } from '@/domain/payments';
-import type { AgentRecord, OfficeRecord, TripRecord } from '@/domain/records';
+import type { AgentRecord, OfficeRecord, TripRecord, TripTicket } from '@/domain/records';
 import type { TimedStop } from './drafts/draft';
 import { createEditor, type Editor } from './drafts/editor';
-import { methodOf, openDrafts, type Offer } from './drafts/openDrafts';
+import { methodOf, openDraft, type Offer } from './drafts/openDrafts';
 import type { EditorContext, EditorSwitches } from './drafts/context';
 
 /** What the pickers offer. The long lists are read when a picker first asks for them. */
@@ -58,9 +58,10 @@ export function openEditor(param: ParamOf<'TicketDetail'>): { editor: Editor; ch
     priceOf: fareTable([], trip, { now: Date.now(), ownFares: true }).priceOf,
   };
   const { stops, payments, areas } = offer;
-  const drafts = openDrafts(TicketStore.selected, offer, { ...context, customerInfo: param.customerInfo });
+  const opening = { ...context, customerInfo: param.customerInfo };
+  const open = (ticket: TripTicket) => openDraft(ticket, offer, opening);
   return {
-    editor: createEditor(context, drafts, methodOf(payments, PaymentType.AGENT)),
+    editor: createEditor(context, open, TicketStore.selected, methodOf(payments, PaymentType.AGENT)),
     choices: {
       stops,
       payments,

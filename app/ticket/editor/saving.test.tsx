@@ -1,11 +1,12 @@
 import type { Reply } from '@/core/http';
 import { KWBComi, KWBOpx } from '@/core/services';
-import { TicketStore } from '@/data/stores';
+import { SessionStore, TicketStore } from '@/data/stores';
 import type { TripTicket } from '@/domain/records';
+import { closeDialogs } from '../testing';
 import { createEditor } from './drafts/editor';
-import { openDrafts } from './drafts/openDrafts';
-import { agents, booked, contextWith, methods, offerWith, ticketWith } from './drafts/testing';
-import { followTickets } from './following';
+import type { EditorAction } from './drafts/reducer';
+import { agents, booked, contextWith, methods, openWith, ticketWith } from './drafts/testing';
+import { followSaved } from './following';
 import { askFares } from './fetching';
 import { cancel, save, seatsToSettle } from './saving';
 
@@ -18,7 +19,7 @@ test('a seat is saved at the fare that was still being read, a stored ticket wit
   jest.spyOn(KWBOpx, 'getFare').mockReturnValue(new Promise((resolve) => (answer = resolve)));
   const context = contextWith(['5003', '5035', '5044']);
   const editorOn = (ticket: Parameters<typeof ticketWith>[0]) => {
-    const editor = createEditor(context, openDrafts([ticketWith(ticket)], offerWith(), context));
+    const editor = createEditor(context, openWith(context), [ticketWith(ticket)]);
     void askFares(editor);
     return editor;
   };
@@ -32,7 +33,7 @@ test('a seat is saved at the fare that was still being read, a stored ticket wit
 
 test('a press right after an amount waits for the price that the agent pays for it', async () => {
   const context = contextWith(['5003', '5035', '5044']);
-  const editor = createEditor(context, openDrafts([ticketWith({})], offerWith(), context), methods.agent);
+  const editor = createEditor(context, openWith(context), [ticketWith({})], methods.agent);
   jest.spyOn(KWBComi, 'getDiscountPreview').mockImplementation(async () => {
     // The seller goes on typing while the service works.
     editor.dispatch({ type: 'priceTyped', id: '1', text: '250000' });
@@ -46,7 +47,7 @@ test('a press right after an amount waits for the price that the agent pays for 
 test('whoever leaves the form frees only the seats that are held, also those taken out of it', async () => {
   const context = contextWith([], { script: { editTicketTimeout: Infinity } });
   const tickets = [{ ...booked, id: '1' }, { id: '2' }, { id: '3' }].map(ticketWith);
-  const editor = createEditor(context, openDrafts(tickets, offerWith(), context));
+  const editor = createEditor(context, openWith(context), tickets);
   editor.dispatch({ type: 'ticketRemoved', id: '3' });
   await cancel(editor, seatsToSettle(editor.view()));
   expect(sent().at(-1)).toMatchObject({
@@ -58,21 +59,94 @@ test('whoever leaves the form frees only the seats that are held, also those tak
   expect(seatsToSettle({ ...editor.view(), mode: 'pay' })).toEqual([]);
 });
 
+/** The tickets as the service has them from the next reading on. */
+function answerWith(...tickets: TripTicket[]) {
+  SessionStore.assign({ trip: contextWith().trip });
+  return jest.spyOn(TicketStore, 'reload').mockImplementation(() => {
+    TicketStore.assign({ tickets });
+    return Promise.resolve('loaded');
+  });
+}
+
 test('a form that was saved and could not read its tickets again does so before it is saved once more', async () => {
   const context = contextWith(['5003', '5035', '5044']);
   const [before, now] = ['1', '2'].map((rowVersion) => ticketWith({ ...booked, fare: 250_000, rowVersion }));
-  const editor = createEditor(context, openDrafts([before as TripTicket], offerWith(), context));
-  TicketStore.select([before as TripTicket]);
-  const reload = jest.spyOn(TicketStore, 'reload').mockResolvedValue('failed');
-  await followTickets(editor);
+  const editor = createEditor(context, openWith(context), [before as TripTicket]);
+  answerWith().mockResolvedValue('failed');
+  await followSaved(editor);
   const written = sent().length;
   expect(await save(editor)).toBe('failed');
   expect(sent()).toHaveLength(written);
 
-  reload.mockImplementation(() => {
-    TicketStore.select([now as TripTicket]);
-    return Promise.resolve('loaded');
-  });
+  answerWith(now as TripTicket);
   await save(editor);
   expect(sent().at(-1)).toMatchObject({ tickets: [{ row_version: '2' }] });
+});
+
+describe('a save that a colleague’s change refuses', () => {
+  beforeEach(closeDialogs);
+
+  const stored = { ...booked, fare: 250_000, rowVersion: '1', note: 'Cũ', customerInfo: '|||Lan|0909111222' };
+  const stale = { ok: false, kind: 'refused', status: 400, code: 'STALE_ROW_VERSION', message: '' } as const;
+  const byCash = { status: 2, paymentType: 1, paymentInfo: '1:Method 1:' };
+
+  /** Two tickets, one press that is refused, and what the next one sends. */
+  async function pressTwice(
+    mode: 'detail' | 'pay',
+    typed: readonly EditorAction[],
+    ...changes: (Partial<TripTicket> | undefined)[]
+  ) {
+    const context = contextWith(['5003', '5035', '5044'], { mode });
+    const tickets = [ticketWith(stored), ticketWith({ ...stored, id: '2', seatInfo: 'A02|1|1|2' })];
+    const now = tickets.flatMap((ticket, index) => {
+      const change = changes[index];
+      return change ? { ...ticket, rowVersion: '2', ...change } : [];
+    });
+    const editor = createEditor(context, openWith(context), tickets, methods.agent);
+    typed.forEach(editor.dispatch);
+    answerWith(...now);
+    putTicket.mockResolvedValueOnce(stale);
+    const outcome = await save(editor);
+    const refused = sent().length;
+    if (outcome === 'failed') await save(editor);
+    return { outcome, editor, next: sent().slice(refused) };
+  }
+  const typeNote: EditorAction = { type: 'typed', field: 'note', text: 'Của tôi' };
+  const typePrice: EditorAction = { type: 'priceTyped', id: '1', text: '240000' };
+
+  test('keeps what was typed and takes over the rest', async () => {
+    const change = { note: 'Khác', customerInfo: '|||Hồng|0909333444', seatInfo: 'A05|1|1|5' };
+    const { next, editor } = await pressTwice('detail', [typeNote, typePrice], change, {});
+    expect(next).toMatchObject([
+      {
+        tickets: [
+          { id: '1', row_version: '2', note: 'Của tôi', fare: 240_000, customer: { name: 'Hồng' } },
+          { id: '2', row_version: '2', note: 'Của tôi', fare: 250_000, customer: { name: 'Lan' } },
+        ],
+      },
+    ]);
+    expect(editor.view().first.ticket.seatInfo).toBe('A05|1|1|5');
+  });
+
+  test.each<[string, Partial<TripTicket>]>([
+    ['another price', { fare: 300_000 }],
+    ['the money', { ...byCash, fare: 300_000 }],
+    ['the money at the old price', byCash],
+  ])('never undoes %s', async (_what, change) => {
+    const { next } = await pressTwice('detail', [typePrice], change, {});
+    expect(next).toMatchObject([{ tickets: [{ fare: change.fare ?? 250_000 }, { fare: 250_000 }] }]);
+  });
+
+  test('goes on without a ticket that is gone, and locks a form that has none left', async () => {
+    const { next } = await pressTwice('detail', [typeNote], undefined, {});
+    expect(next).toMatchObject([{ tickets: [{ id: '2', note: 'Của tôi' }] }]);
+    const { editor } = await pressTwice('detail', [typeNote]);
+    expect(editor.view()).toMatchObject({ isDenied: true, first: { note: 'Của tôi' } });
+  });
+
+  test('asks no money for a ticket that is paid by now', async () => {
+    const { next } = await pressTwice('pay', [], byCash, {});
+    expect(next).toMatchObject([{ tickets: [{ id: '2', status: 2 }] }]);
+    expect(await pressTwice('pay', [], byCash, byCash)).toMatchObject({ outcome: 'saved', next: [] });
+  });
 });

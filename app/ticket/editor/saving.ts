@@ -1,5 +1,6 @@
 import { DateUtil } from '@/core/dates';
 import { Toast } from '@/core/dialogs';
+import { tellUntilRead } from '@/core/http';
 import { AppSession } from '@/core/session';
 import { strings } from '@/core/texts';
 import { displayTransit, SessionStore, TicketStore } from '@/data/stores';
@@ -17,7 +18,7 @@ import { freeingWrites, ticketWrites, type WriteContext } from './drafts/ticketW
 import { ticketRefusal, updateRefusal, validate } from './drafts/validation';
 import type { EditorView } from './drafts/view';
 import { followTrip, settledAnswers } from './fetching';
-import { isUpToDate } from './following';
+import { followTickets, isUpToDate } from './following';
 
 const writeContext = (view: EditorView): WriteContext => ({
   ...view,
@@ -64,11 +65,13 @@ export async function save(editor: Editor): Promise<Outcome> {
   const tickets = ticketWrites(isPaying ? 'pay' : 'update', form.drafts, writeContext(form));
   if (!(await coversSale(form, tickets))) return 'refused';
   await writeDocument(form);
-  const reply = await sendChanges(tickets);
+  const reply = await sendChanges(tickets, form.trip, tellUntilRead);
   if (!reply.ok) {
+    await followTickets(editor);
     // It has a document now, or has lost it.
     askDocuments(editor);
-    return 'failed';
+    // A colleague has taken the money, so the form has nothing left to do.
+    return isPaying && editor.view().isPaidLike ? 'saved' : 'failed';
   }
   if (TicketStore.adding) writeAddedDocument(form);
   if (isPaying) tellPaid(reply.data);
@@ -100,6 +103,8 @@ export async function cancel(editor: Editor, chosen?: readonly TripTicket[]): Pr
     tellRefusal(refusal);
     return 'refused';
   }
-  const reply = await sendChanges(freeingWrites(tickets, writeContext(form)));
-  return reply.ok ? 'saved' : 'failed';
+  const reply = await sendChanges(freeingWrites(tickets, writeContext(form)), form.trip, tellUntilRead);
+  if (reply.ok) return 'saved';
+  await followTickets(editor);
+  return 'failed';
 }

@@ -44,7 +44,7 @@ beforeEach(() => {
   fetchTrip.mockReset().mockResolvedValue('loaded');
   AppSession.userInfo = { info: `1|${Right.DEPART_TRIP}|1~1|${Right.CANCEL_TRIP}|1` };
   AppSession.companyInfo = {};
-  TripStore.setTrips([trip]);
+  TripStore.assign({ trips: [trip], readAt: Date.now() });
 });
 
 test('a trip departs once it has what the company asks for, and the question is answered', async () => {

@@ -2,13 +2,16 @@ import { MemberStore, TemplateStore, VehicleStore } from '@/data/stores';
 import { tripNow, writeTrip } from '@/data/trips';
 import type { TripRecord } from '@/domain/records';
 import {
+  busOn,
   crewChange,
   givenTo,
+  isGiven,
   templateFields,
   vehicleFields,
   type Assignment,
   type CrewMember,
   type CrewRole,
+  type GivenFields,
 } from '@/domain/trips';
 import type { ChoiceList, ListHandle } from '@/ui/form';
 import { assignmentLists, type CrewLimits } from './lists';
@@ -28,10 +31,15 @@ export function assign(
   const trip = tripNow(asked);
   const own = givenTo(trip, TemplateStore.templates, VehicleStore.vehicles);
   const lists = assignmentLists(own, limits);
-  const write = (changes: Parameters<typeof writeTrip>[1]) => void writeTrip(trip, changes, { isStillDue });
+  const write = (given: GivenFields | ((now: TripRecord) => GivenFields), isDue = isStillDue) => {
+    let sent: GivenFields = {};
+    const changes = typeof given === 'function' ? (now: TripRecord) => (sent = given(now)) : (sent = given);
+    // Whoever picks a bus again because no answer came would take it off.
+    void writeTrip(trip, changes, { isStillDue: isDue, isDone: (now) => isGiven(sent, now) });
+  };
   const openCrew = (role: CrewRole) => {
     const list: ChoiceList<CrewMember> = { ...lists[role], isConfirmed: true };
-    sheet?.open(list, own[role], (crew) => write((now) => ({ ...crewChange(role, crew, now) })));
+    sheet?.open(list, own[role], (crew) => write((now) => crewChange(role, crew, now)));
   };
   const openers: Readonly<Record<Assignment, () => void>> = {
     template: () =>
@@ -39,7 +47,11 @@ export function assign(
     vehicle: () =>
       sheet?.open(lists.vehicle, own.vehicle ? [own.vehicle] : [], ([bus]) => {
         const staffing = { templates: TemplateStore.templates, members: MemberStore.members };
-        if (bus) write((now) => vehicleFields(bus, now, staffing));
+        if (!bus) return;
+        // What the user saw counts: a colleague may have given the trip the same bus meanwhile, or another one.
+        const isOn = (now: TripRecord) => busOn(now, [])?.id === bus.id;
+        const isDue = (now: TripRecord) => isOn(now) === isOn(trip) && (isStillDue?.(now) ?? true);
+        write((now) => vehicleFields(bus, now, staffing), isDue);
       }),
     drivers: () => openCrew('drivers'),
     assistants: () => openCrew('assistants'),

@@ -1,12 +1,16 @@
 import { observer } from 'mobx-react-lite';
 import { DateUtil } from '@/core/dates';
 import { TripStore } from '@/data/stores';
+import { tripNow } from '@/data/trips';
+import type { TripRecord } from '@/domain/records';
 import { KWBIcon, KWBTouchableOpacity } from '@/ui';
 import { useFrame } from '@/ui/overlay';
 import { appStyles, colors } from '@/ui/theme';
 import { HeaderLines } from './HeaderLines';
 
 interface TripTargetTitleProps {
+  /** For a screen that keeps to its trip, whatever the work goes on to. */
+  trip?: TripRecord;
   /** A touch leads to the other trips. */
   onChangeTrip?: () => void;
   /** The width of the buttons on both sides; headers make room for one only. */
@@ -14,11 +18,15 @@ interface TripTargetTitleProps {
 }
 
 /** The trip worked on, in place of a screen's title. */
-export const TripTargetTitle = observer(function TripTargetTitle({ onChangeTrip, beside = 0 }: TripTargetTitleProps) {
+export const TripTargetTitle = observer(function TripTargetTitle({
+  trip,
+  onChangeTrip,
+  beside = 0,
+}: TripTargetTitleProps) {
   const { width } = useFrame();
-  const { target } = TripStore;
-  if (!target) return null;
-  const { name, time, date } = target;
+  const shown = trip ? tripNow(trip) : TripStore.target;
+  if (!shown) return null;
+  const { name, time, date } = shown;
   return (
     <KWBTouchableOpacity
       accessibilityRole={onChangeTrip && 'button'}

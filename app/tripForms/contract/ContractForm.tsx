@@ -3,7 +3,6 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DateUtil } from '@/core/dates';
 import { Toast } from '@/core/dialogs';
-import { FormatUtil } from '@/core/numbers';
 import { isGranted } from '@/core/permissions';
 import { AppSession } from '@/core/session';
 import { strings } from '@/core/texts';
@@ -26,11 +25,10 @@ import { ChoiceField, ChoiceRow, FormBody, MoneyRow, TextRow, type ChoiceList } 
 import { appStyles, colors, useColors } from '@/ui/theme';
 import type { Contract, ContractValues } from './openContract';
 import { PassengerList } from './PassengerList';
+import { amountText, collectedText } from './terms';
 import { track } from './track';
 
 const LONGEST = 256;
-
-const money = (amount: number) => `${FormatUtil.formatNumberShortCurrency(amount)} đ`;
 
 const calendar = <KWBIcon name="calendar-outline" size={20} />;
 
@@ -147,11 +145,11 @@ const Sums = observer(function Sums({ contract: { form, trip } }: Pick<Part, 'co
   if (!isContract) return null;
   return (
     <KWBView define="footer" style={styles.sums}>
-      <KWBText as="text">{`${strings('input_contract_revenue')}: ${money(contractRevenue)}`}</KWBText>
+      <KWBText as="text">{collectedText(contractRevenue)}</KWBText>
       <KWBText as="text">
         {`${strings('input_contract_pay')}: `}
         <KWBText define="none" style={[appStyles.text, { color: badge }]}>
-          {money(form.values.money - contractRevenue)}
+          {amountText(form.values.money - contractRevenue)}
         </KWBText>
       </KWBText>
     </KWBView>
@@ -239,7 +237,7 @@ export const ContractForm = observer(function ContractForm({
             now.isContract
               ? {
                   title: strings('button_cancel_contract'),
-                  titleStyle: { color: badge },
+                  titleStyle: isReadOnly ? undefined : { color: badge },
                   disabled: isReadOnly,
                   onPress: onCancel,
                 }

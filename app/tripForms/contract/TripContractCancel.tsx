@@ -6,13 +6,15 @@ import { answer, RootNavigation } from '@/core/navigation';
 import { strings } from '@/core/texts';
 import { ReasonHandler } from '@/data/database';
 import { SessionStore } from '@/data/stores';
-import { reloadTrip, tripNow } from '@/data/trips';
+import { tripNow } from '@/data/trips';
 import type { ReasonRecord, TripRecord } from '@/domain/records';
 import { ButtonFooter, EmptyState, KWBContainer, KWBText } from '@/ui';
 import { ChoiceRow, FormBody, MoneyField, MoneyRow, useForm, type ChoiceList, type Form } from '@/ui/form';
 import { useScreen, type ScreenProps } from '@/ui/screen';
 import { metrics, useColors } from '@/ui/theme';
 import { endContract, openContractEnd, track, type ContractEnd } from './cancellation';
+import { readAgain } from './readAgain';
+import { collectedText } from './terms';
 
 const reasonList: ChoiceList<ReasonRecord> = {
   title: 'text_select_reason_contract_cancel',
@@ -32,10 +34,14 @@ const Ending = observer(function Ending({ trip, navigation }: { trip: TripRecord
   const { contractMoney, contractRevenue } = tripNow(trip);
 
   async function end() {
-    const outcome = await form.save(async (values) => {
-      // What goes back depends on what colleagues have collected by now.
-      await reloadTrip(trip);
-      return form.check() ? endContract(trip, values) : 'invalid';
+    const outcome = await form.save(async () => {
+      if (!(await readAgain(trip))) return 'failed';
+      if (!form.check()) return 'invalid';
+      const collected = tripNow(trip).contractRevenue;
+      if (collected === contractRevenue) return endContract(trip, { ...form.values });
+      // The user has read out another refund than the one that is due by now.
+      form.refuse({ fee: collectedText(collected) });
+      return 'invalid';
     });
     track('click_button_cancel', outcome !== 'invalid');
     // A colleague may have ended it meanwhile.

@@ -4,6 +4,7 @@ import { trackerOf } from '@/core/tracking';
 import { KWBOpx } from '@/core/services';
 import { changeTrip, tripNow } from '@/data/trips';
 import type { ReasonRecord, TripRecord } from '@/domain/records';
+import { isTripLocked } from '@/domain/trips';
 import type { FormOptions, Outcome } from '@/ui/form';
 
 const USUAL_REASON = 29;
@@ -31,7 +32,7 @@ export async function endContract(trip: TripRecord, { fee, reason }: ContractEnd
     trip,
     'end contract',
     ({ id: tripId }) => KWBOpx.deleteContract({ tripId, ...terms }, overlayOnly),
-    { isStillDue: (now) => now.isContract, isDone: (now) => !now.isContract },
+    { isStillDue: (now) => now.isContract && !isTripLocked(now), isDone: (now) => !now.isContract },
   );
   if (outcome === 'written') return 'saved';
   return outcome === 'unanswered' ? 'failed' : 'refused';

@@ -1,7 +1,7 @@
 import type { PaymentRecord, TripRecord, TripTicket } from '@/domain/records';
 import { strings } from '@/core/texts';
 import { passengerChange } from './passengers';
-import { contractFields, termRules, termsOf, type ContractTerms } from './terms';
+import { contractFields, isAgreed, termRules, termsOf, type ContractTerms } from './terms';
 
 const trip = {
   date: '2026-12-30',
@@ -62,6 +62,27 @@ test('a contract shows its points as they were typed, a plain trip as the compan
   const alias = () => 'Tên riêng';
   expect(termsOf(rented, '2026-12-23', alias).fromArea).toBe('Bến xe Miền Đông');
   expect(termsOf(trip, '2026-12-23', alias)).toMatchObject({ fromArea: 'Tên riêng', toDate: '2026-12-30' });
+});
+
+test('a trip tells whether it is rented out on the terms of a form', () => {
+  const { from_area: fromArea, to_area: toArea } = contractFields(trip, terms, cashier);
+  const agreed = {
+    ...rented,
+    fromArea,
+    toArea,
+    contractMoney: 10_000_000,
+    contractToDate: '2026-12-31',
+    contractNote: '',
+  };
+  expect(isAgreed(agreed, terms)).toBe(true);
+  const others = [
+    { isContract: false },
+    { contractMoney: 1 },
+    { contractToDate: '' },
+    { contractNote: 'x' },
+    { toArea: '' },
+  ];
+  expect(others.filter((other) => isAgreed({ ...agreed, ...other }, terms))).toEqual([]);
 });
 
 const rules = termRules(() => rented);

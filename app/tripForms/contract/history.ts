@@ -1,12 +1,12 @@
 import { DateUtil } from '@/core/dates';
 import { quiet, readReply } from '@/core/http';
-import { FormatUtil } from '@/core/numbers';
 import { KWBOpx } from '@/core/services';
 import { remoteText, type TextKey } from '@/core/texts';
 import { KWBConverter } from '@/data/records';
 import { displayTransit } from '@/data/stores';
 import type { ContractHistoryEntry, PaymentRecord, ReasonRecord } from '@/domain/records';
 import type { HistoryRow } from '@/ui/history';
+import { amountText } from './terms';
 
 const holdsSame = (a: ContractHistoryEntry, b: ContractHistoryEntry | undefined) =>
   JSON.stringify(a.info) === JSON.stringify(b?.info);
@@ -27,7 +27,7 @@ const row = (label: TextKey, field: string, show: (text: string) => string): Row
   read: (info) => show(String(info[field])),
 });
 
-const amount = (value: unknown) => `${FormatUtil.formatNumberShortCurrency(Number(value))} đ`;
+const amount = (value: unknown) => amountText(Number(value));
 const date = (text: string) => DateUtil.convertLocal(text.slice(0, 10));
 
 /** The payment of this entry is the last one on the list. */

@@ -1,12 +1,11 @@
 import { autorun, reaction, runInAction } from 'mobx';
 import { DateUtil } from '@/core/dates';
 import { Toast } from '@/core/dialogs';
-import { tellFailure, type Failure } from '@/core/http';
-import { FormatUtil } from '@/core/numbers';
+import type { Failure } from '@/core/http';
 import { strings } from '@/core/texts';
 import { displayArea, SessionStore, TicketStore } from '@/data/stores';
 import { seatPassenger, sendChanges } from '@/data/tickets';
-import { reloadTrip, tripNow } from '@/data/trips';
+import { tripNow } from '@/data/trips';
 import type { TripRecord, TripTicket } from '@/domain/records';
 import { SeatKeyUtil } from '@/domain/seats';
 import { isSameTrip } from '@/domain/trips';
@@ -23,7 +22,8 @@ import {
   type PassengerTexts,
   type Seated,
 } from './passengers';
-import { termRules, termsOf, type ContractTerms } from './terms';
+import { readAgain } from './readAgain';
+import { collectedText, termRules, termsOf, type ContractTerms } from './terms';
 import { termsWriter } from './writeTerms';
 
 export type ContractValues = ContractTerms & PassengerTexts;
@@ -44,12 +44,16 @@ function passengersOf(form: Form<ContractValues>, trip: TripRecord, seats: reado
   };
   const isTouched = (seat: string) => form.changed.has(phoneField(seat)) || form.changed.has(nameField(seat));
 
-  /** Rows that nobody has typed in go along with the tickets; the others keep the ticket that they began with. */
+  /**
+   * What nobody has typed goes along with the tickets. A row that was typed in keeps the ticket that it began with, also
+   * where the seat has another one by now.
+   */
   const follow = (tickets: readonly TripTicket[]) =>
     runInAction(() => {
       for (const seat of seats) {
         const now = seatedOn(tickets.find(({ seatInfo }) => seatInfo === seat));
-        if (isTouched(seat) && !isAs(seat, now)) continue;
+        const isOther = now.ticket?.id !== seated.get(seat)?.ticket?.id;
+        if (isOther && isTouched(seat) && !isAs(seat, now)) continue;
         seated.set(seat, now);
         form.fill({ [phoneField(seat)]: now.phone, [nameField(seat)]: now.name });
       }
@@ -68,8 +72,13 @@ function passengersOf(form: Form<ContractValues>, trip: TripRecord, seats: reado
     const now = tripNow(trip);
     const refusals: Refusals = {};
     const settle = (seat: string, failure: Failure | undefined) => {
-      if (failure) refusals[phoneField(seat)] = failureText(failure);
-      else seated.set(seat, { ...typedOn(seat), ticket: seated.get(seat)?.ticket });
+      if (failure) {
+        refusals[phoneField(seat)] = failureText(failure);
+        return;
+      }
+      const written = typedOn(seat);
+      seated.set(seat, { ...written, ticket: seated.get(seat)?.ticket });
+      form.settle({ [phoneField(seat)]: written.phone, [nameField(seat)]: written.name });
     };
     const entries = changedSeats().map((entry) => ({ ...entry, ticket: ticketNow(entry.before) }));
     const changes = entries.flatMap(({ ticket, ...typed }) => (ticket ? passengerChange(ticket, typed) : []));
@@ -125,8 +134,7 @@ export function openContract(trip: TripRecord) {
   function settle(collected: number): boolean {
     const { prepaid } = form.values;
     if (prepaid > 0 && prepaid !== collected) {
-      const amount = FormatUtil.formatNumberShortCurrency(collected);
-      form.refuse({ prepaid: `${strings('input_contract_revenue')}: ${amount} đ` });
+      form.refuse({ prepaid: collectedText(collected) });
       return false;
     }
     form.change({ prepaid: 0, payment: undefined });
@@ -136,11 +144,7 @@ export function openContract(trip: TripRecord) {
   /** Colleagues rent out, collect and cancel as well: the terms are checked again on the trip as it is by now. */
   async function checkAgain(): Promise<Outcome> {
     const { isContract } = tripNow(trip);
-    await reloadTrip(trip);
-    if (SessionStore.failure) {
-      tellFailure(SessionStore.failure);
-      return 'failed';
-    }
+    if (!(await readAgain(trip))) return 'failed';
     const collected = terms.takeCollected();
     if (collected !== undefined) return settle(collected) && form.check() ? 'saved' : 'invalid';
     if (tripNow(trip).isContract !== isContract) {

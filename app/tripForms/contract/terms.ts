@@ -1,4 +1,5 @@
 import { JsonUtil } from '@/core/json';
+import { FormatUtil } from '@/core/numbers';
 import { text } from '@/core/packed';
 import { strings } from '@/core/texts';
 import { RouteInfoUtil } from '@/domain/packed';
@@ -17,6 +18,10 @@ export interface ContractTerms {
   payment: PaymentRecord | undefined;
   note: string;
 }
+
+export const amountText = (amount: number) => `${FormatUtil.formatNumberShortCurrency(amount)} đ`;
+
+export const collectedText = (amount: number) => `${strings('input_contract_revenue')}: ${amountText(amount)}`;
 
 /** Who takes the money, and when: "YYYY-MM-DD HH:mm:ss". */
 export interface Cashier {
@@ -73,6 +78,15 @@ export function isCollected(trip: Pick<TripRecord, 'contractPayInfo'>, { user, m
   const payments = paymentsOn(trip);
   return Array.isArray(payments) && payments.some((one) => one?.user === user && one.charge_date === moment);
 }
+
+/** Whether the trip is rented out on these terms, whatever was collected. */
+export const isAgreed = (trip: TripRecord, terms: ContractTerms): boolean =>
+  trip.isContract &&
+  trip.contractMoney === terms.money &&
+  trip.contractToDate === terms.toDate &&
+  trip.contractNote === terms.note &&
+  RouteInfoUtil.getArea(trip.fromArea).name === text.write(terms.fromArea) &&
+  RouteInfoUtil.getArea(trip.toArea).name === text.write(terms.toArea);
 
 /** The payments so far and the one of this save. A list that nobody can read goes back as it is. */
 function paymentsWith(trip: TripRecord, terms: ContractTerms, { user, moment }: Cashier) {

@@ -4,7 +4,7 @@ import { tripNow, writeTrip } from '@/data/trips';
 import type { TripRecord } from '@/domain/records';
 import { isTripLocked } from '@/domain/trips';
 import type { Outcome } from '@/ui/form';
-import { contractFields, isCollected, type Cashier, type ContractTerms } from './terms';
+import { contractFields, isAgreed, isCollected, type Cashier, type ContractTerms } from './terms';
 
 /** Writes the terms of one form on the trip as it is by now, and keeps in mind which payment no answer came for. */
 export function termsWriter(trip: TripRecord) {
@@ -22,7 +22,7 @@ export function termsWriter(trip: TripRecord) {
     const cashier = { user: AppSession.userUsername, moment: DateUtil.getMoment() };
     const outcome = await writeTrip(trip, (now) => contractFields(now, terms, cashier), {
       isStillDue: (now) => !isTripLocked(now),
-      isDone: (now) => terms.payment !== undefined && isCollected(now, cashier),
+      isDone: (now) => (terms.payment ? isCollected(now, cashier) : isAgreed(now, terms)),
     });
     if (outcome === 'written') return 'saved';
     if (outcome !== 'unanswered') return 'refused';

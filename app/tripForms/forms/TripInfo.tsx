@@ -9,12 +9,12 @@ import { looks } from './looks';
 
 /** Changes the trip that somebody works on. */
 export default function TripInfo({ navigation, route }: ScreenProps) {
+  const [trip] = useState(() => TripStore.target);
   const { defaultParam } = useScreen<'TripInfo'>({
     navigation,
     route,
-    setOptions: () => navigation.setOptions({ headerTitle: () => <TripTargetTitle /> }),
+    setOptions: () => navigation.setOptions({ headerTitle: () => <TripTargetTitle trip={trip} /> }),
   });
-  const [trip] = useState(() => TripStore.target);
   if (!trip) return <EmptyState text={strings('text_no_departure')} />;
   return (
     <EditTrip

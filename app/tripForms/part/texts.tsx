@@ -64,6 +64,8 @@ export const TypedRow = observer(function TypedRow({ form, field, save }: TypedR
       clearable={isEditing}
       renderAction={<EditButton title={strings(title)} isEditing={isEditing} onPress={toggle} />}
       onFocus={() => {
+        // A press on "clear" takes the cursor away for a moment only.
+        clearTimeout(settling.current);
         track(event);
         if (isLong) scroll.current?.scrollToEnd();
       }}

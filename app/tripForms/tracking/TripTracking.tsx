@@ -20,7 +20,10 @@ export default function TripTracking({ navigation, route }: ScreenProps) {
   const { bks = '', latitude, longitude } = defaultParam;
   const { primary } = useColors();
   const map = useRef<MapHandle>(null);
-  const device = useDevice(RootNavigation.goBack);
+  const device = useDevice(() => {
+    // A notice may have opened another screen above the map.
+    if (navigation.isFocused()) RootNavigation.goBack();
+  });
   const bus = useBus(bks);
   const start: Place | undefined = device && {
     latitude: latitude || device.latitude,

@@ -15,8 +15,9 @@ export function NoteSheet({ ref }: { ref: Ref<NoteHandle> }) {
   const [note, setNote] = useState('');
   useImperativeHandle(ref, () => ({
     show(asked) {
-      setTrip(asked);
-      setNote(tripNow(asked).note);
+      const now = tripNow(asked);
+      setTrip(now);
+      setNote(now.note);
       sheet.current?.show();
     },
   }));
@@ -26,7 +27,8 @@ export function NoteSheet({ ref }: { ref: Ref<NoteHandle> }) {
       title={strings('input_note')}
       value={note}
       onPicked={setNote}
-      onDone={() => trip && void writeNote(trip, note)}
+      // Whoever only read it undoes nothing that a colleague has written meanwhile.
+      onDone={() => trip && note !== trip.note && void writeNote(trip, note)}
     />
   );
 }

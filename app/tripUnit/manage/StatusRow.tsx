@@ -108,7 +108,8 @@ export const StatusRow = observer(function StatusRow({ trip }: { trip: TripRecor
   const state = saleStateOf(trip, isOnline, Clock.now);
   const { text, ground } = looks[state];
   const isOpen = state === 'online' || state === 'offline';
-  const showRows = () => actionSheet.current?.show('', '', tripRows(trip, { plain, badge }));
+  const rows = () => (state === 'cancelled' ? [] : tripRows(trip, { plain, badge }));
+  const hasNone = rows().length === 0;
   return (
     <View style={styles.row}>
       <View style={[styles.state, { backgroundColor: ground }]}>
@@ -125,9 +126,9 @@ export const StatusRow = observer(function StatusRow({ trip }: { trip: TripRecor
       <KWBTouchableOpacity
         accessibilityRole="button"
         accessibilityLabel={strings('text_select_action')}
-        disabled={state === 'cancelled'}
-        style={[styles.more, state === 'cancelled' && styles.dimmed]}
-        onPress={showRows}
+        disabled={hasNone}
+        style={[styles.more, hasNone && styles.dimmed]}
+        onPress={() => actionSheet.current?.show('', '', rows())}
       >
         <KWBIcon name="ellipsis-horizontal" size={20} color={colors.metricTextColor} />
       </KWBTouchableOpacity>

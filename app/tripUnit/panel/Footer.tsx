@@ -89,9 +89,9 @@ const onWayBack: ButtonPlace = { ...inTripUnit, hidden: ['exchange'] };
 
 /** Which seats are picked, which of them are meant, and what can be done with these. */
 export const Footer = observer(function Footer() {
-  const { shown, shownTickets } = UnitStore;
+  const { shown, shownTickets, parked } = UnitStore;
   const { picked, ticked } = shown;
-  const { moving, rounding } = TicketStore;
+  const { moving } = TicketStore;
   const { primary } = useColors();
   const isWhole = ticked.length === picked.length;
   return (
@@ -111,7 +111,7 @@ export const Footer = observer(function Footer() {
       {leadsWithTicket(shown) ? (
         <TicketButtons
           selection={shownTickets}
-          place={rounding ? onWayBack : inTripUnit}
+          place={parked ? onWayBack : inTripUnit}
           disabled={moving}
           onPress={pressTicket}
         />

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { strings, type TextKey } from '@/core/texts';
 import { TicketStatus, type TripTicket } from '@/domain/records';
 import { SeatKeyUtil } from '@/domain/seats';
+import type { TicketView } from '@/domain/tickets';
 import { tonesOn } from '@/trip/seat/tones';
 import { viewOf } from '@/trip/seat/views';
 import { SeatStore } from '@/trip/store';
@@ -17,9 +18,10 @@ const statusTexts: Readonly<Record<number, TextKey | undefined>> = {
   [TicketStatus.NO_CHARGE]: 'text_vip',
 };
 
-function stateOf({ status }: TripTicket, source: string): string {
+/** "Chuyển khoản - Đã thanh toán", "RidAV | Đặt chỗ" */
+function stateOf({ status }: TripTicket, { payment, source }: TicketView): string {
   const text = statusTexts[status];
-  return [source, text && strings(text)].filter(Boolean).join(' - ');
+  return [payment || source, text && strings(text)].filter(Boolean).join(payment ? ' - ' : ' | ');
 }
 
 /** A ticket that actions are for, in the colour of its seat. By now its passenger may be hidden from the user. */
@@ -48,7 +50,7 @@ export const TicketCard = observer(function TicketCard({ ticket, width }: { tick
         {strings(ticket.customerInfo ? 'text_yes_customer_info' : 'text_no_customer_info')}
       </KWBText>
       <KWBText as="subtext" numberOfLines={1}>
-        {stateOf(ticket, view.source)}
+        {stateOf(ticket, view)}
       </KWBText>
     </View>
   );

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { useRef, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { shownAmount } from '@/domain/payments';
 import { KWBIcon, KWBText } from '../basics';
@@ -60,16 +60,20 @@ export function MoneyField({ name, next, isLocked, amount, unit = 'đ', ...look 
   const isLine = look.label !== undefined;
   const Input = isLine ? KWBSpaceInput : KWBTextInput;
   const clearable = !isLocked && amount !== 0;
+  const pressed = useRef('');
+  // A digit typed before the 0, where a second tap puts the caret, would count as ten times as much.
+  const withoutZero = (text: string) => (amount === 0 && text === `${pressed.current}0` ? pressed.current : text);
   return (
     <Input
       header
       keyboardType="number-pad"
       maxLength={LONGEST}
-      // Else a digit typed before the 0 counts as ten times as much.
       selectTextOnFocus={!isLine && amount === 0}
       {...typing}
       {...look}
       clearable={clearable}
+      onKeyPress={({ nativeEvent }) => (pressed.current = nativeEvent.key)}
+      onChangeText={(text) => look.onChangeText?.(withoutZero(text))}
       value={shownAmount(amount)}
       renderPredicate={
         typeof unit === 'string' ? (

@@ -125,6 +125,18 @@ test('a key press draws its own row and no other', () => {
   expect(drawn).toEqual(['fee', 'note']);
 });
 
+test('a digit typed before the 0 of an empty amount is that digit', () => {
+  const form = open();
+  renderLayers(
+    <FormBody form={form}>
+      <MoneyRow form={form} field="fee" title="Fee" />
+    </FormBody>,
+  );
+  fireEvent(screen.getByLabelText('Fee'), 'keyPress', { nativeEvent: { key: '5' } });
+  fireEvent.changeText(screen.getByLabelText('Fee'), '50');
+  expect(form.values.fee).toBe(5000);
+});
+
 const crewRow = (list: ChoiceList<Driver>) => {
   const form = open();
   renderLayers(

@@ -75,7 +75,7 @@ export interface TicketDraft extends TicketTexts, Partial<TicketChoices>, Record
   /** What the company collects from the passenger on the agent's behalf; may be negative. */
   depositAmount: number;
   /** The amounts that the seller typed, each with the pricing that it followed. */
-  typed: Readonly<Partial<Record<Amount, number>>>;
+  typed: Readonly<Partial<Record<Amount | 'depositAmount', number>>>;
 }
 
 /** Getting on and getting off are the same fields under two sets of names. */

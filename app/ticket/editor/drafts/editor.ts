@@ -1,4 +1,4 @@
-import type { PaymentRecord } from '@/domain/records';
+import type { PaymentRecord, TripTicket } from '@/domain/records';
 import type { TicketDraft } from './draft';
 import { openDocument } from './document';
 import { openEditorState, reduce, type EditorAction } from './reducer';
@@ -12,6 +12,8 @@ export interface Editor {
   /** For parts that show no typed text: the key presses in names and notes pass them by. */
   subscribeToChoices: (listener: () => void) => () => void;
   dispatch: (action: EditorAction) => void;
+  /** A ticket as the form opens on it. */
+  open: (ticket: TripTicket) => TicketDraft;
 }
 
 function audience() {
@@ -29,14 +31,16 @@ const typings: ReadonlySet<EditorAction['type']> = new Set(['typed', 'documentTy
 
 export function createEditor(
   context: EditorContext,
-  drafts: readonly TicketDraft[],
+  open: Editor['open'],
+  tickets: readonly TripTicket[],
   agentMethod?: PaymentRecord,
 ): Editor {
-  let state = openEditorState(drafts, openDocument(context), agentMethod);
+  let state = openEditorState(tickets.map(open), openDocument(context), agentMethod);
   let view = viewOf(context, state);
   const everyone = audience();
   const choosers = audience();
   return {
+    open,
     view: () => view,
     subscribe: everyone.join,
     subscribeToChoices: choosers.join,

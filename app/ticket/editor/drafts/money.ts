@@ -68,7 +68,12 @@ export function withFares(draft: TicketDraft, priceOf: FareTable['priceOf'], pri
   return isFree(draft) ? { ...next, price: 0, discount: 0 } : next;
 }
 
-export const typedIn = (draft: TicketDraft, amount: Amount, text: string, pricing: number): TicketDraft => ({
+export const typedIn = (
+  draft: TicketDraft,
+  amount: Amount | 'depositAmount',
+  text: string,
+  pricing: number,
+): TicketDraft => ({
   ...draft,
   [amount]: typedAmount(text, draft[amount]),
   typed: { ...draft.typed, [amount]: pricing },

@@ -41,7 +41,8 @@ const makerPayments: ReadonlyMap<number, string> = new Map([
   [PaymentType.ONLINE_QR, '7:ToLvAn:5'],
 ]);
 
-function isPaidBy({ paymentType, paymentInfo }: TripTicket, type: number): boolean {
+/** The ticket names this method, be it paid already or not. */
+export function isPaidBy({ paymentType, paymentInfo }: TripTicket, type: number): boolean {
   const maker = makerPayments.get(type);
   return (
     type === paymentType ||
@@ -85,9 +86,10 @@ interface Opening extends EditorContext {
   customerInfo?: string;
 }
 
-function draftOf(ticket: TripTicket, offer: Offer, context: Opening): TicketDraft {
+/** The form on one ticket, as it opens. */
+export function openDraft(ticket: TripTicket, offer: Offer, context: Opening): TicketDraft {
   const { getPhone, getName, getEmail, getBirthday, getNationalIdentificationNumber } = CustomerInfoUtil;
-  const passenger = context.customerInfo || ticket.customerInfo;
+  const passenger = (isHeld(ticket) && context.customerInfo) || ticket.customerInfo;
   const payerId = PaymentPayerUtil.getId(ticket.paymentInfo);
   const ownId = context.user.agentId ?? '';
   const agent = offer.findAgent(payerId) ?? offer.findAgent(ownId);
@@ -138,4 +140,4 @@ function draftOf(ticket: TripTicket, offer: Offer, context: Opening): TicketDraf
 
 /** The form as it opens on the selected tickets. */
 export const openDrafts = (tickets: readonly TripTicket[], offer: Offer, context: Opening): TicketDraft[] =>
-  tickets.map((ticket) => draftOf(ticket, offer, context));
+  tickets.map((ticket) => openDraft(ticket, offer, context));

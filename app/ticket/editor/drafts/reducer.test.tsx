@@ -124,6 +124,17 @@ describe('agent prices', () => {
     expect(reduce(state, { type: 'agentPriced', asked: 1, amounts })).toBe(state);
   });
 
+  test('what the company collects for the agent stays as typed when the price changes, until another agent sells', () => {
+    const deposit: EditorAction = { type: 'amountTyped', field: 'depositAmount', text: '50' };
+    const priced = (...actions: EditorAction[]) => {
+      const state = editorAfter([held], ...actions);
+      const amounts = new Map([['1', { originalAmount: 270_000, depositAmount: 0 }]]);
+      return reduce(state, { type: 'agentPriced', asked: state.agentPrice.asked, amounts }).drafts[0];
+    };
+    expect(priced(pick, deposit, typePrice('9'))).toMatchObject({ originalAmount: 270_000, depositAmount: 50_000 });
+    expect(priced(pick, deposit, pick)).toMatchObject({ originalAmount: 270_000, depositAmount: 0 });
+  });
+
   test('the agent’s share of each ticket follows what is typed', () => {
     const sums = [100_000, 200_000].map((price, index) => ticketWith({ id: String(index), ...booked, fare: price }));
     const type = (text: string): EditorAction => ({ type: 'amountTyped', field: 'behalfAmount', text });

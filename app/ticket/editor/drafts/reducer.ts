@@ -22,6 +22,7 @@ import {
 } from './draft';
 import { collectedByAgent, couponOf, totalOf, typedIn, withFares } from './money';
 import { noPoints, placeAmong, type KnownPlace, type TripPoints } from './places';
+import { takeOver } from './takeOver';
 
 type TicketError =
   | 'phoneNumber'
@@ -77,8 +78,8 @@ type TicketAction =
   | { type: 'ticketRemoved'; id: string }
   /** `isDocumentMissing`: what is missing stands in the document's details. */
   | { type: 'saveRefused'; errors: Errors; isDocumentMissing?: boolean }
-  /** The form stays open after it was saved, and the tickets are no longer those of before. */
-  | { type: 'ticketsRead'; tickets: readonly TripTicket[] }
+  /** The tickets that the form is still about, as they are by now: it was saved, or a colleague has changed them. */
+  | { type: 'ticketsRead'; tickets: readonly TripTicket[]; open: (ticket: TripTicket) => TicketDraft }
   /** Without points the look-up failed */
   | { type: 'pointsRead'; points?: TripPoints }
   | { type: 'tripRead'; trip: TripRecord }
@@ -122,7 +123,11 @@ function consequences(draft: TicketDraft, choice: Partial<TicketChoices>, agentM
     ...choice,
     ...(agent && { payment: agentMethod }),
     ...(isWithoutAgent && { agent: undefined }),
-    ...((agent || isWithoutAgent) && { originalAmount: 0, depositAmount: 0 }),
+    ...((agent || isWithoutAgent) && {
+      originalAmount: 0,
+      depositAmount: 0,
+      typed: { ...draft.typed, depositAmount: undefined },
+    }),
   };
   return { ...next, coupon: couponOf(next) };
 }
@@ -161,9 +166,9 @@ const handlers: Handlers = {
 
   amountTyped: (state, { field, text }) =>
     writeAll(state, (draft) => {
-      if (field === 'depositAmount') return { ...draft, depositAmount: typedAmount(text, draft.depositAmount) };
       if (field !== 'behalfAmount') return typedIn(draft, field, text, state.pricing);
-      return { ...draft, depositAmount: totalOf(draft) - typedAmount(text, collectedByAgent(draft)) };
+      const depositAmount = totalOf(draft) - typedAmount(text, collectedByAgent(draft));
+      return { ...draft, depositAmount, typed: { ...draft.typed, depositAmount: state.pricing } };
     }),
 
   priceTyped: (state, { id, text }) =>
@@ -207,9 +212,14 @@ const handlers: Handlers = {
     document: isDocumentMissing ? { ...state.document, isOpen: true } : state.document,
   }),
 
-  ticketsRead(state, { tickets }) {
+  ticketsRead(state, { tickets, open }) {
     const byId = new Map(tickets.map((ticket) => [ticket.id, ticket]));
-    return writeAll(state, (draft) => ({ ...draft, ticket: byId.get(idOf(draft)) ?? draft.ticket }));
+    const drafts = state.drafts.flatMap((draft) => {
+      const now = byId.get(idOf(draft));
+      return now ? takeOver(draft, open(draft.ticket), open(now)) : [];
+    });
+    const isFewer = drafts.length < state.drafts.length;
+    return { ...state, drafts, document: isFewer ? { ...state.document, ...unwritten } : state.document };
   },
 
   pointsRead(state, { points }) {
@@ -233,7 +243,12 @@ const handlers: Handlers = {
     if (asked !== state.agentPrice.asked) return state;
     const { originalAmount: _known, ...errors } = state.errors;
     const answered = { ...state, errors, agentPrice: { asked, answered: asked } };
-    return writeAll(answered, (draft) => ({ ...draft, ...amounts?.get(idOf(draft)) }));
+    return writeAll(answered, (draft) => ({
+      ...draft,
+      ...amounts?.get(idOf(draft)),
+      // Agreed with this agent by hand.
+      ...(draft.typed.depositAmount !== undefined && { depositAmount: draft.depositAmount }),
+    }));
   },
 };
 

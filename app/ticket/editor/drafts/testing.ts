@@ -2,7 +2,7 @@ import { RouteInfoUtil } from '@/domain/packed';
 import type { AgentRecord, PaymentRecord, TripRecord, TripTicket } from '@/domain/records';
 import { ticketWith as anyTicketWith } from '@/domain/tickets/testing';
 import type { TicketDraft } from './draft';
-import { openDrafts, type Offer } from './openDrafts';
+import { openDraft, openDrafts, type Offer } from './openDrafts';
 import { openDocument } from './document';
 import { openEditorState, reduce, type EditorAction, type EditorState } from './reducer';
 import type { WriteContext } from './ticketWrites';
@@ -107,6 +107,12 @@ export const offerWith = (fields: Partial<Offer> = {}): Offer => ({
   priceOf: () => ({ price: 300_000 }),
   ...fields,
 });
+
+/** How a form opens on a ticket. */
+export const openWith =
+  (context = contextWith()) =>
+  (ticket: TripTicket) =>
+    openDraft(ticket, offerWith(), context);
 
 /** The form opened on tickets, after some changes. */
 export function editorAfter(tickets: readonly TripTicket[], ...actions: readonly EditorAction[]): EditorState {

@@ -62,6 +62,7 @@ const pay = (payment: (typeof methods)[keyof typeof methods]): EditorAction => (
   type: 'picked',
   choice: { payment },
 });
+const dueAtOffice = { ...booked, paymentInfo: '1:Method 1:' };
 const paidStatus = { choice: { status: { id: 2, name: '' } }, type: 'picked' } as const;
 const seesStatus = contextWith(['11079']);
 const copies = { isAdding: true, script: { copyTicketFields: '["Code","BookingCode"' } };
@@ -118,6 +119,17 @@ test.each<[string, Case, object]>([
   ['the status shown', { context: seesStatus, changes: [pay(methods.transfer)] }, { status: 1, payment_type: 2 }],
   ['the status chosen', { context: seesStatus, changes: [pay(methods.transfer), paidStatus] }, { status: 2 }],
   ['no status where none is shown', { context: seesStatus, changes: [pay(methods.office)] }, { status: 2 }],
+  ['no payment for a booking that is to be paid at the office', { tickets: [dueAtOffice] }, { status: 1 }],
+  [
+    'a payment that the seller chose in its place',
+    { tickets: [dueAtOffice], changes: [pay(methods.driver)] },
+    { status: 2 },
+  ],
+  [
+    'the payment of such a booking',
+    { tickets: [dueAtOffice], context: contextWith([], { mode: 'pay' }) },
+    { status: 2, payment_type: 1 },
+  ],
   [
     'an agent’s price and debt',
     {

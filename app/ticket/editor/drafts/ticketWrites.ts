@@ -8,6 +8,7 @@ import { isHeld, isPaid, type TicketEntry } from '@/domain/tickets';
 import { wallClock } from '@/domain/trips';
 import { isAgentSale } from './agentPrice';
 import { ends, type Amount, type TicketDraft } from './draft';
+import { isPaidBy } from './openDrafts';
 import { stopTime, storedPlace } from './places';
 import { type EditorContext } from './context';
 import { writesStatus } from './view';
@@ -156,10 +157,13 @@ const amount =
     own[name];
 
 function statusOf({ own, context }: Written): number | undefined {
-  const { payment, status } = own;
+  const { payment, status, ticket } = own;
   if (!payment) return TicketStatus.BOOKED;
   if (payment.type === PaymentType.NO_CHARGE) return TicketStatus.NO_CHARGE;
-  return writesStatus(context, own) ? status?.id : buildStatus(payment);
+  if (writesStatus(context, own)) return status?.id;
+  // Whoever corrects a booking has not taken the money that it names: that is what the form for payment is for.
+  const isStillDue = context.mode === 'detail' && !isHeld(ticket) && isPaidBy(ticket, payment.type);
+  return isStillDue ? ticket.status : buildStatus(payment);
 }
 
 /** How a ticket was paid stays as it is; so does a payment by a method that is not on offer, until one is chosen. */

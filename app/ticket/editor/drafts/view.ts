@@ -13,7 +13,7 @@ type Compared = keyof TicketDraft | ((draft: TicketDraft) => unknown);
 const idIn = (value: unknown) => (typeof value === 'object' && value !== null && 'id' in value ? value.id : undefined);
 
 /** Records are the same by their ids. */
-const isSame = (a: unknown, b: unknown) => a === b || (idIn(a) !== undefined && idIn(a) === idIn(b));
+export const isSame = (a: unknown, b: unknown) => a === b || (idIn(a) !== undefined && idIn(a) === idIn(b));
 
 /** Tickets that differ in a field have no common value that one input could show. */
 export function isMixed(drafts: readonly TicketDraft[], compared: Compared): boolean {

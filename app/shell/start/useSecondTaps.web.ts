@@ -1,0 +1,22 @@
+import { useEffect } from 'react';
+import type { ViewProps } from 'react-native';
+import { isMeantForFormer } from './secondTap';
+
+/** In browsers a press is a click. A mouse counts its clicks, a finger does not; one of the keyboard has no place. */
+function keepFromScreen(event: PointerEvent) {
+  const { detail, pointerType, clientX, clientY } = event;
+  const isSingle = pointerType === 'mouse' && detail === 1;
+  if (detail === 0 || !isMeantForFormer(clientX, clientY, isSingle)) return;
+  event.stopImmediatePropagation();
+  event.preventDefault();
+}
+
+const none: ViewProps = {};
+
+export function useSecondTaps(): ViewProps {
+  useEffect(() => {
+    document.addEventListener('click', keepFromScreen, true);
+    return () => document.removeEventListener('click', keepFromScreen, true);
+  }, []);
+  return none;
+}
