@@ -97,3 +97,8 @@ export const ends = {
 } as const;
 
 export const idOf = ({ ticket }: TicketDraft) => ticket.id;
+
+const idIn = (value: unknown) => (typeof value === 'object' && value !== null && 'id' in value ? value.id : undefined);
+
+/** Records are the same by their ids. */
+export const isSame = (a: unknown, b: unknown) => a === b || (idIn(a) !== undefined && idIn(a) === idIn(b));

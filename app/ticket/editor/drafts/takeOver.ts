@@ -1,6 +1,5 @@
 import { isHeld } from '@/domain/tickets';
-import { surcharges, type TicketDraft } from './draft';
-import { isSame } from './view';
+import { isSame, surcharges, type TicketDraft } from './draft';
 
 type Field = keyof TicketDraft;
 

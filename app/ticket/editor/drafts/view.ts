@@ -4,16 +4,11 @@ import { CloseStatus, TicketStatus } from '@/domain/records';
 import { isHeld, isPaid, isSoldByMaker } from '@/domain/tickets';
 import { isAgentSale } from './agentPrice';
 import { isShown, type EditorContext } from './context';
-import type { TicketDraft } from './draft';
+import { isSame, type TicketDraft } from './draft';
 import { sumOf, totalOf } from './money';
 import type { EditorState } from './reducer';
 
 type Compared = keyof TicketDraft | ((draft: TicketDraft) => unknown);
-
-const idIn = (value: unknown) => (typeof value === 'object' && value !== null && 'id' in value ? value.id : undefined);
-
-/** Records are the same by their ids. */
-export const isSame = (a: unknown, b: unknown) => a === b || (idIn(a) !== undefined && idIn(a) === idIn(b));
 
 /** Tickets that differ in a field have no common value that one input could show. */
 export function isMixed(drafts: readonly TicketDraft[], compared: Compared): boolean {
