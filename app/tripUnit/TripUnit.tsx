@@ -82,7 +82,7 @@ const UnitTabs = observer(function UnitTabs({ getDefaultParam }: { getDefaultPar
     return {
       key,
       title: strings(`screen_tab_trip_${key}`),
-      content: Content && <Content getDefaultParam={getDefaultParam} />,
+      content: <Content getDefaultParam={getDefaultParam} />,
     };
   });
   return <Tabs tabs={tabs} shown={shown} onTurn={turn} />;

@@ -6,10 +6,10 @@ import { TripHistory, TripMeasure, TripPart, TripPromotion } from '@/tripForms';
 import { TripManage } from './manage/TripManage';
 
 /**
- * What each tab of the trip unit shows; one that is not here yet is an empty page. An area exports its tab through its
- * index, and `later` of `ui/screen` loads it when it is first shown.
+ * What each tab of the trip unit shows. An area exports its tab through its index, and `later` of `ui/screen` loads it
+ * when it is first shown.
  */
-export const contents: Readonly<Partial<Record<TripUnitTab, ComponentType<TripTabProps>>>> = {
+export const contents: Readonly<Record<TripUnitTab, ComponentType<TripTabProps>>> = {
   manage: TripManage,
   part: TripPart,
   customer: TripCustomer,

@@ -58,18 +58,18 @@ const Booking = observer(function Booking() {
         onPress={() => void KWBHandler.dial(phone)}
       >
         {phone !== '' && (
-          <View style={[appStyles.row, styles.phone]}>
+          <View style={[appStyles.row, styles.line]}>
             <KWBIcon type="material" name="phone" size={16} define="primary" />
             <KWBText as="text" numberOfLines={1} style={[styles.bold, styles.shrink]}>
               {phone}
             </KWBText>
           </View>
         )}
-        <View style={appStyles.row}>
+        <View style={[appStyles.row, styles.line]}>
           <KWBText as="subtext" numberOfLines={1} style={styles.shrink}>
             {name}
           </KWBText>
-          <KWBText as="subtext">{` · ${cell.count}G`}</KWBText>
+          <KWBText as="subtext" numberOfLines={1} style={styles.count}>{`· ${cell.count}G`}</KWBText>
         </View>
       </KWBTouchableOpacity>
       <View style={styles.total}>
@@ -161,11 +161,12 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingLeft: 15, gap: 10 },
   title: { flex: 1, textAlign: 'center' },
   passenger: { flex: 1 },
-  phone: { gap: 4 },
+  line: { gap: 4 },
   total: { alignItems: 'flex-end' },
   bold: { fontFamily: fonts.bold },
   shrink: { flexShrink: 1 },
+  count: { flexShrink: 0 },
   source: { maxWidth: 75, paddingHorizontal: 4, borderRadius: 4, overflow: 'hidden', fontSize: metrics.smallText },
-  body: { maxHeight: 190 },
+  body: { maxHeight: 210 },
   cards: { gap: 15, paddingHorizontal: 15, paddingBottom: 5 },
 });
