@@ -1,6 +1,7 @@
 import { join } from 'node:path';
 import { accountService } from './account';
 import { commissionService } from './comi';
+import { configurationService } from './configuration';
 import { mountScripts } from './companyScript';
 import { mountControl } from './control';
 import { paymentGate } from './gate';
@@ -16,7 +17,9 @@ import { notificationService } from './notification';
 import { operatorService } from './operator';
 import { mountPages } from './pages';
 import { mountPrinters, Printers } from './printers';
+import { profileService } from './profile';
 import { remoteServiceList } from './remote';
+import { reportService } from './report';
 import { searchService } from './search';
 import { mountSinks } from './sinks';
 import { mountTiles } from './tiles';
@@ -52,10 +55,13 @@ const services: Service[] = [
   searchService,
   trackingService,
   vehiclePositions,
+  reportService,
+  profileService,
+  configurationService,
 ];
 
 /** Services of which nothing is needed yet: their calls are told apart from pages all the same. */
-const others = ['/report', '/profile', '/configuration', '/files', '/sinks'];
+const others = ['/files', '/sinks'];
 
 const prefixes = [...services.map(({ prefix }) => prefix), ...others];
 const isServicePath = (url: string) => prefixes.some((prefix) => url.startsWith(`${prefix}/`));

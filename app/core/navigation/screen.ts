@@ -1,0 +1,10 @@
+/** A screen: what it may be told when it opens, and what it hands back to whoever asked for it. */
+export interface Screen<Param extends object = Nothing, Answer = undefined> {
+  param: Param;
+  answer: Answer;
+}
+
+export type Nothing = Record<never, never>;
+
+/** Nobody has built it yet: who first opens or builds it writes its row. */
+export type Planned = Screen<Record<string, unknown>, unknown>;

@@ -1,0 +1,3 @@
+import type { Service } from '../http/service';
+
+export const configurationService: Service = { prefix: '/configuration' };

@@ -1,0 +1,3 @@
+import type { Service } from '../http/service';
+
+export const reportService: Service = { prefix: '/report' };
