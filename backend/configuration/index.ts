@@ -1,3 +1,10 @@
 import type { Service } from '../http/service';
+import { campaigns } from './campaigns';
 
-export const configurationService: Service = { prefix: '/configuration' };
+/** What the maker offers all companies. */
+export const configurationService: Service = {
+  prefix: '/configuration',
+  signedIn: {
+    'GET /coupon_group': campaigns,
+  },
+};

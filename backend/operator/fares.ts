@@ -13,9 +13,9 @@ export function fares({ world, path, query, caller }: UserCall) {
   if (!route || route.companyId !== companyId || isUnpriced(route, text(query.time))) return { data: [] };
   const plan = world.plans.find(({ id }) => id === number(query.seat_template));
   const types = texts(query.type).map(Number);
-  const campaigns = world.campaigns.filter(({ trip_id }) => trip_id === route.id);
+  const discounts = world.tripDiscounts.filter(({ trip_id }) => trip_id === route.id);
   return {
-    data: [...fareConfigs(route, plan, world.clock.day()), ...campaigns].filter(
+    data: [...fareConfigs(route, plan, world.clock.day()), ...discounts].filter(
       ({ type }) => types.length === 0 || types.includes(type),
     ),
   };
@@ -27,12 +27,12 @@ const planOf = (world: World, route: Route, { start_date, times }: Fields) =>
     departureTrip(world, route, { routeId: route.id, date: text(start_date), time: text(times) }).plan.split('~')[0],
   );
 
-export function addCampaign({ world, body, caller }: UserCall) {
+export function addDiscount({ world, body, caller }: UserCall) {
   const route = routeOf(world, number(body.trip_id));
   if (!route || !worksFor(caller, route.companyId)) return refuse('Không tìm thấy tuyến');
   if (!text(body.fare_info)) return refuse('Thiếu mức giảm giá');
   const id = world.nextId();
-  world.campaigns.push({
+  world.tripDiscounts.push({
     ...body,
     id,
     type: number(body.type),

@@ -1,10 +1,10 @@
 import type { Service } from '../http/service';
 import { change, history, hold, tickets } from './bookings';
-import { registrations } from './campaigns';
 import { agents, balance, companies, company, offices, officesAndAgents, seller } from './companies';
 import { contractHistory, endContract } from './contracts';
 import { customers } from './customers';
-import { addCampaign, fares } from './fares';
+import { registrationRequests } from './deals';
+import { addDiscount, fares } from './fares';
 import { forms, serials, suggestion } from './forms';
 import { bookings, refund, tripSeats } from './onlineBookings';
 import { areaGroups, areas, cities, journeys, points, routeGroups, routeRows, stops } from './places';
@@ -63,10 +63,10 @@ export const operatorService: Service = {
     'GET /v1/vehicle': vehicles,
     'GET /v1/payment_configs': payments,
     'GET /v1/cancellation_reason': cancellationReasons,
-    'GET /v3/deal_registration/list': registrations,
+    'GET /v3/deal_registration/list': registrationRequests,
 
     'GET /v1/fare_configs/company/:companyId': fares,
-    'POST /v1/fare_configs': addCampaign,
+    'POST /v1/fare_configs': addDiscount,
     'GET /v1/customer': customers,
     'GET /v1/booking/tickets': tickets,
     'GET /v1/booking/history': history,

@@ -5,7 +5,7 @@ export { readDay, seesDepartedTrips } from './day';
 export { EmployeeStore } from './employeeStore';
 export { afterFirstTickets } from './firstTickets';
 export { load, loadFlags, type LoadFlags, type Outcome } from './load';
-export { MarketingStore, type DealRegistration } from './marketingStore';
+export { MarketingStore } from './marketingStore';
 export { NewsStore, type NewsFilter } from './newsStore';
 export { AreaStore, displayArea, displayTransit, MemberStore, TemplateStore, VehicleStore } from './references';
 export { readFares } from './readFares';

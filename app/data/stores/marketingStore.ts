@@ -2,15 +2,9 @@ import { DateUtil } from '@/core/dates';
 import { quiet, readReply, type CallFlags } from '@/core/http';
 import { KWBOpx } from '@/core/services';
 import { AppSession } from '@/core/session';
+import { decisionEnd, type RegistrationRequest } from '@/domain/deals';
 import { load, loadFlags } from './load';
 import { createStore } from './store';
-
-/** The company's registration for a promotion, as the service sends it. */
-export interface DealRegistration extends Record<string, unknown> {
-  id?: string | number;
-  approval_status?: string;
-  metadata?: { temp_data?: { campaign?: { endRegistrationDate?: string } & Record<string, unknown> } };
-}
 
 const fields = () => ({
   ...loadFlags(),
@@ -18,14 +12,12 @@ const fields = () => ({
   rvMainValue: 0,
   /** The incident score of the present half month, in per cent. */
   totalPenaltyScore: 0,
-  waitingRegistrationDeals: [] as readonly DealRegistration[],
-  rejectedRegistrationDeals: [] as readonly DealRegistration[],
+  /** Deals put forward for the company that it may still decide on, of all campaigns. */
+  waitingRegistrationDeals: [] as readonly RegistrationRequest[],
+  rejectedRegistrationDeals: [] as readonly RegistrationRequest[],
 });
 
-function isOpen({ metadata }: DealRegistration): boolean {
-  const end = metadata?.temp_data?.campaign?.endRegistrationDate;
-  return Boolean(end) && DateUtil.unix(String(end), 'YYYY-MM-DD HH:mm:ss') >= DateUtil.getUnix();
-}
+const isOpen = (request: RegistrationRequest) => decisionEnd(request) >= DateUtil.getUnix();
 
 /** The company's part in the maker's promotions. */
 export const MarketingStore = createStore(fields, {
@@ -40,7 +32,7 @@ export const MarketingStore = createStore(fields, {
         };
         return readReply(
           await KWBOpx.getDealRegistration({ page_index: 1, page_size: 1000, filters }, flags),
-          ({ data }) => ((data?.data ?? []) as DealRegistration[]).filter(isOpen),
+          ({ data }) => ((data?.data ?? []) as RegistrationRequest[]).filter(isOpen),
         );
       },
       write: (open) => {

@@ -1,10 +1,12 @@
 import type { World } from '../world';
 import { seedCases } from './cases';
 import { seedDays } from './days';
+import { seedDeals } from './deals';
 import { seedNotices } from './notices';
 
 export function seedBookings(world: World) {
   seedCases(world);
   seedDays(world);
+  seedDeals(world);
   seedNotices(world);
 }
