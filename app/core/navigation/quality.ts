@@ -1,14 +1,49 @@
-import type { Planned } from './screen';
+import type { DateRange } from '@/domain/dates';
+import type { TripClassifier } from '@/domain/trips';
+import type { Screen } from './screen';
+
+/** To which reviews the list is narrowed. An empty list narrows nothing, nor does a range without both its days. */
+interface ReviewFilter extends Required<Pick<TripClassifier, 'routes' | 'vehicles' | 'drivers'>> {
+  createdAt: DateRange;
+  /** Times of departure */
+  trips: readonly { id: string; name: string }[];
+  bookingCode: string;
+  tripDate: DateRange;
+  /** 0 for all, 1 for those without a reply, 3 for those with one */
+  statuses: readonly number[];
+  /** 0 for all */
+  stars: readonly number[];
+}
+
+/** The chips of the filter, which the list has counted already. */
+interface ReviewChips {
+  priorities: readonly { status: number; title: string }[];
+  clusters: readonly { star: number; title: string }[];
+}
+
+/** A campaign, and what the company has registered of it. */
+interface CampaignData {
+  info: object;
+  registrationDeals: readonly object[];
+}
 
 /** Incidents, reviews and campaigns. */
 export interface QualityScreens {
-  Efficiency: Planned;
-  Problem: Planned;
-  ProblemSearch: Planned;
-  Ranking: Planned;
-  ReviewClassifier: Planned;
-  ReviewTimer: Planned;
-  Campaign: Planned;
-  CampaignReview: Planned;
-  Deal: Planned;
+  /** How the company's incidents stand; any day names the half month whose figures are shown. */
+  Efficiency: Screen<{ date: string }>;
+  /** The incidents of the half month that holds the date, at first those of one type: its id is the metric. */
+  Problem: Screen<{ date: string; metric: string }>;
+  ProblemSearch: Screen;
+  /** Opens on the figures (0) or on the reviews (1). */
+  Ranking: Screen<{ index: number }>;
+  ReviewClassifier: Screen<ReviewFilter & ReviewChips, ReviewFilter>;
+  ReviewTimer: Screen<{ timer: DateRange }, DateRange>;
+  /** Opens on the deals that the company has not registered (0), has registered (1), or is to decide on (2). */
+  Campaign: Screen<{ campaignId: number; defaultIndex: number }>;
+  CampaignReview: Screen<{
+    type: 'waiting' | 'rejected';
+    array: readonly object[];
+    data: CampaignData & { summary: object };
+  }>;
+  Deal: Screen<{ deal: object; data: CampaignData; type: 'unregistered' | 'registered' | 'waiting' | 'rejected' }>;
 }

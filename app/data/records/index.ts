@@ -1,6 +1,7 @@
 import { account } from './account';
 import { goods } from './goods';
 import { histories } from './histories';
+import { incidents } from './incidents';
 import { onlineReceipts } from './onlineReceipts';
 import { reference } from './reference';
 import { staff } from './staff';
@@ -17,4 +18,5 @@ export const KWBConverter = {
   ...staff,
   ...goods,
   ...onlineReceipts,
+  ...incidents,
 };

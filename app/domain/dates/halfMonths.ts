@@ -27,6 +27,7 @@ function periodFrom(date: string, steps: number): Pick<HalfMonthPeriod, 'fromDat
 
 export const getPeriod = (date: string) => periodFrom(date, 0);
 export const getPreviousPeriod = (date: string) => periodFrom(date, -1);
+export const getNextPeriod = (date: string) => periodFrom(date, 1);
 
 /** The periods on offer, from the one that holds the date back. */
 export const generatePeriods = (date: string): HalfMonthPeriod[] =>

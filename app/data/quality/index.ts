@@ -1,0 +1,1 @@
+export { readIncidents, readPeriod } from './readPeriod';

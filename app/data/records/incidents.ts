@@ -1,0 +1,28 @@
+import type { Incident } from '@/domain/quality';
+import { all, localDate, localTime, number, text, type Fields, type ServerRecord } from './convert';
+
+const incident: Fields<Incident> = {
+  key: text('JiraIssue.issue_key'),
+  type: text('JiraIssue.incident_id_1'),
+  path: text('JiraIssue.incident_path_1'),
+  level: (record) => number('JiraIssue.level')(record) || 0,
+  routeId: text('JiraIssue.route_id'),
+  routeName: text('JiraIssue.route_name'),
+  date: localDate('JiraIssue.trip_date'),
+  time: localTime('JiraIssue.trip_date'),
+  mass: text('JiraIssue.incident_mass'),
+  ticketCode: text('JiraIssue.ticket_code'),
+  customerName: text('JiraIssue.customer_name'),
+  customerPhone: text('JiraIssue.customer_phone'),
+};
+
+const count = number('Ticket.total_booking');
+
+/** A report without rows may leave out its list. */
+const rows = (list: unknown) => (Array.isArray(list) ? (list as ServerRecord[]).filter(Boolean) : []);
+
+export const incidents = {
+  convertIncident: (list: unknown) => all(incident)(rows(list)),
+  /** How many bookings the rows of a report tell of. */
+  totalBooking: (list: unknown) => rows(list).reduce((sum, row) => sum + (count(row) || 0), 0),
+};
