@@ -1,3 +1,20 @@
-import type { Service } from '../http/service';
+import { fields } from '../http/fields';
+import { notFound } from '../http/refusal';
+import { companyOf } from '../http/scope';
+import type { Service, UserCall } from '../http/service';
+import { queries } from './queries';
 
-export const reportService: Service = { prefix: '/report' };
+function answer({ world, caller, path, query }: UserCall) {
+  const ask = queries[path.id ?? ''];
+  if (!ask) {
+    world.log(`No report "${path.id}"`);
+    return notFound();
+  }
+  const where = fields(query.where);
+  return { records: ask({ world, companyId: companyOf(caller, where.company_id), where }) };
+}
+
+export const reportService: Service = {
+  prefix: '/report',
+  signedIn: { 'GET /report/:id/query': answer },
+};

@@ -4,7 +4,7 @@ import { CANCELLED, isLive, type Ticket } from './tickets';
 import { changeTickets } from './ticketChanges';
 
 /** Offices sell under smaller numbers, drivers under 600. */
-const isOnline = ({ ticketSource }: Ticket) => ticketSource >= 200 && ticketSource !== 600;
+export const isOnline = ({ ticketSource }: Ticket) => ticketSource >= 200 && ticketSource !== 600;
 
 /** A passenger who books, changes or cancels without an office. */
 export function passenger(world: World, companyId: number): Seller {

@@ -1,0 +1,18 @@
+import { list, text, type Fields } from '../http/fields';
+import type { World } from '../world';
+
+/** What a report is asked: the company, and what its numbered filters say. */
+export interface Question {
+  world: World;
+  companyId: number;
+  where: Fields;
+}
+
+/** Works out the rows of a report. */
+export type Query = (question: Question) => readonly Fields[];
+
+/** The two ends of a filter by time, "YYYY-MM-DD HH:mm:ss" each. They arrive with a zone or without, always Vietnam's. */
+export function spanOf(filter: unknown): readonly [from: string, to: string] {
+  const [from = '', to = ''] = list(filter).map((moment) => text(moment).slice(0, 19).replace('T', ' '));
+  return [from, to];
+}
