@@ -14,10 +14,10 @@ export interface DealRegistration extends Record<string, unknown> {
 
 const fields = () => ({
   ...loadFlags(),
-  /** The company's rating by its customers, out of 5. */
-  rvMainValue: 0,
-  /** The incident score of the present half month, in per cent. */
-  totalPenaltyScore: 0,
+  /** The company's rating by its customers, out of 5; nothing until somebody has read it. */
+  rvMainValue: undefined as number | undefined,
+  /** The incident score of the present half month, in per cent; nothing until it is known. */
+  totalPenaltyScore: undefined as number | undefined,
   waitingRegistrationDeals: [] as readonly DealRegistration[],
   rejectedRegistrationDeals: [] as readonly DealRegistration[],
 });
