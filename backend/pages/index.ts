@@ -4,10 +4,11 @@ import { fields, text, type Fields } from '../http/fields';
 import { originOf } from '../http/service';
 import { bannerPages } from './banners';
 import { guidePdf } from './document';
+import { photoPages } from './photos';
 import { sitePages } from './site';
 
 const pages = new Map<string, (query: Fields) => string>(
-  Object.entries({ ...bannerPages, ...sitePages, 'guide.pdf': guidePdf }),
+  Object.entries({ ...bannerPages, ...photoPages, ...sitePages, 'guide.pdf': guidePdf }),
 );
 
 const types: readonly [ending: string, type: string][] = [

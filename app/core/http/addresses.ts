@@ -24,3 +24,10 @@ export function mayCarryToken(address: string): boolean {
   const url = parse(address);
   return url !== undefined && !url.username && trustedOrigins.has(url.origin);
 }
+
+/** An address from outside as it was understood; nothing unless it leads into the web. Written otherwise, a reader might see another one in it. */
+export function webAddress(address: string, base?: string): string | undefined {
+  if (!URL.canParse(address, base)) return undefined;
+  const { protocol, href } = new URL(address, base);
+  return protocol === 'http:' || protocol === 'https:' ? href : undefined;
+}

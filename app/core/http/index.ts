@@ -1,4 +1,4 @@
-export { mayCarryToken } from './addresses';
+export { mayCarryToken, webAddress } from './addresses';
 export { sendOutside } from './outside';
 export { refreshSession, type RefreshOutcome } from './refresh';
 export { isInDoubt, readReply, together } from './replies';

@@ -8,10 +8,10 @@ import { createStore } from './store';
 
 const fields = () => ({
   ...loadFlags(),
-  /** The company's rating by its customers, out of 5. */
-  rvMainValue: 0,
-  /** The incident score of the present half month, in per cent. */
-  totalPenaltyScore: 0,
+  /** The company's rating by its customers, out of 5; nothing until somebody has read it. */
+  rvMainValue: undefined as number | undefined,
+  /** The incident score of the present half month, in per cent; nothing until it is known. */
+  totalPenaltyScore: undefined as number | undefined,
   /** Deals put forward for the company that it may still decide on, of all campaigns. */
   waitingRegistrationDeals: [] as readonly RegistrationRequest[],
   rejectedRegistrationDeals: [] as readonly RegistrationRequest[],

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Line, PaperPicture, Row, Span } from '@/domain/printouts';
 import { KWBIcon, KWBImage, KWBText } from '@/ui';
-import { RichText } from '@/ui/dialog';
+import { RichText } from '@/ui/richText';
 import { QRCode } from '@/ui/qrCode';
 import { colors, fonts, metrics } from '@/ui/theme';
 

@@ -5,7 +5,7 @@ import { VehicleInfoUtil } from '@/domain/packed';
 import type { TripRecord } from '@/domain/records';
 import { crewOn, type Bus, type CrewRole } from '@/domain/trips';
 import { KWBCheckBox } from '@/ui';
-import { RichText } from '@/ui/dialog';
+import { RichText } from '@/ui/richText';
 import type { RowProps } from './rowProps';
 
 const crewNames = (role: CrewRole, trip: TripRecord) =>

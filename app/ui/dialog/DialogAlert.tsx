@@ -6,10 +6,10 @@ import { strings } from '@/core/texts';
 import { openLink } from '@/data/control';
 import { KWBImage, KWBText, KWBTouchableOpacity, KWBView } from '../basics';
 import { Overlay } from '../overlay';
+import { RichText } from '../richText';
 import { appStyles, helpers, useScheme } from '../theme';
 import { CentredFrame } from './CentredFrame';
 import { press, type Press } from './press';
-import { RichText } from './RichText';
 
 interface Content {
   title: string;

@@ -4,7 +4,6 @@ import { endSession } from '@/core/session';
 import { openLink } from '@/data/control';
 import { renderLayers } from '../overlay/renderLayers';
 import { DialogAlert } from './DialogAlert';
-import { readHtml } from './html';
 
 jest.useFakeTimers();
 jest.mock('@/data/control', () => ({ openLink: jest.fn() }));
@@ -65,17 +64,4 @@ test('a link of the text is opened once the dialog has gone', () => {
   expect(openLink).not.toHaveBeenCalled();
   wait(300);
   expect(openLink).toHaveBeenCalledWith('app_config_web~{"a":1}~');
-});
-
-test.each([
-  ['plain', [['plain']]],
-  ['<p>a <b>b</b></p><p>c</p>', [['a ', '*b'], ['c']]],
-  ['a<br/>b', [['a', '\n', 'b']]],
-  ['1 < 2 &amp;&#x26; &#1114112; &nope;', [['1 ', '<', ' 2 && &#1114112; &nope;']]],
-  ['<script>alert(1)</script>', [['alert(1)']]],
-  ['', []],
-])('readHtml(%s)', (html, expected) => {
-  expect(readHtml(html).map((spans) => spans.map(({ text, isBold }) => (isBold ? `*${text}` : text)))).toEqual(
-    expected,
-  );
 });

@@ -2,5 +2,4 @@ export { BannerHost } from './BannerHost';
 export { CentredFrame } from './CentredFrame';
 export { DialogAlert } from './DialogAlert';
 export { press } from './press';
-export { RichText } from './RichText';
 export { ToastHost } from './ToastHost';

@@ -1,5 +1,5 @@
 import type { PageRequest } from '@/platform/webview';
-import { mayCarryToken } from '@/core/http';
+import { mayCarryToken, webAddress } from '@/core/http';
 import type { ParamOf } from '@/core/navigation';
 import { AppSession } from '@/core/session';
 
@@ -7,17 +7,9 @@ const DEFAULT_PAGE = process.env.EXPO_PUBLIC_HOME_PAGE ?? '';
 
 const origin = () => (typeof location === 'undefined' ? undefined : location.href);
 
-/** The address as it was understood. Written otherwise, a web view might read another one out of it. */
-function webPage(address: string): string | undefined {
-  const base = origin();
-  if (!URL.canParse(address, base)) return undefined;
-  const { protocol, href } = new URL(address, base);
-  return ['http:', 'https:'].includes(protocol) ? href : undefined;
-}
-
 /** What the web view is asked to load; nothing for an address that is no web page. */
 export function requestOf(options: ParamOf<'Web'>): PageRequest | undefined {
-  const uri = webPage(options.uri || DEFAULT_PAGE);
+  const uri = webAddress(options.uri || DEFAULT_PAGE, origin());
   if (!uri) return undefined;
   const token = options.isToken && mayCarryToken(uri) ? AppSession.userToken : '';
   return { uri: token ? `${uri}?token=${token}` : uri, headers: options.headers ?? {} };
