@@ -24,6 +24,7 @@ import {
   type SheetHandle,
 } from '@/ui';
 import type { DateRange } from '@/domain/dates';
+import { FormBody, NewPassword, newPasswordRules, useForm } from '@/ui/form';
 import { Held, Opened } from './Held';
 import { LONG_NAME, people, vehicles } from './sample';
 
@@ -87,7 +88,29 @@ const typed = (props: Parameters<typeof KWBTextInput>[0], initial = '') => (
   <Held initial={initial}>{(text, set) => <KWBTextInput {...props} value={text} onChangeText={set} />}</Held>
 );
 
+const twoColumns = [
+  ['text_password_rule_4', 'text_password_rule_5'],
+  ['text_password_rule_6', 'text_password_rule_7'],
+] as const;
+
+function Passwords({ isLocked = false }) {
+  const form = useForm(() => ({ values: { newPassword: '', confirmPassword: '' }, rules: newPasswordRules }));
+  return (
+    <FormBody form={form}>
+      <NewPassword
+        form={form}
+        isLocked={isLocked}
+        password={{ title: 'Mật khẩu mới', isRequired: true }}
+        confirmation={{ title: 'Nhập lại mật khẩu mới', isRequired: true }}
+        signs={twoColumns}
+      />
+      <KWBButton type="outline" title="Kiểm tra" onPress={() => form.check()} />
+    </FormBody>
+  );
+}
+
 export const fieldSamples = {
+  NewPassword: { empty: <Passwords />, locked: <Passwords isLocked /> },
   KWBActionSheet: { rows: <Actions /> },
   KWBBottomSheet: {
     owned: (

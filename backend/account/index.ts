@@ -1,5 +1,6 @@
 import type { Service } from '../http/service';
 import { answerDevice, devices } from './devices';
+import { changePassword } from './password';
 import { profile, subAccounts } from './profile';
 import { endSessions, giveTokens, switchOffice } from './signIn';
 import { accounts, people, rolesOf } from './staff';
@@ -12,6 +13,7 @@ export const accountService: Service = {
     'GET /v1/user/subaccount': subAccounts,
     'POST /v1/user/switch-subaccount': switchOffice,
     'POST /v1/user/expire_login_session': endSessions,
+    'PUT /v1/user/changepassword': changePassword,
     'GET /v1/user/company/:companyId': accounts,
     'GET /v1/person': people,
     'GET /v1/role': rolesOf,

@@ -41,6 +41,24 @@ test('ending the sessions of a user ends both tokens, of that user alone', async
   expect([refresh.status, ...(await Promise.all(profiles)).map(({ status }) => status)]).toEqual([400, 401, 200]);
 });
 
+test('a new password needs the old one, or the right to set that of others', async () => {
+  const [manager, seller] = [await tokenOf(call, 'manager.demo'), await tokenOf(call, 'seller.demo')];
+  const change = async (token: unknown, fields: object) =>
+    (await call('PUT', '/account/v1/user/changepassword', { newPass: 'Demo12345', ...fields }, token)).status;
+  const own = { username: 'seller.demo' };
+  expect([
+    await change(seller, { ...own, oldPass: 'wrong' }),
+    await change(seller, { username: 'manager.demo' }),
+    await change(seller, { username: 'manager.demo', oldPass: 'demo1234' }),
+    await change(manager, { username: 'admin.kwb' }),
+    await change(seller, { ...own, oldPass: 'demo1234' }),
+    (await signIn('seller.demo')).status,
+    await change(manager, { id: '5012', ...own, newPass: 'Demo123456' }),
+    (await signIn('seller.demo', { password: 'Demo123456' })).status,
+    (await call('GET', '/account/v1/user', {}, seller)).status,
+  ]).toEqual([400, 403, 400, 404, 200, 400, 200, 200, 200]);
+});
+
 test('an unknown device signs in only after a manager accepted it', async () => {
   const manager = await tokenOf(call, 'manager.demo');
   await call('POST', '/control/device-check', { company: 101 });

@@ -8,3 +8,9 @@ export function companyOf({ companyId, user }: Caller, asked: unknown): number {
   if (id === companyId || user.isStaff) return id;
   throw new Refusal(403, 'Không có quyền xem dữ liệu của nhà xe khác');
 }
+
+/** Refuses whoever has none of these permission codes. */
+export function permit({ user }: Caller, ...codes: readonly string[]) {
+  if (codes.some((code) => user.rights.has(code))) return;
+  throw new Refusal(403, 'Bạn không có quyền thực hiện thao tác này');
+}

@@ -4,6 +4,14 @@ import { client, get, post, put, type Data, type Params } from './endpoint';
 
 type Items = { items?: unknown };
 
+interface NewPassword {
+  username: string;
+  newPass: string;
+  oldPass?: string;
+  /** Whose password it is, when it is somebody else's. */
+  id?: string;
+}
+
 const employee = { kept: ['id'], dropped: ['companyId'] };
 
 export interface SubAccount {
@@ -19,7 +27,7 @@ export const KWBAuth = client(
     connect: post<Params, TokenReply>('/v1/oauth/token', { isSignIn: true }),
     refresh: post<Params, TokenReply>('/v1/oauth/token', { isSignIn: true }),
     profile: get<{ access_token: string }, Data<Params>>('/v1/user'),
-    password: put('/v1/user/changepassword'),
+    password: put<NewPassword>('/v1/user/changepassword'),
     getAccount: get<Params, Data<Items>>('/v1/user/company/{companyId}'),
     getSubAccount: get<object, Data<SubAccount[]>>('/v1/user/subaccount'),
     getSwitchOfficeToken: post<{ subaccountId: number | string }, TokenReply>('/v1/user/switch-subaccount'),

@@ -28,6 +28,7 @@ export function createFormFrame() {
   const content = createRef<View>();
   const lists = createRef<ListHandle>();
   const hinting = observable.box(false);
+  const revealing = observable.box(false);
   return {
     inputOf,
     rowOf,
@@ -39,6 +40,11 @@ export function createFormFrame() {
       return hinting.get();
     },
     setHinting: (isHinting: boolean) => runInAction(() => hinting.set(isHinting)),
+    /** The form's passwords stand there in clear. */
+    get isRevealing() {
+      return revealing.get();
+    },
+    setRevealing: (isRevealing: boolean) => runInAction(() => revealing.set(isRevealing)),
     /** Goes on to the next field; where it is not in the form, the keyboard closes. */
     focus(name: string) {
       const input = inputOf(name).current;

@@ -3,6 +3,14 @@ export { createForm, useForm, type Errors, type Form, type FormOptions } from '.
 export { FormBody } from './FormBody';
 export { createFormFrame, useFormFrame, type FormFrame } from './frame';
 export { ListSheet, type ChoiceList, type ListHandle } from './ListSheet';
+export {
+  newPasswordRules,
+  NewPassword,
+  PasswordRow,
+  RuleLine,
+  ShowPasswords,
+  type NewPasswordValues,
+} from './passwords';
 export { ChoiceRow, MoneyRow, TextRow } from './rows';
 export { createSending, type Outcome } from './sending';
 export { useHints } from './useHints';

@@ -18,15 +18,15 @@ type FieldOf<Values, Value> = {
   [Name in keyof Values]-?: Values[Name] extends Value ? Name & string : never;
 }[keyof Values];
 
-interface Bound<Values, Value> {
+export interface Bound<Values, Value> {
   form: Form<Values>;
   field: FieldOf<Values, Value>;
   next?: keyof Values & string;
 }
 
-type Look<Props> = Omit<Props, 'name' | 'next' | 'error'>;
+export type Look<Props> = Omit<Props, 'name' | 'next' | 'error'>;
 
-type Texts = Record<string, string>;
+export type Texts = Record<string, string>;
 
 /** A text of the form. It draws again when that text or its refusal changes. */
 export const TextRow = observer(function TextRow({
