@@ -49,6 +49,7 @@ export const sitePages: Record<string, (query: Fields) => string> = {
   'admin/reports': plain('Báo cáo của quản trị'),
   'admin/customers': plain('Khách hàng của quản trị'),
   sales: plain('Quản trị bán vé'),
+  'incident-score': plain('Cách tính điểm sự cố'),
   report: (query) => page('Báo cáo động', received(query) + leaveButton, announce),
   print: printPage,
   messages: messagePage,
