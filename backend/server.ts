@@ -4,6 +4,7 @@ import { commissionService } from './comi';
 import { configurationService } from './configuration';
 import { mountScripts } from './companyScript';
 import { mountControl } from './control';
+import { mountDealPictures } from './dealPictures';
 import { paymentGate } from './gate';
 import { pathOf } from './http/address';
 import { createApp } from './http/app';
@@ -97,6 +98,7 @@ export async function startBackend({
 
   mountPages(app);
   mountScripts(app, world);
+  mountDealPictures(app);
   mountSinks(app, world);
   mountTiles(app);
 

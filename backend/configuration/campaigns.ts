@@ -1,7 +1,17 @@
+import { withOrigin } from '../http/address';
+import { number } from '../http/fields';
 import { pageOf } from '../http/paging';
+import { notFound } from '../http/refusal';
 import { companyOf } from '../http/scope';
 import type { UserCall } from '../http/service';
-import type { Campaign } from '../world/deals/record';
+import type { Campaign, Documents } from '../world/deals/record';
+
+/** Pictures of a document lie on this server. */
+export const documentsOf = ({ benefit = '', term_condition = '', rule = '' }: Documents, origin: string) => ({
+  benefit: withOrigin(benefit, origin),
+  term_condition: withOrigin(term_condition, origin),
+  rule: withOrigin(rule, origin),
+});
 
 const campaignRecord = ({ id, name, banner, registration, booking, joined }: Campaign, origin: string) => ({
   id,
@@ -25,4 +35,16 @@ export function campaigns({ world, query, caller, origin }: UserCall) {
   const found = world.campaigns.filter(({ companies }) => companies.includes(companyId));
   const page = pageOf(found, { ...query, page_size: query.pagesize });
   return { data: { items: page.map((campaign) => campaignRecord(campaign, origin)), total: found.length } };
+}
+
+/** One campaign, with what companies read before they join. */
+export function campaign({ world, path, origin }: UserCall) {
+  const found = world.campaigns.find(({ id }) => id === number(path.id)) ?? notFound('Không tìm thấy chương trình');
+  return {
+    data: {
+      ...campaignRecord(found, origin),
+      seller_condition: found.conditions ?? null,
+      ...documentsOf(found.documents, origin),
+    },
+  };
 }

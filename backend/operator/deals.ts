@@ -1,18 +1,29 @@
-import { fields, texts } from '../http/fields';
+import { fields, number, text, texts } from '../http/fields';
 import { pageOf } from '../http/paging';
+import { Refusal, refuse } from '../http/refusal';
 import { companyOf } from '../http/scope';
 import type { UserCall } from '../http/service';
 import type { World } from '../world';
+import { deadlineOf, decide } from '../world/deals/decide';
 import type { RegistrationRequest } from '../world/deals/record';
 
-function requestRecord(world: World, { id, campaignId, approval }: RegistrationRequest) {
+const MAY_JOIN = '11134';
+
+function requestRecord(world: World, request: RegistrationRequest) {
+  const { id, campaignId, dealIds, approval, submittedAt, submittedBy } = request;
   const campaign = world.campaigns.find((one) => one.id === campaignId);
-  const endRegistrationDate = campaign && `${campaign.registration[1]} 23:59:59`;
   return {
     id,
     status: 'active',
     approval_status: approval,
-    metadata: { temp_data: { campaign: { id: campaignId, name: campaign?.name, endRegistrationDate } } },
+    submitted_at: submittedAt,
+    submitted_by: submittedBy,
+    metadata: {
+      temp_data: {
+        items: dealIds.map((dealId) => ({ dealTemplate: { id: dealId } })),
+        campaign: { id: campaignId, name: campaign?.name, endRegistrationDate: deadlineOf(world, request) },
+      },
+    },
   };
 }
 
@@ -25,4 +36,12 @@ export function registrationRequests({ world, query, caller }: UserCall) {
     (request) => request.companyId === companyId && (states.length === 0 || states.includes(request.approval)),
   );
   return { data: { data: pageOf(found, query).map((request) => requestRecord(world, request)), total: found.length } };
+}
+
+export function decideRequests({ world, bodies, caller }: UserCall) {
+  if (!caller.user.rights.has(MAY_JOIN)) throw new Refusal(403, 'Bạn không có quyền duyệt chương trình');
+  if (bodies.length === 0) return refuse('Thiếu yêu cầu cần duyệt');
+  const decisions = bodies.map(({ id, approval_status }) => ({ id: number(id), approval: text(approval_status) }));
+  decide(world, caller.companyId, decisions);
+  return { data: decisions };
 }

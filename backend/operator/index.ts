@@ -3,7 +3,7 @@ import { change, history, hold, tickets } from './bookings';
 import { agents, balance, companies, company, offices, officesAndAgents, seller } from './companies';
 import { contractHistory, endContract } from './contracts';
 import { customers } from './customers';
-import { registrationRequests } from './deals';
+import { decideRequests, registrationRequests } from './deals';
 import { addDiscount, fares } from './fares';
 import { forms, serials, suggestion } from './forms';
 import { bookings, refund, tripSeats } from './onlineBookings';
@@ -64,6 +64,7 @@ export const operatorService: Service = {
     'GET /v1/payment_configs': payments,
     'GET /v1/cancellation_reason': cancellationReasons,
     'GET /v3/deal_registration/list': registrationRequests,
+    'POST /v3/deal_registration': decideRequests,
 
     'GET /v1/fare_configs/company/:companyId': fares,
     'POST /v1/fare_configs': addDiscount,

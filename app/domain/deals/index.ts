@@ -1,2 +1,10 @@
 export type * from './records';
+export { bookingWindow, dayText, isRunning } from './bookingWindow';
+export * from './codes';
+export { judge, type Eligibility } from './eligibility';
+export { dealLists, type DealList, type DealListType } from './lists';
+export { dealIds, requestsAbout } from './requests';
+export { registrationState, type RegistrationState } from './standing';
+export { getSummary, isMandatory, type CampaignSummary } from './summary';
 export { decisionEnd, hoursLeft, timeLeft } from './timeLeft';
+export { amountOrShare, getTitle, orderCondition, thousands } from './title';

@@ -41,6 +41,73 @@ export interface Campaign extends DealDocuments, BookingWindow {
   seller_condition?: SellerCondition;
 }
 
+/** Days that a window leaves out */
+export interface LeftOut {
+  from?: string;
+  to?: string;
+}
+
+/** The discount of a deal; amounts are in đồng, and 0 sets no limit. */
+export interface TemplateInfo {
+  /** A code of `COUPON_TYPE` */
+  type?: number;
+  /** A code of `COUPON_UNIT_TYPE` */
+  unit?: number;
+  coupon_value?: number;
+  max_discount_value?: number;
+  min_affect_value?: number;
+  max_affect_value?: number;
+  /** Tickets of one booking */
+  min_num_of_ticket?: number;
+  max_num_of_ticket?: number;
+  apply_type?: number;
+  apply_voucher_by_return_ticket_time?: string;
+  max_apply_per_user?: number;
+  max_ticket_per_trip?: number;
+  is_apply_when_ticket_and_return_ticket_quantity_are_equal?: boolean | number;
+  cancelable?: boolean | number;
+  is_not_applicable_with_other_promotions?: boolean | number;
+  is_apply_new_user?: number;
+  apply_info?: { new_user_scope?: Scope | readonly Scope[] };
+  /** How much of the discount the company pays, in per cent; the maker pays the rest. */
+  sponsor_info?: { bus_operator_ratio?: number };
+}
+
+type Scope = number | string;
+
+/** One deal of a campaign. */
+export interface DealTemplate extends DealDocuments, BookingWindow {
+  id?: number;
+  campaign_deal_id?: number;
+  /** A code of `DEAL_STATUS` */
+  status?: number;
+  name?: string;
+  /** A code of `DEAL_TYPE` */
+  deal_type?: number;
+  seller_condition?: { is_must_registration_all_deal?: boolean };
+  not_included_booking_date?: readonly LeftOut[];
+  /** When the trips leave for which the deal holds */
+  start_time?: string;
+  start_date?: string;
+  end_time?: string;
+  end_date?: string;
+  not_included_date?: readonly LeftOut[];
+  /** One bit for each weekday, beginning with Sunday */
+  date_of_week_value?: number;
+  template_info?: TemplateInfo;
+}
+
+/** A deal that the company has joined, or had joined. */
+export interface DealRegistration {
+  campaign_deal_id?: number;
+  deal_template_id?: number;
+  /** 0 cancelled, 1 approved, 2 neither */
+  status?: number;
+  /** The deal as it was when the company joined */
+  deal_template?: DealTemplate;
+  deal_details?: readonly { item_info?: { remain?: number } }[];
+}
+
 /** Deals that were put forward for the company, which approves or rejects them together. */
 export interface RegistrationRequest {
   id?: number | string;

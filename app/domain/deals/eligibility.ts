@@ -1,0 +1,19 @@
+import type { SellerCondition } from './records';
+
+/** Which conditions a company meets. What the maker earns is never judged. */
+export interface Eligibility {
+  isRvMainValue: boolean;
+  isTotalPenaltyScore: boolean;
+  isEligible: boolean;
+}
+
+/**
+ * Whether a company with this rating and incident score may join. Nothing as long as one of them is not known. A
+ * condition that a campaign does not name is met by nobody.
+ */
+export function judge(condition: SellerCondition = {}, rating?: number, score?: number): Eligibility | undefined {
+  if (rating === undefined || score === undefined) return undefined;
+  const isRvMainValue = rating >= Number(condition.min_company_rating);
+  const isTotalPenaltyScore = score <= Number(condition.max_penalty_score);
+  return { isRvMainValue, isTotalPenaltyScore, isEligible: isRvMainValue && isTotalPenaltyScore };
+}
