@@ -2,7 +2,7 @@ import type { StyleProp, TextStyle } from 'react-native';
 import { FormatUtil } from '@/core/numbers';
 import { KWBIcon } from '../basics/KWBIcon';
 import { KWBText } from '../basics/KWBText';
-import { colors, metrics, readableOn, useColors } from '../theme';
+import { colors, fonts, metrics, readableOn, useColors } from '../theme';
 
 export interface ChangeProps {
   /** In per cent, never negative: the arrow tells the direction. */
@@ -25,7 +25,7 @@ export function Change({ change, isUp, isGood, isLed, size = metrics.smallText, 
   const figure = `${FormatUtil.formatPercent(change)}%`;
   const arrow = <KWBIcon name={isUp ? 'arrow-up' : 'arrow-down'} size={size} color={color} />;
   return (
-    <KWBText style={[{ fontSize: size, color: readableOn(ground ?? background, color) }, style]}>
+    <KWBText style={[{ fontFamily: fonts.regular, fontSize: size, color: readableOn(ground ?? background, color) }, style]}>
       {isLed ? arrow : `${figure} `}
       {isLed ? ` ${figure}` : arrow}
     </KWBText>
