@@ -37,6 +37,8 @@ module.exports = {
     {
       ...expo,
       displayName: 'screens',
+      // What runs beside the script on phones runs in it here.
+      resolver: 'react-native-worklets/jest/resolver.js',
       transform: { ...expo.transform, '\\.mjs$': 'babel-jest' },
       testMatch: ['<rootDir>/app/**/*.test.tsx', '<rootDir>/app/!(core|domain|data|platform)/**/*.test.ts'],
       transformIgnorePatterns: allBut(nativeModules),

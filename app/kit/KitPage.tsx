@@ -9,6 +9,7 @@ import { fieldSamples } from './fieldSamples';
 import { paperSamples } from './paperSamples';
 import type { Sample } from './sample';
 import { deviceSamples, screenSamples } from './screenSamples';
+import { sharedSamples } from './sharedSamples';
 import { textSamples } from './textSamples';
 import { setTextSize } from './textSize';
 
@@ -16,6 +17,8 @@ import { setTextSize } from './textSize';
 type KitName = Extract<keyof typeof kit, `KWB${string}`>;
 
 const samples: Record<KitName, Sample> = { ...basicSamples, ...fieldSamples, ...deviceSamples };
+
+const others = { ...barSamples, ...sharedSamples, ...textSamples, ...screenSamples, ...paperSamples };
 
 const schemes: Scheme[] = ['light', 'dark'];
 const SIDE_BY_SIDE = 700;
@@ -59,17 +62,15 @@ export function KitPage() {
       )}
       {!isWide && <KWBButtonGroup buttons={['Sáng', 'Tối']} selectedIndex={chosen} onPress={setChosen} />}
       <ScrollView>
-        {Object.entries({ ...samples, ...barSamples, ...screenSamples, ...paperSamples, ...textSamples }).map(
-          ([name, sample]) => (
-            <View key={name} style={{ flexDirection: 'row' }} testID={name}>
-              {shown.map((scheme) => (
-                <SchemeContext key={scheme} value={scheme}>
-                  <Shown name={name} sample={sample} />
-                </SchemeContext>
-              ))}
-            </View>
-          ),
-        )}
+        {Object.entries({ ...samples, ...others }).map(([name, sample]) => (
+          <View key={name} style={{ flexDirection: 'row' }} testID={name}>
+            {shown.map((scheme) => (
+              <SchemeContext key={scheme} value={scheme}>
+                <Shown name={name} sample={sample} />
+              </SchemeContext>
+            ))}
+          </View>
+        ))}
       </ScrollView>
     </View>
   );

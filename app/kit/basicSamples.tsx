@@ -101,6 +101,7 @@ export const basicSamples = {
     selected: <KWBChip selected title="A02" />,
     removable: <KWBChip title="A03" onRemove={() => undefined} />,
     disabled: <KWBChip disabled title="A04" />,
+    waiting: <KWBChip hasBadge title="A05" />,
     long: <KWBChip selected title={LONG_NAME} onRemove={() => undefined} />,
   },
   KWBContainer: {
@@ -153,7 +154,10 @@ export const basicSamples = {
     other: <KWBRadio title="Khổ 58 mm" />,
     disabled: <KWBRadio disabled title="Khổ 58 mm" />,
   },
-  KWBRating: { held: <KWBRating showRating={false} size={30} defaultRating={4} /> },
+  KWBRating: {
+    held: <KWBRating showRating={false} size={30} defaultRating={4} />,
+    part: <KWBRating isReadOnly size={20} value={4.3} />,
+  },
   KWBRefreshing: {
     shown: (
       <View style={{ height: 60 }}>

@@ -1,7 +1,7 @@
 export { mayCarryToken, webAddress } from './addresses';
 export { sendOutside } from './outside';
 export { refreshSession, type RefreshOutcome } from './refresh';
-export { isInDoubt, readReply, together } from './replies';
+export { apart, isInDoubt, readReply, together } from './replies';
 export { send, tellFailure, tellUntilRead } from './send';
 export {
   dialogOnly,

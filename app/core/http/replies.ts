@@ -29,3 +29,16 @@ export async function together<const Replies extends readonly Reply<unknown>[]>(
   const data = replies.flatMap((reply) => (reply.ok ? [reply.data] : [])) as Answers<Replies>;
   return { ok: true, status: 200, data };
 }
+
+type Came<Replies extends readonly Reply<unknown>[]> = {
+  -readonly [Index in keyof Replies]: (Replies[Index] extends Reply<infer Data> ? Data : never) | undefined;
+};
+
+/** Requests that only share a page: of each its answer, or nothing where it failed. */
+export async function apart<const Replies extends readonly Reply<unknown>[]>(
+  ...requests: { readonly [Index in keyof Replies]: Promise<Replies[Index]> }
+): Promise<{ ok: true; status: 200; data: Came<Replies> }> {
+  const replies = await Promise.all(requests);
+  const data = replies.map((reply) => (reply.ok ? reply.data : undefined)) as Came<Replies>;
+  return { ok: true, status: 200, data };
+}

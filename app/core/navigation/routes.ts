@@ -193,7 +193,7 @@ interface Tabs {
   /** A ticket code marks its booking. */
   Online: Screen<{ code: string }>;
   Operator: Screen;
-  Overall: Planned;
+  Overall: Screen;
   Notification: Planned;
   Menu: Screen;
 }

@@ -1,4 +1,4 @@
-import { FormatUtil, NumberUtil } from '.';
+import { changeOf, FormatUtil, NumberUtil, toPercent } from '.';
 
 test.each([
   [0, '0'],
@@ -48,4 +48,26 @@ test.each([
 test('both ends can be drawn', () => {
   const drawn = new Set(Array.from({ length: 200 }, () => NumberUtil.getRandomIntInclusive(0.5, 3.5)));
   expect([...drawn].sort()).toEqual([1, 2, 3]);
+});
+
+test.each([
+  [0, 0],
+  [1 / 3, 33.33],
+  [123 / 480, 25.63],
+  [1000 / 5001, 20],
+  [1.00005, 100.01],
+])('the share %s is %s per cent', (share, percent) => {
+  expect(toPercent(share)).toBe(percent);
+});
+
+test.each([
+  [1200000, 1000000, 20],
+  [0, 1000000, 100],
+  [112345, 100000, 12.35],
+  [0.05, 0.06, 16.67],
+  [5, 0, 500],
+  [0.06, undefined, 6],
+  [0, 0, 0],
+])('%s after %s is a change by %s per cent', (now, before, change) => {
+  expect(changeOf(now, before)).toBe(change);
 });

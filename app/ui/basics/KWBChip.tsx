@@ -1,12 +1,15 @@
 import { StyleSheet, TouchableOpacity, View, type StyleProp, type ViewStyle } from 'react-native';
 import { strings } from '@/core/texts';
 import { appStyles, colors, helpers, useScheme } from '../theme';
+import { KWBBadge } from './KWBBadge';
 import { KWBIcon } from './KWBIcon';
 import { KWBText } from './KWBText';
 
 interface KWBChipProps {
   title?: string;
   selected?: boolean;
+  /** A dot behind the title: something waits there. */
+  hasBadge?: boolean;
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
   onPress?: () => void;
@@ -15,7 +18,8 @@ interface KWBChipProps {
 }
 
 /** The chip and its remove button lie side by side: a button inside a button is nothing a screen reader can tell. */
-export function KWBChip({ title, selected = false, disabled = false, style, onPress, onRemove, testID }: KWBChipProps) {
+export function KWBChip({ title, selected = false, disabled = false, hasBadge, ...rest }: KWBChipProps) {
+  const { style, onPress, onRemove, testID } = rest;
   const background = helpers('background', useScheme());
   return (
     <View
@@ -40,6 +44,7 @@ export function KWBChip({ title, selected = false, disabled = false, style, onPr
           {title}
         </KWBText>
       </TouchableOpacity>
+      {hasBadge && <KWBBadge status="error" containerStyle={styles.badge} />}
       {onRemove && (
         <KWBIcon
           name="close-circle"
@@ -57,5 +62,6 @@ export function KWBChip({ title, selected = false, disabled = false, style, onPr
 
 const styles = StyleSheet.create({
   title: { flexShrink: 1, alignSelf: 'stretch', justifyContent: 'center' },
+  badge: { marginLeft: 5 },
   reach: { left: 15, right: 15 },
 });

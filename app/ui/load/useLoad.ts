@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import type { Failure, Reply } from '@/core/http';
 import { latest } from '@/core/latest';
 import { useStable } from '../useStable';
+import { useNewCompany } from './useNewCompany';
 
 /** A failed load is never an empty one. What was there before a reload stays, also when the reload fails. */
 export type Loaded<T> = {
@@ -16,7 +17,10 @@ interface Shown<T> {
   data?: { value: T };
 }
 
-/** Reads what a screen shows of `subject`, and anew when that changes. Answers for an earlier subject are dropped. */
+/**
+ * Reads what a screen shows of `subject`, and anew when that changes. Answers for an earlier subject or another company
+ * are dropped.
+ */
 export function useLoad<T>(subject: string, read: () => Promise<Reply<T>>): Loaded<T> {
   const [key] = useState({});
   const [shown, setShown] = useState<Shown<T>>({ subject });
@@ -38,6 +42,11 @@ export function useLoad<T>(subject: string, read: () => Promise<Reply<T>>): Load
     return load();
   });
   useEffect(() => void load(), [load, subject]);
+  useNewCompany(() => {
+    void latest(key, async () => undefined);
+    setShown({ subject });
+    setReloading(false);
+  }, load);
 
   const { reply, data } = shown.subject === subject ? shown : {};
   const failure = reply && !reply.ok ? reply : undefined;

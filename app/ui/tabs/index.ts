@@ -1,3 +1,4 @@
 export { Pager, type Page } from './Pager';
+export { useSight } from './sight';
 export { TabBar } from './TabBar';
 export { Tabs, type Tab } from './Tabs';

@@ -84,6 +84,7 @@ export const colors = {
   purple: '#9F4BDA',
   bergamot: '#389E0D',
   cherry: '#F5222D',
+  grass: '#52C41A',
   sky: '#90C0EC',
   leaf: '#B7EB8F',
   tang: '#F9C599',
