@@ -9,6 +9,7 @@ import { fieldSamples } from './fieldSamples';
 import { paperSamples } from './paperSamples';
 import type { Sample } from './sample';
 import { deviceSamples, screenSamples } from './screenSamples';
+import { settingSamples } from './settingSamples';
 import { setTextSize } from './textSize';
 
 /** Taken from the kit's own index: a component without a sample fails the type check by its name. */
@@ -58,15 +59,17 @@ export function KitPage() {
       )}
       {!isWide && <KWBButtonGroup buttons={['Sáng', 'Tối']} selectedIndex={chosen} onPress={setChosen} />}
       <ScrollView>
-        {Object.entries({ ...samples, ...barSamples, ...screenSamples, ...paperSamples }).map(([name, sample]) => (
-          <View key={name} style={{ flexDirection: 'row' }} testID={name}>
-            {shown.map((scheme) => (
-              <SchemeContext key={scheme} value={scheme}>
-                <Shown name={name} sample={sample} />
-              </SchemeContext>
-            ))}
-          </View>
-        ))}
+        {Object.entries({ ...samples, ...barSamples, ...settingSamples, ...screenSamples, ...paperSamples }).map(
+          ([name, sample]) => (
+            <View key={name} style={{ flexDirection: 'row' }} testID={name}>
+              {shown.map((scheme) => (
+                <SchemeContext key={scheme} value={scheme}>
+                  <Shown name={name} sample={sample} />
+                </SchemeContext>
+              ))}
+            </View>
+          ),
+        )}
       </ScrollView>
     </View>
   );

@@ -1,9 +1,12 @@
-export { chevron, ChoiceField, MoneyField, TextField } from './fields';
+export { chevron, ChoiceField, MoneyField, SwitchField, TextField } from './fields';
 export { createForm, useForm, type Errors, type Form, type FormOptions } from './form';
 export { FormBody } from './FormBody';
 export { createFormFrame, useFormFrame, type FormFrame } from './frame';
 export { ListSheet, type ChoiceList, type ListHandle } from './ListSheet';
-export { ChoiceRow, MoneyRow, TextRow } from './rows';
+export { ChoiceRow, MoneyRow, SwitchRow, TextRow } from './rows';
 export { createSending, type Outcome } from './sending';
+export { SettingRow } from './SettingRow';
+export { Toggle } from './Toggle';
 export { useHints } from './useHints';
 export { useLeaving } from './useLeaving';
+export { useUnsaved } from './useUnsaved';
