@@ -9,6 +9,7 @@ import { fieldSamples } from './fieldSamples';
 import { paperSamples } from './paperSamples';
 import type { Sample } from './sample';
 import { deviceSamples, screenSamples } from './screenSamples';
+import { settingSamples } from './settingSamples';
 import { sharedSamples } from './sharedSamples';
 import { textSamples } from './textSamples';
 import { setTextSize } from './textSize';
@@ -18,7 +19,15 @@ type KitName = Extract<keyof typeof kit, `KWB${string}`>;
 
 const samples: Record<KitName, Sample> = { ...basicSamples, ...fieldSamples, ...deviceSamples };
 
-const others = { ...barSamples, ...sharedSamples, ...textSamples, ...screenSamples, ...paperSamples };
+const others = {
+  ...barSamples,
+  ...sharedSamples,
+  ...settingSamples,
+  ...textSamples,
+  ...screenSamples,
+  ...paperSamples,
+  // One line each: several people add to it at once.
+};
 
 const schemes: Scheme[] = ['light', 'dark'];
 const SIDE_BY_SIDE = 700;

@@ -1,3 +1,4 @@
+import type { DisplayOrderItem } from '@/domain/settings';
 import type { Planned, Screen } from './screen';
 
 /** What the menu opens. */
@@ -7,13 +8,14 @@ export interface MenuScreens {
   Guide: Planned;
   GuideDetail: Planned;
   Rating: Planned;
-  DriverSetting: Planned;
-  SystemSetting: Planned;
-  EirSetting: Planned;
-  BookingSheetSetting: Planned;
-  NotificationSetting: Planned;
-  AccountSetting: Planned;
-  CGXSetting: Planned;
+  DriverSetting: Screen;
+  SystemSetting: Screen;
+  /** The groups of the drivers' passenger list; each change goes to "onUpdateEirDisplay". */
+  EirSetting: Screen<{ displayOrderRule: readonly DisplayOrderItem[] }>;
+  BookingSheetSetting: Screen;
+  NotificationSetting: Screen;
+  AccountSetting: Screen;
+  CGXSetting: Screen;
   Passenger: Planned;
   PassengerInfo: Planned;
   PassengerNoti: Planned;

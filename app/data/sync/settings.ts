@@ -1,4 +1,5 @@
 import { quiet, readReply, sendOutside, together, type Reply } from '@/core/http';
+import { latest } from '@/core/latest';
 import { KWBInvoice, KWBNotification, KWBOpx, type Data } from '@/core/services';
 import { AppSession, keyStore } from '@/core/session';
 import { AppEnvironment } from '@/core/settings';
@@ -10,8 +11,7 @@ import { sameCompany } from './step';
 
 const groups = ['BOOKING_SHEET', 'CALL_CENTER', 'CGX', 'INVOICE', 'SLX', 'FORM_U', 'DATA', 'KWB_FEATURE'];
 
-/** The company's settings, its booking form and its invoice forms. */
-export async function syncConfigOpx(): Promise<boolean> {
+async function readSettings(isLatest: () => boolean): Promise<boolean> {
   const isCurrent = sameCompany();
   const { companyId } = AppSession.userInfo;
   const ofCompany = { company_id: companyId };
@@ -35,13 +35,19 @@ export async function syncConfigOpx(): Promise<boolean> {
       KWBConverter.convertCallingStatus,
     );
   });
-  if (!reply.ok || !isCurrent()) return false;
+  if (!reply.ok || !isCurrent() || !isLatest()) return false;
   AppSession.systemConfig = reply.data;
   keyStore.set({ '@app_system_config': JSON.stringify(reply.data) });
   SessionStore.setIsStageMode(reply.data.stageMode);
   events.emit('SYNC_SYSTEM_CONFIG');
   return true;
 }
+
+/**
+ * The company's settings, its booking form and its invoice forms. Of several runs the last one counts: an earlier one may
+ * have read what was changed since.
+ */
+export const syncConfigOpx = (): Promise<boolean> => latest('company settings', readSettings);
 
 /** The company's own script, a public file; some companies have none. */
 async function readScript(companyId: string): Promise<string | undefined> {

@@ -199,3 +199,28 @@ test.each([
   expect(await KWBSync.syncJsConfigOpx()).toBe(!stays);
   expect(AppSession.jsConfig.holdTicketTimeout).toBe(stays ? 7 : 0);
 });
+
+test.each(['earlier', 'later'])(
+  'of two runs at once the later one’s settings stay, when the %s one ends last',
+  async (slow) => {
+    const path = `/opx/v3/account/${AppSession.userId}/settings`;
+    const isRead = async (times: number) => (await requests(path)).length === times;
+    const before = (await requests(path)).length;
+    const isOn = !AppSession.systemConfig.isUseDraftTicketModule;
+
+    if (slow === 'earlier') await control('next', { path, delay: 500 });
+    const runs = [KWBSync.syncConfigOpx()];
+    while (!(await isRead(before + 1)));
+    await control('setting', {
+      company: 101,
+      group: 'BOOKING_SHEET',
+      values: { is_use_draft_ticket_module: isOn ? 1 : 0 },
+    });
+    if (slow === 'later') await control('next', { path, delay: 500 });
+    runs.push(KWBSync.syncConfigOpx());
+    expect(await Promise.all(runs)).toEqual([true, true]);
+    // The answer of the slow one is there by now.
+    await new Promise((resolve) => setTimeout(resolve, 600));
+    expect(AppSession.systemConfig.isUseDraftTicketModule).toBe(isOn);
+  },
+);

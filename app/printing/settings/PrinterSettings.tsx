@@ -1,12 +1,12 @@
 import { useRef, useState } from 'react';
-import { Platform, StyleSheet, Switch, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { Connection } from '@/platform/printer';
 import { strings } from '@/core/texts';
 import { KWBControl } from '@/data/control';
 import { KWBIcon, KWBInputPicker, KWBPrinter, KWBText, type SheetHandle } from '@/ui';
+import { SettingRow, SwitchField } from '@/ui/form';
 import { chosenPaper, choosePaper, printerPreferences, useBurst, type PrinterDevice } from '@/ui/printer';
 import { PaperChoice } from '../frame';
-import { SettingRow } from './SettingRow';
 
 const networkFeatures = ['featurePrintReceiptViaLan', 'featurePrintLabelViaLan'];
 
@@ -57,13 +57,13 @@ export function PrinterSettings() {
   return (
     <>
       {kept.map(([connection, icon, name]) => (
-        <SettingRow key={name} icon={icon} label={`${strings('text_connecting_printer')} (${name})`}>
-          <Switch
-            accessibilityLabel={`${strings('text_connecting_printer')} (${name})`}
-            value={printerPreferences.staysConnected(connection)}
-            onValueChange={(isKept) => store(() => printerPreferences.stayConnected(connection, isKept))}
-          />
-        </SettingRow>
+        <SwitchField
+          key={name}
+          icon={icon}
+          label={`${strings('text_connecting_printer')} (${name})`}
+          isOn={printerPreferences.staysConnected(connection)}
+          onTurn={(isKept) => store(() => printerPreferences.stayConnected(connection, isKept))}
+        />
       ))}
       <SettingRow icon="receipt-outline" label={strings('text_paper')}>
         <PaperChoice paper={chosenPaper() ?? undefined} onChosen={(paper) => store(() => choosePaper(paper))} />

@@ -11,6 +11,8 @@ import {
   type KWBTextInputProps,
 } from '../inputs';
 import { useFormFrame } from './frame';
+import { SettingRow, type SettingRowProps } from './SettingRow';
+import { Toggle, type ToggleProps } from './Toggle';
 
 /** What a field of a form needs besides its looks. Whoever holds its value passes it in, as the rows do. */
 interface Standing {
@@ -103,6 +105,14 @@ export function ChoiceField({ name, isLocked, ...look }: ChoiceFieldProps) {
       {...look}
     />
   );
+}
+
+export interface SwitchFieldProps
+  extends Omit<SettingRowProps, 'control' | 'children'>, Pick<ToggleProps, 'isOn' | 'onTurn' | 'isLocked'> {}
+
+/** A setting that is on or off. It also stands outside of forms. */
+export function SwitchField({ isOn, onTurn, isLocked, ...row }: SwitchFieldProps) {
+  return <SettingRow {...row} control={<Toggle label={row.label} isOn={isOn} onTurn={onTurn} isLocked={isLocked} />} />;
 }
 
 const styles = StyleSheet.create({

@@ -1,4 +1,4 @@
-export { chevron, ChoiceField, MoneyField, TextField } from './fields';
+export { chevron, ChoiceField, MoneyField, SwitchField, TextField } from './fields';
 export { createForm, useForm, type Errors, type Form, type FormOptions } from './form';
 export { FormBody } from './FormBody';
 export { createFormFrame, useFormFrame, type FormFrame } from './frame';
@@ -11,7 +11,10 @@ export {
   ShowPasswords,
   type NewPasswordValues,
 } from './passwords';
-export { ChoiceRow, MoneyRow, TextRow } from './rows';
+export { ChoiceRow, MoneyRow, SwitchRow, TextRow } from './rows';
 export { createSending, type Outcome } from './sending';
+export { SettingRow } from './SettingRow';
+export { Toggle } from './Toggle';
 export { useHints } from './useHints';
 export { useLeaving } from './useLeaving';
+export { useUnsaved } from './useUnsaved';

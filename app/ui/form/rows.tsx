@@ -4,9 +4,11 @@ import { typedAmount } from '@/domain/payments';
 import {
   ChoiceField,
   MoneyField,
+  SwitchField,
   TextField,
   type ChoiceFieldProps,
   type MoneyFieldProps,
+  type SwitchFieldProps,
   type TextFieldProps,
 } from './fields';
 import type { Form } from './form';
@@ -64,6 +66,25 @@ export const MoneyRow = observer(function MoneyRow({
     />
   );
 }) as <Values>(props: Bound<Values, number> & MoneyLook) => ReactNode;
+
+type SwitchLook = Omit<SwitchFieldProps, 'isOn' | 'onTurn' | 'frameRef'>;
+
+/** A label and a switch. */
+export const SwitchRow = observer(function SwitchRow({
+  form,
+  field,
+  ...look
+}: Bound<Record<string, boolean>, boolean> & SwitchLook) {
+  return (
+    <SwitchField
+      frameRef={useFormFrame().rowOf(field)}
+      isOn={form.values[field] ?? false}
+      error={form.errors[field]}
+      onTurn={(isOn) => form.change({ [field]: isOn })}
+      {...look}
+    />
+  );
+}) as <Values>(props: Bound<Values, boolean> & SwitchLook) => ReactNode;
 
 type ItemOf<Value> = NonNullable<Value> extends readonly (infer Item)[] ? Item : NonNullable<Value>;
 

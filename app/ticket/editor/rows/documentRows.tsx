@@ -1,11 +1,11 @@
 import { memo } from 'react';
-import { StyleSheet, Switch, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { FormatUtil } from '@/core/numbers';
 import { strings } from '@/core/texts';
 import type { BuyerTexts, DocumentKind } from '@/domain/documents';
 import { shownAmount } from '@/domain/payments';
 import { KWBCheckBox, KWBRadio, KWBText, KWBTextInput, type KWBTextInputProps } from '@/ui';
-import { ChoiceField, MoneyField, TextField } from '@/ui/form';
+import { ChoiceField, MoneyField, TextField, Toggle } from '@/ui/form';
 import { appStyles } from '@/ui/theme';
 import { useDesk, useTexts, useView } from '../desk';
 import {
@@ -135,11 +135,7 @@ const DetailSwitch: Row = memo(function DetailSwitch() {
       <KWBText as="text" style={styles.kind}>
         {details}
       </KWBText>
-      <Switch
-        accessibilityLabel={details}
-        value={isOpen}
-        onValueChange={() => desk.dispatch({ type: 'detailsTurned' })}
-      />
+      <Toggle label={details} isOn={isOpen} onTurn={() => desk.dispatch({ type: 'detailsTurned' })} />
     </View>
   );
 });

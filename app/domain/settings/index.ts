@@ -1,0 +1,1 @@
+export type { DisplayOrderItem } from './passengerGroups';

@@ -1,0 +1,31 @@
+import { DialogAlertHolder } from '@/core/dialogs';
+import { strings } from '@/core/texts';
+import { useBackKey } from '../overlay';
+import type { Navigation } from '../screen';
+import { useLeaving } from './useLeaving';
+
+interface UnsavedOptions {
+  /** Only the device's back key asks; the header's button leaves at once. */
+  isKeyOnly?: boolean;
+  title?: string;
+}
+
+/** Asks before a changed form is left. What counts as a change, the form says. */
+export function useUnsaved(
+  navigation: Navigation,
+  form: { readonly isUnsaved: boolean },
+  { isKeyOnly = false, title = '' }: UnsavedOptions = {},
+) {
+  const ask = (leave: () => void) =>
+    DialogAlertHolder.alert(title, strings('message_alert_setting_saved'), [
+      { text: strings('action_exit'), onPress: leave },
+      { text: strings('button_skip') },
+    ]);
+  useBackKey(isKeyOnly, () => {
+    // Whatever else lies above the form takes the key for itself.
+    if (!form.isUnsaved || !navigation.isFocused()) return false;
+    ask(() => navigation.goBack());
+    return true;
+  });
+  return useLeaving(navigation, isKeyOnly ? undefined : (leave) => (form.isUnsaved ? ask(leave) : leave()));
+}
