@@ -26,7 +26,6 @@ const others = {
   ...textSamples,
   ...screenSamples,
   ...paperSamples,
-  // One line each: several people add to it at once.
 };
 
 const schemes: Scheme[] = ['light', 'dark'];
