@@ -14,10 +14,9 @@ import { tripUnitTabs, workOnTrip, type TripUnitTab } from '@/data/trips';
 import { getCode } from '@/domain/tickets';
 import { useTripDay } from '@/trip/day';
 import { TripTargetTitle } from '@/trip/header';
-import { EmptyState, KWBContainer, KWBIcon } from '@/ui';
-import { useReturn, useScreen, type ScreenProps } from '@/ui/screen';
+import { EmptyState, KWBContainer } from '@/ui';
+import { HeaderButton, useReturn, useScreen, type ScreenProps } from '@/ui/screen';
 import { Tabs } from '@/ui/tabs';
-import { colors } from '@/ui/theme';
 import { useStable } from '@/ui/useStable';
 import { followUnit, readAgain } from './life';
 import { UnitStore } from './store';
@@ -44,17 +43,6 @@ function search() {
   KWBControl.navigateWith(ServiceCode.APP_CONFIG_SEARCH);
   track('click_button_search');
 }
-
-const HeaderButton = ({ name, label, onPress }: { name: string; label: string; onPress: () => void }) => (
-  <KWBIcon
-    name={name}
-    size={20}
-    color={colors.tooltipColor}
-    accessibilityLabel={label}
-    containerStyle={styles.button}
-    onPress={onPress}
-  />
-);
 
 const counted: readonly TripUnitTab[] = ['manage', 'part', 'measure', 'history'];
 
@@ -128,13 +116,5 @@ export default function TripUnit({ navigation, route }: ScreenProps) {
 }
 
 const styles = StyleSheet.create({
-  buttons: { flexDirection: 'row', gap: 10, marginRight: 10 },
-  button: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: 35,
-    height: 35,
-    borderRadius: 17.5,
-    backgroundColor: colors.white,
-  },
+  buttons: { flexDirection: 'row' },
 });

@@ -53,6 +53,8 @@ export const DateUtil = {
     for (let day = nextDay(readDate(from, DATE)); day < end; day = nextDay(day)) days.push(dateText(day));
     return days;
   },
+  /** In full, as within a sentence: "thứ ba". */
+  getWeekday: (date: string) => dayjs(readDate(date, DATE)).locale('vi').format('dddd'),
   /** 0 is Sunday. */
   day: (date: string, format = DATE) => readDate(date, format).getDay(),
   lunar: (date: string) => lunarLabel(readDate(date, DATE), -new Date().getTimezoneOffset() / 60),

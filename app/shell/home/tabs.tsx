@@ -47,7 +47,12 @@ const tab = {
     screen: later(() => import('@/boards/Operator')),
   },
   report: { route: 'Report', title: 'screen_report', icon: icon('reader-outline'), screen: Placeholder },
-  overall: { route: 'Overall', title: 'screen_overall', icon: icon('stats-chart-outline'), screen: Placeholder },
+  overall: {
+    route: 'Overall',
+    title: 'screen_overall',
+    icon: icon('stats-chart-outline'),
+    screen: later(() => import('@/reports/Overall')),
+  },
   notification: {
     route: 'Notification',
     title: 'screen_notification',

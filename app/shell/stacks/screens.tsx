@@ -105,7 +105,7 @@ export const screens = {
 
   Dashboard: planned,
   Report: planned,
-  Overview: planned,
+  Overview: { screen: later(() => import('@/reports/overview/Overview')) },
   Sale: planned,
 
   Efficiency: planned,

@@ -1,6 +1,7 @@
 export { Failed } from './Failed';
 export { HeaderAction } from './HeaderAction';
 export { HeaderBack, renderHeaderBackImage } from './HeaderBackImage';
+export { HeaderButton } from './HeaderButton';
 export { later } from './later';
 export { useReturn } from './useReturn';
 export { useScreen, type Navigation, type Screen, type ScreenProps } from './useScreen';

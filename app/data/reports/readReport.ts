@@ -1,0 +1,20 @@
+import { quiet, readReply, type Reply } from '@/core/http';
+import { KWBReport } from '@/core/services';
+import { AppSession } from '@/core/session';
+import type { ReportRow } from '@/domain/reports';
+
+/** Both ends of a day as reports take them, or of several. */
+export const wholeDays = (fromDate: string, toDate = fromDate) => [
+  `${fromDate} 00:00:00.000`,
+  `${toDate} 23:59:59.999`,
+];
+
+const isRow = (row: unknown): row is ReportRow => typeof row === 'object' && row !== null;
+
+/** What a report, which has a number for its name, says of the user's company. A report without rows is an empty one. */
+export async function readReport(id: string, filters: object): Promise<Reply<readonly ReportRow[]>> {
+  const where = { company_id: AppSession.userInfo.companyId, ...filters };
+  return readReply(await KWBReport.getReport({ id, where, request_id: 12345 }, quiet), ({ records }) =>
+    Array.isArray(records) ? records.filter(isRow) : [],
+  );
+}

@@ -1,0 +1,1 @@
+export { numberIn, sumOf, type ReportRow } from './rows';

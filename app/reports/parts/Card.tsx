@@ -1,0 +1,40 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { KWBAction, KWBIcon, KWBShadow, KWBText } from '@/ui';
+import { appStyles, useColors } from '@/ui/theme';
+
+interface CardProps {
+  title: string;
+  /** Where the rest of it stands, at the right end of the title. */
+  action?: { title: string; onPress: () => void };
+  testID?: string;
+  children: ReactNode;
+}
+
+/** One subject of a page, under its title. It keeps the room below itself. */
+export function Card({ title, action, testID, children }: CardProps) {
+  const { background, primary } = useColors();
+  return (
+    <KWBShadow testID={testID} style={[styles.card, { backgroundColor: background }]}>
+      <View style={styles.head}>
+        <KWBText accessibilityRole="header" as="title" style={styles.title}>
+          {title}
+        </KWBText>
+        {action && (
+          <KWBAction
+            {...action}
+            titleStyle={appStyles.heading}
+            iconRight={<KWBIcon name="chevron-forward" size={16} color={primary} />}
+          />
+        )}
+      </View>
+      {children}
+    </KWBShadow>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { marginHorizontal: 15, marginBottom: 15, padding: 12, gap: 12 },
+  head: { ...appStyles.row, gap: 10 },
+  title: { flex: 1 },
+});
