@@ -1,3 +1,6 @@
+import { useRef } from 'react';
+import { KWBButton } from '@/ui';
+import { PictureViewer, type PictureViewerHandle } from '@/ui/popups';
 import { RichText } from '@/ui/richText';
 import type { Sample } from './sample';
 import { LONG_NAME } from './sample';
@@ -13,6 +16,20 @@ const html = `
 <img src="/pages/banners/1.svg" alt="Không có hình"><img alt="Hình xe" src="https://example.org/bus.png">
 <script>alert(1)</script>`;
 
+const photos = [1, 2, 3].map((number) => `https://example.org/${number}.jpg`);
+
+function Viewer() {
+  const viewer = useRef<PictureViewerHandle>(null);
+  return (
+    <>
+      <KWBButton type="outline" title="Xem ảnh" onPress={() => viewer.current?.show(photos, 1)} />
+      <PictureViewer ref={viewer} />
+    </>
+  );
+}
+
+/** What draws texts and pictures that come from outside. */
 export const textSamples: Record<string, Sample> = {
   RichText: { document: <RichText html={html} onLink={() => undefined} onPicture={() => undefined} /> },
+  PictureViewer: { several: <Viewer /> },
 };

@@ -2,7 +2,16 @@ import fastify from 'fastify';
 import { origin, port } from '../testing/services';
 import { DialogAlertHolder, type AlertButton } from '../dialogs';
 import { AppSession, endSession, keyStore, storeTokens } from '../session';
-import { mayCarryToken, quiet, refreshSession, send, sendOutside, type CallFlags } from '.';
+import {
+  mayCarryToken,
+  postOutside,
+  publishPicture,
+  quiet,
+  refreshSession,
+  send,
+  sendOutside,
+  type CallFlags,
+} from '.';
 
 /** Status 0 breaks the connection. */
 type Answer = { status: number; body?: object; headers?: Record<string, string> };
@@ -158,11 +167,31 @@ test('an outside address learns nothing of who asks, and its failures are values
   expect(await sendOutside({ url: `${url}/post`, headers, form: { 'entry.1': 'Mở', image: '/9j/4A' } })).toMatchObject({
     data: '[]',
   });
+  await sendOutside({ url: `${url}/post`, headers: { 'content-type': 'application/json' }, json: {} });
   expect(received).toEqual([
     { type: 'application/json', key: undefined, body: { text: 'Đã khóa ghế' } },
     { type: expect.stringMatching(/boundary=/), key: 'k', body: expect.stringMatching(/"entry.1"\s+Mở[^]+"image"/) },
+    { type: 'application/json', key: undefined, body: {} },
   ]);
   expect(await sendOutside({ url: `${url}/missing` })).toMatchObject({ ok: false, kind: 'refused', status: 404 });
   await outside.close();
   expect(await sendOutside({ url: `${url}/post` })).toMatchObject({ ok: false, kind: 'network' });
+});
+
+test('what a user posts outside is told when it was refused, not when no answer came', async () => {
+  const host = fastify();
+  host.addContentTypeParser(/^multipart/, { parseAs: 'string' }, (_request, body, done) => done(null, body));
+  host.post('/:status', ({ params }, reply) => reply.code(Number((params as { status: string }).status)).send());
+  host.post('/pictures', () => ({ data: { image: { url: 'https://a.example/1.jpg' } } }));
+  const url = await host.listen({ port: 0, host: '127.0.0.1' });
+  const outcome = async (status: number) => {
+    const told = dialogs.length;
+    return [await postOutside({ url: `${url}/${status}`, json: {} }), dialogs.length - told];
+  };
+  expect(await outcome(200)).toEqual([true, 0]);
+  for (const status of [204, 400, 500]) expect(await outcome(status)).toEqual([false, 1]);
+  expect(await publishPicture('/9j/4A', { url: `${url}/pictures` })).toBe('https://a.example/1.jpg');
+  expect(await publishPicture('/9j/4A', { url: `${url}/500` })).toBeUndefined();
+  await host.close();
+  expect(await outcome(200)).toEqual([false, 0]);
 });

@@ -1,5 +1,6 @@
 export { mayCarryToken, webAddress } from './addresses';
 export { sendOutside } from './outside';
+export { postOutside, publishPicture } from './posting';
 export { refreshSession, type RefreshOutcome } from './refresh';
 export { apart, isInDoubt, readReply, together } from './replies';
 export { send, tellFailure, tellUntilRead } from './send';

@@ -4,7 +4,7 @@ import type { TripClassifier, TripPickerFilter } from '@/domain/trips';
 import type { MenuScreens } from './menu';
 import type { QualityScreens } from './quality';
 import type { ReportScreens } from './reports';
-import type { Nothing, Planned, Screen } from './screen';
+import type { Endpoint, Nothing, Planned, Screen } from './screen';
 import type { StaffScreens } from './staff';
 
 /** How a web page is shown. */
@@ -64,12 +64,6 @@ interface Named {
 interface ReceiptClassifier {
   routes: readonly Named[];
   trips: readonly Named[];
-}
-
-/** An address outside the company's services that keeps a note of changes. */
-interface Endpoint {
-  url: string;
-  headers: Record<string, string>;
 }
 
 /** The most drivers and assistants that a trip may have. */

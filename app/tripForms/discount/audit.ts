@@ -1,6 +1,5 @@
 import { DateUtil } from '@/core/dates';
-import { sendOutside } from '@/core/http';
-import { JsonUtil } from '@/core/json';
+import { publishPicture, sendOutside } from '@/core/http';
 import type { ParamOf } from '@/core/navigation';
 import { FormatUtil } from '@/core/numbers';
 import { AppSession } from '@/core/session';
@@ -19,15 +18,6 @@ interface Report {
 }
 
 type Endpoints = Pick<ParamOf<'TripDiscount'>, 'imgbb' | 'slack' | 'form'>;
-
-/** Where the picture can be seen; an empty text where nobody keeps it. */
-async function publish({ picture }: Report, { imgbb }: Endpoints): Promise<string> {
-  if (!imgbb || !picture) return '';
-  const reply = await sendOutside({ ...imgbb, form: { image: picture, name: String(Date.now()) } });
-  const { data } = JsonUtil.recordIn(reply.ok ? reply.data : '');
-  const { url } = JsonUtil.recordIn(JsonUtil.recordIn(data).image);
-  return typeof url === 'string' ? url : '';
-}
 
 const source = 'PLQ';
 const headline = (text: string) => `----------${text}----------`;
@@ -95,8 +85,8 @@ function entriesOf({ trip, campaignId }: Report, facts: Facts, picture: string) 
 /** Nobody waits for it, or hears of its failure. Without a picture, message and entry go all the same. */
 export async function reportDiscount(report: Report, endpoints: Endpoints) {
   const facts = factsOf(report);
-  const picture = await publish(report, endpoints);
-  const { slack, form } = endpoints;
+  const { imgbb, slack, form } = endpoints;
+  const picture = (await publishPicture(report.picture ?? '', imgbb)) ?? '';
   if (slack) void sendOutside({ ...slack, json: { text: messageOf(report, facts, picture) } });
   if (form) void sendOutside({ ...form, form: entriesOf(report, facts, picture) });
 }

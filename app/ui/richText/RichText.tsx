@@ -41,11 +41,11 @@ function Blocks({ blocks, ...looks }: Looks & { blocks: readonly Block[] }) {
 }
 
 function Drawn({ block, ...looks }: Looks & { block: Block }) {
-  const { divider } = helpers('elements', useScheme());
+  const scheme = useScheme();
   const { onPicture, style, allowFontScaling } = looks;
   if (block.kind === 'cells') {
     return (
-      <View style={[styles.row, { borderColor: divider.backgroundColor }]}>
+      <View style={[styles.row, { borderColor: helpers('elements', scheme).divider.backgroundColor }]}>
         {block.cells.map((cell, index) => (
           <View key={index} style={styles.cell}>
             <Blocks blocks={cell} {...looks} />
@@ -62,7 +62,7 @@ function Drawn({ block, ...looks }: Looks & { block: Block }) {
   if (!block.depth) return <Words {...block} {...looks} />;
   return (
     <View style={[styles.entry, { marginLeft: (block.depth - 1) * INDENT }]}>
-      <KWBText allowFontScaling={allowFontScaling} style={[styles.marker, style]}>
+      <KWBText allowFontScaling={allowFontScaling} style={[helpers('html', scheme).p, styles.marker, style]}>
         {block.marker}
       </KWBText>
       <View style={styles.words}>
