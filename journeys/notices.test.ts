@@ -119,3 +119,24 @@ journey('a notice that starts the app opens its place once; after signing out no
   await page.waitForTimeout(1500); // A parked notice would open by now.
   assert.equal(await page.getByText(vi.screen_trip_eir).count(), 0);
 });
+
+journey('money that arrives is told to everybody; a tap on the notice leads to its ticket', async (journey) => {
+  const { walker, another, control, backend } = journey;
+  await walker.signIn('seller.demo');
+  const manager = await another();
+  await manager.signIn('manager.demo');
+  await seesMap(manager);
+  await manager.tap(written(backend.world.clock.day(1)));
+  await seesMap(manager);
+  await sendCancellation(journey, 'manager.demo');
+  await notice(manager).waitFor();
+
+  const { date, time } = todaysTrip(journey);
+  const booked = backend.world.tickets.find(
+    ({ tripDate, status, customerInfo }) => tripDate.startsWith(`${date} ${time}`) && status === 1 && customerInfo,
+  );
+  await control('transfer', { ticket: booked?.id });
+  await notice(manager).filter({ hasText: 'Nhận chuyển khoản' }).click();
+  await manager.see(vi.action_cancel_ticket);
+  await seesTrip(manager, toDaLat, date, time);
+});

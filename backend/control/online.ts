@@ -1,8 +1,7 @@
 import { fields, number, text, texts } from '../http/fields';
 import { notFound } from '../http/refusal';
 import type { World } from '../world';
-import { holdSeats } from '../world/tickets/booking';
-import { cancelBooking, changeOnline, passenger, ticketsOfBooking, waitingBookings } from '../world/tickets/online';
+import { bookOnline, changeOnline, giveUpOnline, ticketsOfBooking, waitingBookings } from '../world/tickets/online';
 import { isLive } from '../world/tickets/tickets';
 import { routeOf } from '../world/trips/trips';
 import { departureFrom, seatFrom, shown } from './bookings';
@@ -21,15 +20,14 @@ export const onlineSwitches: Switches = {
     run: ({ world }, asked) => {
       const departure = departureFrom(world, { case: 'online', ...asked });
       const companyId = routeOf(world, departure.routeId)?.companyId ?? 0;
-      const held = holdSeats(world, passenger(world, companyId), {
+      const wanted = {
         trip: departure.routeId,
         trip_date: `${departure.date} ${departure.time}`,
         seats: texts(asked.seats)
           .map((code) => seatFrom(world, departure, code))
           .join(','),
-        ticket_source: 200,
-      });
-      return shown(changeOnline(world, held, { customer: { phone: asked.phone, name: asked.name } }));
+      };
+      return shown(bookOnline(world, companyId, wanted, { phone: asked.phone, name: asked.name }));
     },
   },
   'POST change-online': {
@@ -41,10 +39,8 @@ export const onlineSwitches: Switches = {
   'POST cancel-online': {
     does: 'A passenger cancels a booking: the oldest that waits, unless "booking" gives its code.',
     example: {},
-    run: ({ world }, { booking, reason = 'Khách đổi kế hoạch' }) => {
-      const tickets = bookingFrom(world, text(booking));
-      return shown(cancelBooking(world, passenger(world, tickets[0]?.companyId ?? 0), tickets, text(reason)));
-    },
+    run: ({ world }, { booking, reason = 'Khách đổi kế hoạch' }) =>
+      shown(giveUpOnline(world, bookingFrom(world, text(booking)), text(reason))),
   },
   'POST search-delay': {
     does: 'Seconds after which the search of online bookings hears of a change.',

@@ -1,4 +1,4 @@
-import { fields, text } from '../http/fields';
+import { fields, isFields, text } from '../http/fields';
 import { notFound } from '../http/refusal';
 import { addNotice } from '../world/notices/notices';
 import { pushSamples } from '../world/notices/pushSamples';
@@ -19,8 +19,9 @@ export const pushSwitches: Switches = {
       const sample = name ? (pushSamples(world)[name] ?? notFound(`No sample "${name}"`)) : undefined;
       const about = sample && { type: sample.type, data: JSON.stringify(sample.about), ...sample.more };
       const data = { ...about, ...fields(asked.data) };
-      const content = sample ? (fields(sample.about).content ?? sample.about) : data;
-      const notice = addNotice(world, { companyId, personId, type: text(data.type), content: fields(content) });
+      const told = fields(sample?.about ?? data);
+      const content = isFields(told.content) ? told.content : told;
+      const notice = addNotice(world, { companyId, personId, type: text(data.type), content });
       const id = text(asked.id) || `push-${notice.id}`;
       if (asked.how === 'launch') return { open: `/pages/launch?notice=${encodeURIComponent(JSON.stringify(data))}` };
       const message = {

@@ -41,3 +41,36 @@ test('a push reaches the browser of its user, names a cancelled ticket of today 
   const ticket = backend.world.tickets.find(({ code }) => code === content.tickets[0]?.Code);
   expect([ticket?.status, (await unseen()) - before]).toEqual([3, 1]);
 });
+
+test('the people of a company, and nobody else, hear what its passengers do; a fresh start forgets who they were', async () => {
+  const register = async () => {
+    for (const [username, owner_id] of [
+      ['seller.demo', 5012],
+      ['admin.kwb', 5016],
+    ] as const) {
+      const token = await tokenOf(call, username);
+      await call('POST', '/notification/v1/token', { owner_id, token: username, channel: 'OPX', project: 'x' }, token);
+    }
+  };
+  await register();
+  const [next] = [await listen('seller.demo'), await listen('admin.kwb')];
+  const told = async () => {
+    const { title, data } = (await next()) as { title: string; data: { type: string; data: string } };
+    const { content } = JSON.parse(data.data) as { content: { customer_name: string; tickets: unknown[] } };
+    return [title, data.type, content.customer_name, content.tickets.length];
+  };
+  const book = (name: string) => call('POST', '/control/book-online', { seats: ['B19', 'B20'], name, phone: '0909' });
+
+  const booking = (await book('Khách Một')).at('0.bookingCode');
+  expect(await told()).toEqual(['Đặt chỗ mới', 'pay_at_operator', 'Khách Một', 2]);
+  await call('POST', '/control/cancel-online', { booking });
+  expect(await told()).toEqual(['Vé đã hủy', 'cancelled_ticket', 'Khách Một', 2]);
+
+  await call('POST', '/control/reset', {});
+  await book('Khách Hai');
+  await register();
+  await call('POST', '/control/transfer', { ticket: backend.world.tickets.at(-1)?.id });
+  expect(await told()).toEqual(['Nhận chuyển khoản', 'virtual_account_matching', 'Khách Hai', 1]);
+  const people = backend.world.notices.slice(-5).map(({ personId, type }) => [personId, type]);
+  expect(people).toEqual([5011, 5012, 5013, 5014, 5015].map((id) => [id, 'virtual_account_matching']));
+});

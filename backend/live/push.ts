@@ -3,20 +3,15 @@ import { withOrigin } from '../http/address';
 import { fields, text } from '../http/fields';
 import { originOf } from '../http/service';
 import type { World } from '../world';
-
-export interface PushMessage {
-  how: 'message' | 'tap';
-  id: string;
-  title?: string;
-  body?: string;
-  data: object;
-}
+import type { PushMessage } from '../world/channels';
 
 /** Carries push messages to browsers, which have no push service of their own here. */
 export class PushService {
   private readonly streams = new Map<(event: string) => void, string>();
 
-  constructor(private readonly world: World) {}
+  constructor(private readonly world: World) {
+    world.channels.carry((personId, message) => this.send(personId, message));
+  }
 
   mount(app: FastifyInstance) {
     app.get('/push/stream', (request, reply) => {

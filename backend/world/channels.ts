@@ -3,9 +3,21 @@ export type Topic = 'trip' | 'booking:post' | 'booking:put';
 
 type Listener = (channel: string, message: unknown) => void;
 
-/** Everything that is published to the clients of a company. It outlives the world, since connections do. */
+/** What the push service brings to the devices of one person. */
+export interface PushMessage {
+  how: 'message' | 'tap';
+  id: string;
+  title?: string;
+  body?: string;
+  data: object;
+}
+
+type Carrier = (personId: number, message: PushMessage) => void;
+
+/** Everything that clients are told without asking. It outlives the world, since connections do. */
 export class Channels {
   private readonly listeners = new Set<Listener>();
+  private readonly carriers = new Set<Carrier>();
 
   listen(listener: Listener) {
     this.listeners.add(listener);
@@ -13,5 +25,13 @@ export class Channels {
 
   publish(companyId: number, topic: Topic, message: unknown) {
     for (const listener of this.listeners) listener(`company_id:${companyId}:${topic}`, message);
+  }
+
+  carry(carrier: Carrier) {
+    this.carriers.add(carrier);
+  }
+
+  push(personId: number, message: PushMessage) {
+    for (const carrier of this.carriers) carrier(personId, message);
   }
 }

@@ -1,5 +1,5 @@
 import type { DisplayOrderItem } from '@/domain/settings';
-import type { Endpoint, Planned, Screen } from './screen';
+import type { Endpoint, Nothing, Screen } from './screen';
 
 /** A help article. Each of its parts may be missing. */
 export interface GuideArticle {
@@ -33,7 +33,8 @@ export interface PassengerApp {
 /** What the menu opens. */
 export interface MenuScreens {
   Setting: Screen;
-  ChangePassword: Planned;
+  /** It answers once the password was changed. */
+  ChangePassword: Screen<Nothing, boolean>;
   Guide: Screen;
   GuideDetail: Screen<{ title: string; guide: GuideArticle }>;
   Rating: Screen;

@@ -4,7 +4,7 @@ import type { TripClassifier, TripPickerFilter } from '@/domain/trips';
 import type { MenuScreens } from './menu';
 import type { QualityScreens } from './quality';
 import type { ReportScreens } from './reports';
-import type { Endpoint, Nothing, Planned, Screen } from './screen';
+import type { Endpoint, Nothing, Screen } from './screen';
 import type { StaffScreens } from './staff';
 
 /** How a web page is shown. */
@@ -188,7 +188,7 @@ interface Tabs {
   Online: Screen<{ code: string }>;
   Operator: Screen;
   Overall: Screen;
-  Notification: Planned;
+  Notification: Screen;
   Menu: Screen;
 }
 

@@ -6,9 +6,6 @@ export interface Screen<Param extends object = Nothing, Answer = undefined> {
 
 export type Nothing = Record<never, never>;
 
-/** Nobody has built it yet: who first opens or builds it writes its row. */
-export type Planned = Screen<Record<string, unknown>, unknown>;
-
 /** An address outside the company's services that keeps what it is told. */
 export interface Endpoint {
   url: string;

@@ -2,13 +2,13 @@ import { finalFare, nameOf, phoneOf, type Ticket } from '../tickets/tickets';
 import { departureOf, routeOf } from '../trips/trips';
 import type { World } from '../world';
 
-/** What a notice says about the tickets of one booking. */
-export function noticeOfTicket(world: World, ticket: Ticket) {
+const bookingOf = ({ tickets }: World, { id, bookingCode }: Ticket) =>
+  tickets.filter((one) => one.id === id || (bookingCode !== '' && one.bookingCode === bookingCode));
+
+/** What a notice says about a ticket and those that it is about too: its whole booking, unless told. */
+export function noticeOfTicket(world: World, ticket: Ticket, tickets: readonly Ticket[] = bookingOf(world, ticket)) {
   const { date, time } = departureOf(ticket);
-  const booking = world.tickets.filter(
-    (one) => one.id === ticket.id || (ticket.bookingCode !== '' && one.bookingCode === ticket.bookingCode),
-  );
-  const total = booking.reduce((sum, one) => sum + finalFare(one), 0);
+  const total = tickets.reduce((sum, one) => sum + finalFare(one), 0);
   return {
     trip_id: ticket.tripId,
     trip_name: routeOf(world, ticket.tripId)?.name,
@@ -20,7 +20,7 @@ export function noticeOfTicket(world: World, ticket: Ticket) {
     customer_name: nameOf(ticket.customerInfo),
     amount: total,
     total_amount: total,
-    tickets: booking.map(({ code, bookingCode, seatCode, firstUserUpdated, agentId, paymentInfo }) => ({
+    tickets: tickets.map(({ code, bookingCode, seatCode, firstUserUpdated, agentId, paymentInfo }) => ({
       Code: code,
       BookingCode: bookingCode,
       SeatCode: seatCode,

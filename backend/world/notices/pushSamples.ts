@@ -1,6 +1,8 @@
 import type { World } from '../world';
 import { waitingBookings } from '../tickets/online';
+import { exampleContents } from './examples';
 import { noticeOfTicket } from './noticeContents';
+import { noticeTexts } from './texts';
 import { isLive, isPaid, type Ticket } from '../tickets/tickets';
 import { departureOf, isSame } from '../trips/trips';
 
@@ -14,6 +16,9 @@ export interface PushSample {
   more?: Record<string, string>;
 }
 
+/** A sample as it is written down: its type is its name, and its texts are those of the type, unless told. */
+type Sample = Partial<PushSample> & Pick<PushSample, 'about'>;
+
 /** The place among the bookings that wait: a list has to scroll to it. */
 const FIFTH = 4;
 
@@ -21,76 +26,32 @@ const FIFTH = 4;
 export function pushSamples(world: World): Record<string, PushSample> {
   const { today } = world.cases;
   const tickets = world.tickets.filter((ticket) => today && isSame(departureOf(ticket), today) && ticket.code !== '');
-  const about = (fits: (ticket: Ticket) => boolean) => {
+  const about = (fits: (ticket: Ticket) => boolean, surplus = 0) => {
     const ticket = tickets.find(fits);
-    return ticket ? { content: noticeOfTicket(world, ticket) } : {};
+    if (!ticket) return {};
+    const content = noticeOfTicket(world, ticket);
+    return { content: { ...content, amount: content.amount + surplus } };
   };
+  const isBooked = (ticket: Ticket) => isLive(ticket) && !isPaid(ticket);
   const paid = about(isPaid);
-  const booked = about((ticket) => isLive(ticket) && !isPaid(ticket));
   const cancelled = about((ticket) => !isLive(ticket));
   const online = waitingBookings(world)[FIFTH];
-  return {
-    pay_at_operator: {
-      type: 'pay_at_operator',
-      title: 'Đặt chỗ mới',
-      body: 'Khách vừa đặt chỗ, thanh toán tại nhà xe',
-      about: booked,
-    },
-    payment_successful: {
-      type: 'payment_successful',
-      title: 'Đã thanh toán',
-      body: 'Khách vừa thanh toán vé',
-      about: paid,
-    },
+  const { login_request, new_feature, operator_problems_score } = exampleContents(world);
+  const samples: Record<string, Sample> = {
+    pay_at_operator: { about: about(isBooked) },
+    payment_successful: { about: paid },
     online_booking: {
       type: 'payment_successful',
-      title: 'Đã thanh toán',
-      body: 'Khách vừa thanh toán vé đặt online',
       about: online ? { content: noticeOfTicket(world, online) } : {},
     },
-    virtual_account_matching: {
-      type: 'virtual_account_matching',
-      title: 'Nhận chuyển khoản',
-      body: 'Khách chuyển đủ tiền vé',
-      about: paid,
-    },
-    virtual_account_lacking: {
-      type: 'virtual_account_lacking',
-      title: 'Chuyển thiếu',
-      body: 'Khách chuyển thiếu tiền vé',
-      about: booked,
-    },
-    virtual_account_excessing: {
-      type: 'virtual_account_excessing',
-      title: 'Chuyển dư',
-      body: 'Khách chuyển dư tiền vé',
-      about: paid,
-    },
-    auto_cancelled_ticket: {
-      type: 'auto_cancelled_ticket',
-      title: 'Vé quá hạn',
-      body: 'Vé bị hủy do quá hạn thanh toán',
-      about: cancelled,
-    },
-    cancelled_ticket: { type: 'cancelled_ticket', title: 'Vé đã hủy', body: 'Khách vừa hủy vé', about: cancelled },
-    login_request: {
-      type: 'login_request',
-      title: 'Yêu cầu đăng nhập',
-      body: 'Có thiết bị mới xin đăng nhập',
-      about: {},
-    },
-    new_feature: {
-      type: 'new_feature',
-      title: 'Tính năng mới',
-      body: 'Thanh toán bằng mã QR',
-      about: { link: '/pages/banners/2', content: { title: 'Thanh toán bằng mã QR' } },
-    },
-    operator_problems_score: {
-      type: 'operator_problems_score',
-      title: 'Điểm sự cố',
-      body: 'Đã có điểm sự cố của kỳ này',
-      about: { from: `${world.clock.day().slice(0, 8)}01` },
-    },
+    virtual_account_matching: { about: paid },
+    virtual_account_lacking: { about: about(isBooked, -50_000) },
+    virtual_account_excessing: { about: about(isPaid, 50_000) },
+    auto_cancelled_ticket: { about: cancelled },
+    cancelled_ticket: { about: cancelled },
+    login_request: { about: login_request },
+    new_feature: { about: new_feature },
+    operator_problems_score: { about: operator_problems_score },
     boarding: {
       type: 'others',
       title: 'Xe sắp khởi hành',
@@ -106,4 +67,10 @@ export function pushSamples(world: World): Record<string, PushSample> {
       more: { categoryId: '100', buttons: '[{"text":"Tìm vé","refId":"app_config_search"}]' },
     },
   };
+  return Object.fromEntries(
+    Object.entries(samples).map(([name, { type = name, ...sample }]) => [
+      name,
+      { title: '', body: '', ...noticeTexts[type], ...sample, type },
+    ]),
+  );
 }

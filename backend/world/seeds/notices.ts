@@ -1,3 +1,4 @@
+import { exampleContents } from '../notices/examples';
 import { noticeOfTicket } from '../notices/noticeContents';
 import { addNotice } from '../notices/notices';
 import { isLive } from '../tickets/tickets';
@@ -11,25 +12,6 @@ export function seedNotices(world: World) {
   const today = world.cases.today;
   const tickets = world.tickets.filter((ticket) => today && isSame(departureOf(ticket), today) && ticket.code);
   const people = world.users.filter(({ state, companyId }) => state === 'active' && companyId === 101);
-  const announcements = [
-    [
-      'new_feature',
-      { title: 'Thanh toán bằng mã QR', content: 'Khách quét mã, vé tự cập nhật.', link: '/pages/banners/2' },
-    ],
-    ['login_request', { username: 'seller.demo', product: 'Ứng dụng Điều hành Nhà xe' }],
-    ['vehicle_register', { plate: '51B-123.45', date: world.clock.day(12) }],
-    [
-      'customer_review',
-      {
-        phone: '0903123456',
-        name: 'Nguyễn Thị Hồng Nhung',
-        rating: 5,
-        trip_time: '07:00',
-        trip_name: 'Sài Gòn - Đà Lạt',
-        trip_date: world.clock.day(-1),
-      },
-    ],
-  ] as const;
   for (const { personId, companyId } of people) {
     let age = 0.5;
     const add = (type: string, content: object) => {
@@ -39,6 +21,6 @@ export function seedNotices(world: World) {
     for (const ticket of tickets) {
       add(isLive(ticket) ? 'payment_successful' : 'cancelled_ticket', noticeOfTicket(world, ticket));
     }
-    for (const [type, content] of announcements) add(type, content);
+    for (const [type, content] of Object.entries(exampleContents(world))) add(type, content);
   }
 }

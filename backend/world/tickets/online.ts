@@ -1,5 +1,8 @@
+import type { Fields } from '../../http/fields';
+import { announceTickets } from '../notices/notices';
 import type { World } from '../world';
 import type { Seller } from '../people/sellers';
+import { holdSeats } from './booking';
 import { CANCELLED, isLive, type Ticket } from './tickets';
 import { changeTickets } from './ticketChanges';
 
@@ -39,3 +42,18 @@ export const cancelBooking = (world: World, seller: Seller, tickets: readonly Ti
     seller,
     tickets.map(({ id }) => ({ id, status: CANCELLED, cancel_type: '1', cancel_info: reason })),
   );
+
+/** A passenger books seats, and the company hears of it. */
+export function bookOnline(world: World, companyId: number, asked: Fields, customer: Fields): Ticket[] {
+  const held = holdSeats(world, passenger(world, companyId), { ...asked, ticket_source: 200 });
+  const booked = changeOnline(world, held, { customer });
+  announceTickets(world, 'pay_at_operator', booked);
+  return booked;
+}
+
+/** A passenger gives up a booking, and the company hears of it. */
+export function giveUpOnline(world: World, tickets: readonly Ticket[], reason: string): Ticket[] {
+  const cancelled = cancelBooking(world, passenger(world, tickets[0]?.companyId ?? 0), tickets, reason);
+  announceTickets(world, 'cancelled_ticket', cancelled);
+  return cancelled;
+}

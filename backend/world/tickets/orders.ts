@@ -1,4 +1,5 @@
 import { refuse } from '../../http/refusal';
+import { announceTickets } from '../notices/notices';
 import type { World } from '../world';
 import { BY_MAKER, transferPayment } from './payments';
 import type { Seller } from '../people/sellers';
@@ -32,5 +33,7 @@ export function receiveTransfer(world: World, seller: Seller, ticketIds: readonl
     payment_type: BY_MAKER,
     payment_info,
   }));
-  return changeTickets(world, seller, entries);
+  const paid = changeTickets(world, seller, entries);
+  announceTickets(world, 'virtual_account_matching', paid);
+  return paid;
 }
