@@ -58,6 +58,16 @@ function freeSeats({ backend }: Journey, tripDate: string): [first: string, seco
   return [first, second];
 }
 
+/** Looks for a booking by the passenger's phone number, and tells the number. */
+async function search(walker: Walker, { customerInfo }: Ticket): Promise<string> {
+  const phone = customerInfo.split('|')[4] ?? '';
+  await walker.tap(vi.button_search);
+  const typed = `${phone.slice(0, 4)} ${phone.slice(4, 7)} ${phone.slice(7)}`;
+  await walker.page.getByPlaceholder(vi.input_search_phone_name).fill(typed);
+  await walker.page.keyboard.press('Enter');
+  return phone;
+}
+
 /** Shows the trip of a booking on the seat map. */
 async function seeTrip(walker: Walker, { tripDate }: Ticket) {
   await walker.page.getByRole('radio', { name: vi.text_view_grid }).click();
@@ -97,6 +107,7 @@ journey('a paid booking is confirmed from its notice, and again once its passeng
   assert.deepEqual([fifth.isOpxConfirmed, fifth.sNote], [1, 'Đồng nghiệp đã gọi']);
 
   await status(walker, vi.action_confirmed).click();
+  await search(walker, fifth);
   await card(walker, fifth).getByText('seller.demo').waitFor();
   await card(walker, fifth).getByText('09:05 23/12/2026').waitFor();
   const [event] = await journey.requests('/events/collect');
@@ -164,11 +175,7 @@ journey(
     await choose(time, `${vi.button_view} 1 chuyến`);
     await counts(atTime);
 
-    const phone = wanted.customerInfo.split('|')[4] ?? '';
-    await walker.tap(vi.button_search);
-    const typed = `${phone.slice(0, 4)} ${phone.slice(4, 7)} ${phone.slice(7)}`;
-    await page.getByPlaceholder(vi.input_search_phone_name).fill(typed);
-    await page.keyboard.press('Enter');
+    const phone = await search(walker, wanted);
     await counts(1);
     await card(walker, wanted).waitFor();
     await walker.tap(`${vi.button_delete} ${phone}`);

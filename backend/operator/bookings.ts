@@ -9,6 +9,7 @@ import { holdSeats } from '../world/tickets/booking';
 import { historyText } from '../world/tickets/history';
 import { readMoment, sentMoment } from '../world/moments';
 import { worksFor } from '../world/people/sellers';
+import { openDay } from '../world/seeds/days';
 import { changeTickets } from '../world/tickets/ticketChanges';
 import { isMoment } from '../world/tickets/tickets';
 import { routeOf } from '../world/trips/trips';
@@ -70,6 +71,7 @@ export function tickets(call: UserCall) {
   if (query.id !== undefined) return ticketsById(call);
   const tripDate = readMoment(text(query.date));
   if (query.trip !== undefined) {
+    openDay(world, tripDate.slice(0, 10));
     const found = world.tickets.filter(
       (ticket) =>
         ticket.tripId === number(query.trip) && ticket.tripDate === tripDate && worksFor(caller, ticket.companyId),

@@ -3,6 +3,7 @@ import { companyOf } from '../http/scope';
 import type { UserCall } from '../http/service';
 import { instantOf, wallOf } from '../world/clock';
 import { readDate } from '../world/moments';
+import { openDay } from '../world/seeds/days';
 import { minutesTo } from '../world/company/routes';
 import { BOOKED, type Ticket } from '../world/tickets/tickets';
 import { departureOf, departuresOn, isSame, writtenTrip } from '../world/trips/trips';
@@ -19,6 +20,7 @@ export function stages({ world, query, caller }: UserCall) {
     const from = at(route, query.from_id);
     return route.companyId === companyId && from >= 0 && from < at(route, query.to_id);
   });
+  openDay(world, date);
   const tickets = world.tickets.filter(({ tripDate }) => tripDate.startsWith(date));
   const found = routes.flatMap((route) => {
     return departuresOn(world, route, date).map((departure) => {

@@ -4,6 +4,7 @@ import type { UserCall } from '../http/service';
 import type { Ticket, World } from '../world';
 import { readDate } from '../world/moments';
 import { worksFor } from '../world/people/sellers';
+import { openDay } from '../world/seeds/days';
 import { hasSeat, isLive, isPaid } from '../world/tickets/tickets';
 import { departureOf, isSame, routeOf, runs, seatsOn, writtenTrip } from '../world/trips/trips';
 
@@ -38,6 +39,7 @@ function byCoach<Seat extends { fullCode: string }>(seats: readonly Seat[]) {
 export function summary({ world, query, caller }: UserCall) {
   const route = routeOf(world, number(query.id)) ?? notFound('Không tìm thấy tuyến');
   const departure = { routeId: route.id, date: readDate(text(query.date)), time: text(query.time).slice(0, 5) };
+  openDay(world, departure.date);
   // A cancelled trip keeps its tickets.
   const written = writtenTrip(world, departure);
   const isThere = written !== undefined || runs(world, departure);

@@ -6,6 +6,7 @@ import type { Route, Trip, World } from '../world';
 import { plainFares } from '../world/company/fares';
 import { readDate } from '../world/moments';
 import { worksFor } from '../world/people/sellers';
+import { openDay } from '../world/seeds/days';
 import { routeEnds, routeText } from '../world/company/routes';
 import { seatsIn } from '../world/company/seatPlans';
 import { BOOKED, isPaid, type Ticket } from '../world/tickets/tickets';
@@ -104,6 +105,7 @@ export function day({ world, query, caller }: UserCall) {
   const records = routes.map((route) => routeRecord(world, route, date));
   if (text(query.type) === '1') return { data: records };
 
+  openDay(world, date);
   const tickets = world.tickets.filter(({ tripDate }) => tripDate.startsWith(date));
   const trips = world.trips.flatMap((trip) => {
     const route = trip.date === date && routes.find(({ id }) => id === trip.routeId);

@@ -1,15 +1,10 @@
-import { isOnline } from '../world/tickets/online';
-import { spanOf, type Query } from './question';
+import { figuresOf } from '../world/sales/figures';
+import { daysOf, type Query } from './question';
 
-/** How many bookings the company got through the maker's channel. */
+/** How many bookings the company got through the maker's channel. Clients ask for no other one. */
 export const onlineBookings: Query = ({ world, companyId, where }) => {
-  const [from, to] = spanOf(where.filter_18940);
-  const booked = world.tickets.filter(
-    (ticket) =>
-      ticket.companyId === companyId &&
-      isOnline(ticket) &&
-      ticket.isPrgCreatedDate >= from &&
-      ticket.isPrgCreatedDate <= to,
-  );
-  return [{ 'Ticket.total_booking': new Set(booked.map(({ bookingCode }) => bookingCode)).size }];
+  const booked = figuresOf(world, ...daysOf(where.filter_18940))
+    .filter((figure) => figure.companyId === companyId && figure.officeId === 0)
+    .reduce((sum, { bookings }) => sum + bookings, 0);
+  return [{ 'Ticket.total_booking': booked }];
 };

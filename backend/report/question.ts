@@ -11,8 +11,8 @@ export interface Question {
 /** Works out the rows of a report. */
 export type Query = (question: Question) => readonly Fields[];
 
-/** The two ends of a filter by time, "YYYY-MM-DD HH:mm:ss" each. They arrive with a zone or without, always Vietnam's. */
-export function spanOf(filter: unknown): readonly [from: string, to: string] {
-  const [from = '', to = ''] = list(filter).map((moment) => text(moment).slice(0, 19).replace('T', ' '));
+/** The first and the last day of a filter by time, "YYYY-MM-DD" each. Clients ask for whole days, always Vietnam's. */
+export function daysOf(filter: unknown): readonly [from: string, to: string] {
+  const [from = '', to = ''] = list(filter).map((moment) => text(moment).slice(0, 10));
   return [from, to];
 }

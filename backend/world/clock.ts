@@ -30,3 +30,7 @@ export const instantOf = (wall: string) => Date.parse(`${wall.replace(' ', 'T')}
 
 export const addDays = (date: string, days: number) =>
   new Date(Date.parse(`${date}T00:00:00Z`) + days * DAY).toISOString().slice(0, 10);
+
+/** How many days the second date lies after the first. */
+export const daysBetween = (from: string, to: string) =>
+  (Date.parse(`${to}T00:00:00Z`) - Date.parse(`${from}T00:00:00Z`)) / DAY;

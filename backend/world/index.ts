@@ -55,9 +55,11 @@ export function createWorld(
   const plans = [...seedPlans(), ...manyPlans(vehicles)];
   const members = seedMembers();
   const fleet = seedVehicles(plans, members);
+  const clock = new Clock(now === undefined ? undefined : instant(now));
   const world: World = {
     log,
-    clock: new Clock(now === undefined ? undefined : instant(now)),
+    clock,
+    begun: clock.day(),
     channels,
     sessions: new Sessions(),
     companies,
@@ -75,6 +77,7 @@ export function createWorld(
     trips: [],
     withdrawn: [],
     tickets: [],
+    opened: new Set(),
     histories: new Map(),
     tripHistories: new Map(),
     contracts: new Map(),

@@ -39,6 +39,8 @@ export interface World {
   /** Tells whoever runs the back end what it made nothing of. */
   log(line: string): void;
   clock: Clock;
+  /** The day on which all this began. */
+  begun: string;
   channels: Channels;
   sessions: Sessions;
   companies: Company[];
@@ -60,6 +62,8 @@ export interface World {
   /** Departures of the timetable that do not take place. */
   withdrawn: Departure[];
   tickets: Ticket[];
+  /** Days before the first ones with tickets that have theirs since somebody looked at them. */
+  opened: Set<string>;
   histories: Map<number, Change[]>;
   /** What happened to the charter contract of each trip, the oldest first. */
   contracts: Map<number, ContractChange[]>;
