@@ -99,7 +99,7 @@ export function departuresOn(world: World, route: Route, date: string): Departur
   return [...times].sort().map((time) => ({ routeId: route.id, date, time }));
 }
 
-const CANCELLED = 3;
+export const CANCELLED = 3;
 
 /** Whether a bus leaves then. */
 export function runs(world: World, departure: Departure): boolean {

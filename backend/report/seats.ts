@@ -1,0 +1,85 @@
+import { list, number, text, type Fields } from '../http/fields';
+import type { Route, Trip, World } from '../world';
+import { readDate } from '../world/moments';
+import { figuresOf } from '../world/sales/figures';
+import { seatKeysIn } from '../world/company/seatPlans';
+import { CANCELLED, departuresOn, departureTrip, isSame } from '../world/trips/trips';
+import type { Query } from './question';
+
+/** The seats of one departure. */
+interface Seats {
+  route: Route;
+  trip: Trip;
+  /** Offered for sale. */
+  total: number;
+  booked: number;
+  paid: number;
+}
+
+const positions = (packed = '') => packed.split('~').filter(Boolean);
+
+/** The seats of the bus, without those that its template closes and nothing opens again. */
+export function sellableSeats(world: World, { plan, vehicle }: Pick<Trip, 'plan' | 'vehicle'>): number {
+  const template = world.plans.find(({ id }) => plan.startsWith(`${id}~`));
+  const bus = world.vehicles.find(({ id }) => vehicle.startsWith(`1~${id}|`));
+  const opened = [template, bus].flatMap((one) => positions(one?.unlockPositions));
+  const closed = positions(template?.lockPositions).filter((position) => !opened.includes(position));
+  return seatKeysIn(plan).filter((key) => !closed.some((position) => key.endsWith(`|${position}`))).length;
+}
+
+/** The seats of a company's day as its boards count them: a cancelled trip offers those alone that it has sold. */
+export function seatsOfDay(world: World, companyId: number, date: string): Seats[] {
+  const figures = figuresOf(world, date, date).filter(({ booked, paid }) => booked + paid > 0);
+  return world.routes
+    .filter((route) => route.companyId === companyId)
+    .flatMap((route) =>
+      departuresOn(world, route, date).map((departure) => {
+        const trip = departureTrip(world, route, departure);
+        const own = figures.filter((figure) => isSame(figure.departure, departure));
+        const booked = own.reduce((sum, figure) => sum + figure.booked, 0);
+        const paid = own.reduce((sum, figure) => sum + figure.paid, 0);
+        const total = trip.statusInfo === CANCELLED ? booked + paid : sellableSeats(world, trip);
+        return { route, trip, total, booked, paid };
+      }),
+    );
+}
+
+/** The database behind the reports writes sums as texts. */
+function sums(seats: readonly Seats[]): Fields {
+  const sum = (count: (one: Seats) => number) => seats.reduce((total, one) => total + count(one), 0);
+  const [total, booked, paid] = [sum((one) => one.total), sum((one) => one.booked), sum((one) => one.paid)];
+  const columns = { seats: total, sold_seats: booked + paid, available_seats: total - booked - paid };
+  return Object.fromEntries(
+    Object.entries({ ...columns, booked_seats: booked, paid_seats: paid }).map(([name, value]) => [
+      `Trip.sum_total_${name}`,
+      String(value),
+    ]),
+  );
+}
+
+const dayOf = (filter: unknown) => readDate(text(list(filter)[0]));
+
+/** The seats of a day in total, */
+export const seatsInTotal: Query = ({ world, companyId, where }) => [
+  sums(seatsOfDay(world, companyId, dayOf(where.filter_2732))),
+];
+
+/** by route, */
+export const seatsByRoute: Query = ({ world, companyId, where }) => {
+  const seats = seatsOfDay(world, companyId, dayOf(where.filter_65));
+  return [...new Set(seats.map(({ route }) => route))].map((route) => {
+    const own = seats.filter((one) => one.route === route);
+    return {
+      'Trip.name': route.name,
+      'Trip.route_id': route.id,
+      'Trip.total_trips': String(own.length),
+      ...sums(own),
+    };
+  });
+};
+
+/** and by departure of one route. */
+export const seatsByDeparture: Query = ({ world, companyId, where }) =>
+  seatsOfDay(world, companyId, dayOf(where.filter_67))
+    .filter(({ route }) => route.id === number(list(where.filter_68)[0]))
+    .map((one) => ({ 'Trip.time': one.trip.time, 'Trip.is_enhance': one.trip.isEnhanced, ...sums([one]) }));
