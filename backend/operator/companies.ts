@@ -48,6 +48,7 @@ const companyRecord = (company: Company) => ({
   policy: company.policy,
   v_type_id: company.typeId,
   departure_conditions: company.departureConditions,
+  tolvan_saler_contact: company.salesContact,
   ...company.hidesCustomers,
 });
 

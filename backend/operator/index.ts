@@ -22,6 +22,7 @@ export const operatorService: Service = {
     'GET /v1/user': seller,
     'GET /v1/company/all': companies,
     'GET /v1/company/:companyId': company,
+    'GET /v3/company/:companyId': company,
     'GET /v1/company/agent': officesAndAgents,
     'GET /v1/branch': offices,
     'GET /v1/agent': agents,

@@ -1,3 +1,4 @@
+import { incidents } from './incidents';
 import { onlineBookings, onlineRevenue, onlineTickets } from './onlineSales';
 import type { Query } from './question';
 import { seatsByDeparture, seatsByRoute, seatsInTotal } from './seats';
@@ -9,5 +10,6 @@ export const queries: Readonly<Record<string, Query>> = {
   4267: seatsByDeparture,
   4536: onlineRevenue,
   6436: seatsInTotal,
+  8617: incidents,
   9278: onlineBookings,
 };

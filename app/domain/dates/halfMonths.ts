@@ -29,10 +29,15 @@ export const getPeriod = (date: string) => periodFrom(date, 0);
 export const getPreviousPeriod = (date: string) => periodFrom(date, -1);
 export const getNextPeriod = (date: string) => periodFrom(date, 1);
 
+/** "Kỳ 2 - 12.2023" for any day of it. */
+export function periodName(date: string): string {
+  const [year, month] = date.split('-');
+  return `Kỳ ${halfOf(date) + 1} - ${month}.${year}`;
+}
+
 /** The periods on offer, from the one that holds the date back. */
 export const generatePeriods = (date: string): HalfMonthPeriod[] =>
   Array.from({ length: OFFERED }, (_, id) => {
     const period = periodFrom(date, -id);
-    const [year, month] = period.fromDate.split('-');
-    return { id, name: `Kỳ ${halfOf(period.fromDate) + 1} - ${month}.${year}`, ...period };
+    return { id, name: periodName(period.fromDate), ...period };
   });

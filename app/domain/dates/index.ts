@@ -1,5 +1,12 @@
 export { extendRange, stepRange, within, withPart, type DatePart, type DateRange } from './choice';
-export { generatePeriods, getNextPeriod, getPeriod, getPreviousPeriod, type HalfMonthPeriod } from './halfMonths';
+export {
+  generatePeriods,
+  getNextPeriod,
+  getPeriod,
+  getPreviousPeriod,
+  periodName,
+  type HalfMonthPeriod,
+} from './halfMonths';
 export { addMonths, dayOf, daysBefore, daysIn, monthOf, monthsBetween, weeksIn, weeksOf } from './months';
 export { quickRanges, type QuickRange } from './quickRanges';
 export { isBetweenDate, isNextDate, isPreviousDate, type DateWindow } from './window';

@@ -1,4 +1,5 @@
 export { displayArea, displayTransit, writeArea, type Area } from './areas';
+export { contactInfo } from './contacts';
 export { CustomerInfoUtil, customerInfo, placeInfo } from './customers';
 export { getFares, writeFares, type Fare, type GroupFare } from './fares';
 export { RouteInfoUtil, type Stage, type Stop } from './routes';

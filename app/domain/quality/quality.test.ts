@@ -1,4 +1,17 @@
-import { bandOf, daysLeft, filterFunc, penaltyOf, scoreOf, toggleWithAll, type Incident } from '.';
+import {
+  bandOf,
+  daysLeft,
+  filterFunc,
+  penaltyOf,
+  scoreOf,
+  severitiesOf,
+  shownIncidents,
+  stretchesOf,
+  ticketCodes,
+  toggleWithAll,
+  type Incident,
+  type IncidentFilter,
+} from '.';
 
 const incident = (type: string, level: number): Incident => ({
   key: '',
@@ -71,4 +84,53 @@ test.each([
   [[5, 4], 0, [0]],
 ])('%j and a tap on %s: %j are chosen', (chosen, value, next) => {
   expect(toggleWithAll(chosen, value)).toEqual(next);
+});
+
+const listed = [
+  { ...incident('16512', 3), key: 'a', routeId: '12' },
+  { ...incident('16514', 5), key: 'b', routeId: '13' },
+  { ...incident('16512', 1), key: 'c', routeId: '13' },
+  { ...incident('16512', 3), key: 'd', routeId: '21' },
+  { ...incident('x16512', 0), key: 'e', routeId: '21' },
+];
+const everything: IncidentFilter = { type: 'all', routes: [], levels: [0], order: '' };
+
+test.each<[Partial<IncidentFilter>, string]>([
+  [{}, 'abcde'],
+  [{ type: '16512' }, 'acd'],
+  [{ routes: [{ id: 12 }, { id: '21' }] }, 'ade'],
+  [{ levels: [3, 5] }, 'abd'],
+  [{ order: 'asc' }, 'ecadb'],
+  [{ order: 'desc' }, 'badce'],
+  [{ type: '16512', routes: [{ id: '13' }], levels: [3] }, ''],
+])('of the incidents, %j shows "%s"', (filter, keys) => {
+  const shown = shownIncidents(listed, { ...everything, ...filter });
+  expect(shown.map(({ key }) => key).join('')).toBe(keys);
+  expect(listed.map(({ key }) => key).join('')).toBe('abcde');
+});
+
+test('a type offers the severities that it has', () => {
+  expect(severitiesOf(listed, 'all')).toEqual([5, 3, 1]);
+  expect(severitiesOf(listed, '16512')).toEqual([3, 1]);
+});
+
+test.each([
+  ['A1, B2,C3', ['A1', 'B2', 'C3']],
+  ['A1,,B2', ['A1', 'B2']],
+  ['A1, ,B2', ['A1', '', 'B2']],
+  ['', []],
+])('the tickets "%s" are %j', (ticketCode, codes) => {
+  expect(ticketCodes({ ticketCode })).toEqual(codes);
+});
+
+test.each([
+  [0, [0]],
+  [15, ['passed', 50]],
+  [40, ['passed', 'passed', 'passed', 0]],
+  [300, ['passed', 'passed', 'passed', 'passed 100']],
+])('on the line of limits %s %% stands at %j', (percent, marks) => {
+  const shown = stretchesOf(percent).map(({ isPassed, fill }) =>
+    isPassed ? ['passed', fill].filter((part) => part !== undefined).join(' ') : fill,
+  );
+  expect(shown.filter((mark) => mark !== undefined)).toEqual(marks);
 });

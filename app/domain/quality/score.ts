@@ -15,7 +15,8 @@ export type PeriodScore = Readonly<Record<IncidentType, number>> & {
 
 const typeIds = incidentTypes.map(({ id }) => id);
 
-const levelOf = (incidents: readonly Incident[], weight = totalLevelIterateeFunc) =>
+/** The penalty points of some incidents. */
+export const levelOf = (incidents: readonly Incident[], weight = totalLevelIterateeFunc) =>
   incidents.reduce((sum, incident) => sum + weight(incident), 0);
 
 /** Without bookings every penalty point counts whole. */

@@ -13,6 +13,8 @@ export interface Company {
   hotline: string;
   policy: string;
   typeId: number;
+  /** Who at the maker looks after the company's sales: name and phone number. */
+  salesContact: string;
   /** One digit for each thing that a trip needs before it leaves: bus, driver and assistant from the second on. */
   departureConditions: string;
   /** After which time the passengers of a trip are hidden, as clients read it. */
@@ -36,6 +38,7 @@ export const seedCompanies = (): Company[] => [
     hotline: '19001234',
     policy: 'Quý khách vui lòng có mặt trước giờ xe chạy 30 phút. Vé không hoàn lại sau giờ khởi hành.',
     typeId: 1,
+    salesContact: 'Phạm Thu Hà|0909888777',
     departureConditions: '0110',
     hidesCustomers: {
       is_hidden_ticket_info: '0',
@@ -55,6 +58,7 @@ export const seedCompanies = (): Company[] => [
     hotline: '19005678',
     policy: 'Mỗi khách mang theo tối đa 20 kg hành lý.',
     typeId: 1,
+    salesContact: '',
     departureConditions: '',
     hidesCustomers: {
       is_hidden_ticket_info: '0',
