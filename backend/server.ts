@@ -22,6 +22,7 @@ import { profileService } from './profile';
 import { remoteServiceList } from './remote';
 import { reportService } from './report';
 import { searchService } from './search';
+import { mountSheets } from './sheets';
 import { mountSinks } from './sinks';
 import { mountTiles } from './tiles';
 import { trackingService } from './tracking';
@@ -62,7 +63,7 @@ const services: Service[] = [
 ];
 
 /** Services of which nothing is needed yet: their calls are told apart from pages all the same. */
-const others = ['/files', '/sinks'];
+const others = ['/files', '/sheets', '/sinks'];
 
 const prefixes = [...services.map(({ prefix }) => prefix), ...others];
 const isServicePath = (url: string) => prefixes.some((prefix) => url.startsWith(`${prefix}/`));
@@ -99,6 +100,7 @@ export async function startBackend({
   mountPages(app);
   mountScripts(app, world);
   mountDealPictures(app);
+  mountSheets(app);
   mountSinks(app, world);
   mountTiles(app);
 

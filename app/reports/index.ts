@@ -4,3 +4,4 @@ export { Help } from './parts/Help';
 export { scoreColors } from './parts/scoreColors';
 export { Tip } from './parts/Tip';
 export { ReloadContext, useFigures, useHeaderReload, type Figures } from './parts/useFigures';
+export { RatingPage } from './overview/RatingPage';

@@ -40,6 +40,8 @@ const picture = ({
 <g fill="#fff" font-family="Google Sans, Noto Sans, sans-serif"><text x="36" y="92" font-size="36" font-weight="700">${escape(title)}</text><text x="36" y="134" font-size="23">${escape(line)}</text></g>
 </svg>`;
 
+export const bannerPictures = banners.map(picture);
+
 /** The three banners of the sign-in page: a picture each, and the page behind it. */
 export const bannerPages: Record<string, () => string> = Object.fromEntries(
   banners.flatMap((banner, index) => [

@@ -13,6 +13,8 @@ export interface OutsideRequest {
   form?: Readonly<Record<string, string>>;
   /** The user waits for it, and can touch nothing meanwhile. */
   showLoading?: boolean;
+  /** What it says when it refuses is an answer too. */
+  takesRefusals?: boolean;
 }
 
 const failed = (kind: FailureKind, status = 0): Failure => ({ ok: false, kind, status, code: '', message: '' });
@@ -48,7 +50,7 @@ export async function sendOutside(request: OutsideRequest): Promise<Reply<string
     const { signal } = patience;
     const response = await fetch(request.url, { ...contentOf(request), credentials: 'omit', signal });
     const data = await response.text();
-    if (response.status === 200) return { ok: true, status: 200, data };
+    if (response.status === 200 || request.takesRefusals) return { ok: true, status: 200, data };
     if (response.ok) return unexpected(response.status);
     return failed(response.status < 500 ? 'refused' : 'server', response.status);
   } catch {

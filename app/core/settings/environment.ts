@@ -96,3 +96,25 @@ export const widePrintPages = {
   tickets: listed(process.env.EXPO_PUBLIC_COMPANIES_WITH_WIDE_TICKETS),
   eTickets: listed(process.env.EXPO_PUBLIC_COMPANIES_WITH_WIDE_E_TICKETS),
 };
+
+/** The maker's banners are rows of a shared spreadsheet; their pictures lie where files are shared. */
+export const bannerSheet = {
+  address: process.env.EXPO_PUBLIC_BANNER_SHEETS ?? '',
+  document: process.env.EXPO_PUBLIC_BANNER_DOCUMENT ?? '',
+  range: process.env.EXPO_PUBLIC_BANNER_RANGE ?? "'Danh sách banner'!A2:F1000",
+  key: process.env.EXPO_PUBLIC_BANNER_KEY ?? '',
+  pictures: wholeAddress(process.env.EXPO_PUBLIC_BANNER_PICTURES),
+};
+
+/** What the maker explains on pages of its own. */
+export const guidePages = {
+  /** How a passenger changes or deletes a review. */
+  reviewChange: wholeAddress(process.env.EXPO_PUBLIC_REVIEW_CHANGE_PAGE),
+  /** What an operator does about reviews. */
+  reviews: wholeAddress(process.env.EXPO_PUBLIC_REVIEW_GUIDE_PAGE),
+  /** The four ways to sell more, one after the other. */
+  deals: listed(process.env.EXPO_PUBLIC_DEAL_GUIDE_PAGES).map(wholeAddress),
+};
+
+/** The names of the second kind of test accounts end with it; without it there are none. */
+export const testAccountSuffix = process.env.EXPO_PUBLIC_TEST_ACCOUNT_SUFFIX ?? '';

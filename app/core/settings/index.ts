@@ -2,7 +2,10 @@ export { AppConstants } from './constants';
 export {
   AppEnvironment,
   accountsWithoutBanner,
+  bannerSheet,
+  guidePages,
   loginBanners,
+  testAccountSuffix,
   tokenAddresses,
   wholeAddress,
   widePrintPages,

@@ -1,1 +1,2 @@
+export { readProfile } from './readProfile';
 export { readReport, wholeDays } from './readReport';

@@ -1,7 +1,7 @@
 export { clipRange } from './clipRange';
 export { holdEnd, timeLeft, type TimeLeft } from './hold';
 export { narrowReceipt } from './narrow';
-export { queryOf, searchParameters, type Named, type ReceiptQuery } from './query';
+export { queryOf, searchBase, searchParameters, type Named, type ReceiptQuery } from './query';
 export { pairSeats, seatOffers } from './seats';
 export { defaultRange, isToConfirm, receiptStatuses, statusIndex, type Counter, type DateField } from './statuses';
 export { receiptView, type FareGroup, type ReceiptView } from './view';

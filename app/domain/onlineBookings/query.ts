@@ -44,26 +44,31 @@ const sources = [[200, 210], ...[220, 230, 310, 320, 330, 340, 350, 360, 370, 38
 
 const idsOf = (records: readonly Named[]) => records.map(({ id }) => id);
 
+/** What the search service is told of every question about online bookings. */
+export const searchBase = (companyId: string | undefined) => ({
+  page: 1,
+  type: '2,3,4',
+  company_id: companyId,
+  sort: 'asc',
+  source_filter: JSON.stringify(sources),
+  group_conditions: 'BookingCode,TripId',
+});
+
 /** The query as the search service reads it. */
 export function searchParameters(query: ReceiptQuery, companyId: string | undefined) {
   const { fromDate, toDate, condition, routes, trips, keyword, isUncalled, index } = query;
   const typed = (kind: Keyword['kind']) => (keyword?.kind === kind ? keyword.text : '');
   return {
-    page: 1,
-    type: '2,3,4',
+    ...searchBase(companyId),
     from_date: DateUtil.convertServer(fromDate),
     to_date: DateUtil.convertServer(toDate || fromDate),
-    company_id: companyId,
     trip_id: idsOf(routes),
     time: idsOf(trips),
     phone: typed('phone'),
     name: typed('name'),
     code: typed('code'),
-    sort: 'asc',
     sort_by: condition,
-    source_filter: JSON.stringify(sources),
     condition,
-    group_conditions: 'BookingCode,TripId',
     ...receiptStatuses[index]?.filter,
     customer_status: isUncalled ? 1 : 0,
   };

@@ -1,3 +1,4 @@
+import { DateUtil } from '@/core/dates';
 import { Toast } from '@/core/dialogs';
 import { RootNavigation, type RouteName } from '@/core/navigation';
 import { strings } from '@/core/texts';
@@ -23,3 +24,18 @@ export function openOnline(index?: number, range?: DateRange) {
 }
 
 export const openEfficiency = () => RootNavigation.navigate('Efficiency');
+
+/** The incidents around a day, of one type or of all. */
+export const openProblem = (date = DateUtil.getCurrent(), metric?: string) =>
+  RootNavigation.navigate('Problem', { date, metric });
+
+/** The rating, or with 1 the reviews. */
+export const openRanking = (index: number) => RootNavigation.navigate('Ranking', { index });
+
+/** Campaigns of another list may have no number. */
+export function openCampaign(campaignId: number | undefined, defaultIndex?: number) {
+  if (campaignId) RootNavigation.navigate('Campaign', { campaignId, defaultIndex });
+}
+
+/** Without an address the web screen shows its own page. */
+export const openPage = (uri?: string) => RootNavigation.navigate('Web', { uri });

@@ -25,7 +25,9 @@ export function Change({ change, isUp, isGood, isLed, size = metrics.smallText, 
   const figure = `${FormatUtil.formatPercent(change)}%`;
   const arrow = <KWBIcon name={isUp ? 'arrow-up' : 'arrow-down'} size={size} color={color} />;
   return (
-    <KWBText style={[{ fontFamily: fonts.regular, fontSize: size, color: readableOn(ground ?? background, color) }, style]}>
+    <KWBText
+      style={[{ fontFamily: fonts.regular, fontSize: size, color: readableOn(ground ?? background, color) }, style]}
+    >
       {isLed ? arrow : `${figure} `}
       {isLed ? ` ${figure}` : arrow}
     </KWBText>

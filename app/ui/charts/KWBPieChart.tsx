@@ -10,8 +10,12 @@ interface KWBPieChartProps {
   /** The hole's share of the radius, from 0 to 1. */
   coverRadius?: number;
   coverFill?: string;
+  /** Around each slice: the ground's colour leaves gaps between them. */
+  edge?: string;
   style?: StyleProp<ViewStyle>;
 }
+
+const EDGE = 2;
 
 /** The outline of each value's slice, clockwise from the top; nothing when the values cannot be drawn. */
 export function slicesOf(series: readonly number[], radius: number, hole = 0): string[] {
@@ -31,7 +35,7 @@ export function slicesOf(series: readonly number[], radius: number, hole = 0): s
 
 /** A pie, or with a hole a ring. */
 export const KWBPieChart = memo(function KWBPieChart(props: KWBPieChartProps) {
-  const { widthAndHeight, series, sliceColor, coverRadius = 0, coverFill, style } = props;
+  const { widthAndHeight, series, sliceColor, coverRadius = 0, coverFill, edge, style } = props;
   const radius = widthAndHeight / 2;
   const slices = slicesOf(series, radius, coverRadius);
   if (slices.length === 0 || sliceColor.length !== series.length) return null;
@@ -39,7 +43,13 @@ export const KWBPieChart = memo(function KWBPieChart(props: KWBPieChartProps) {
     <Svg width={widthAndHeight} height={widthAndHeight} style={style}>
       <G x={radius} y={radius}>
         {slices.map((slice, index) => (
-          <Path key={index} d={slice} fill={sliceColor[index]} />
+          <Path
+            key={index}
+            d={slice}
+            fill={sliceColor[index]}
+            stroke={series[index] ? edge : undefined}
+            strokeWidth={edge && EDGE}
+          />
         ))}
         {coverRadius > 0 && coverFill && <Circle r={coverRadius * radius} fill={coverFill} />}
       </G>

@@ -5,3 +5,4 @@ export { Loading } from './Loading';
 export { PullToRefresh } from './PullToRefresh';
 export { StaleNotice } from './StaleNotice';
 export { useLoad, type Loaded } from './useLoad';
+export { useNewCompany } from './useNewCompany';

@@ -94,6 +94,7 @@ export const colors = {
   greenHint: '#E5FFD9',
   redHint: '#FFF0F0',
   yellowHint: '#FFFEE4',
+  orangeHint: '#FFF3E0',
   purpleHint: '#F2E5F9',
   bergamotHint: '#B7DBA8',
   cherryHint: '#FFA39E',

@@ -1,0 +1,114 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { DateUtil } from '@/core/dates';
+import { apart } from '@/core/http';
+import { toPercent } from '@/core/numbers';
+import { AppEnvironment } from '@/core/settings';
+import { readPeriod } from '@/data/quality';
+import { MarketingStore } from '@/data/stores';
+import { getPeriod, getPreviousPeriod } from '@/domain/dates';
+import type { PeriodScore } from '@/domain/quality';
+import { KWBAction, KWBIcon, KWBText, KWBView } from '@/ui';
+import { appStyles, colors, useColors } from '@/ui/theme';
+import { Card } from '../parts/Card';
+import { penaltyAfter, PenaltyTable } from '../parts/PenaltyTable';
+import { ScoreBox } from '../parts/ScoreBox';
+import { Tile, Tiles } from '../parts/Tile';
+import { Tip } from '../parts/Tip';
+import { useFigures } from '../parts/useFigures';
+import type { DayPageProps } from '../pages';
+import { openEfficiency, openPage, openProblem } from './ways';
+
+async function read(date = DateUtil.getCurrent()) {
+  const reply = await apart(readPeriod(date), readPeriod(getPreviousPeriod(date).fromDate));
+  const [current, past] = reply.data;
+  return { ...reply, data: { date, current, past } };
+}
+
+/** Campaigns judge the company by how it stands now, whatever day the page shows. */
+function useHandOver(date: string | undefined, current: PeriodScore | undefined) {
+  useEffect(() => {
+    if (!date || !current || getPeriod(date).fromDate !== getPeriod(DateUtil.getCurrent()).fromDate) return;
+    MarketingStore.setTotalPenaltyScore(toPercent(current.total_penalty_score));
+  }, [date, current]);
+}
+
+interface IncidentsProps {
+  current: PeriodScore;
+  date: string;
+}
+
+/** What went wrong, by its kind. */
+function Incidents({ current, date }: IncidentsProps) {
+  const kinds = Object.entries(current.details);
+  if (kinds.length === 0) {
+    const { fromDate, toDate } = getPeriod(date);
+    return (
+      <KWBText as="heading" style={styles.none}>
+        {`Chưa phát sinh sự cố trong kỳ này\n(${[fromDate, toDate].map(DateUtil.convertLocal).join(' - ')})`}
+      </KWBText>
+    );
+  }
+  return (
+    <Tiles>
+      {kinds.map(([type, incidents]) => (
+        <Tile
+          key={type}
+          title={incidents[0]?.path ?? ''}
+          value={incidents.length}
+          color={colors.cherry}
+          onPress={() => openProblem(date, type)}
+        />
+      ))}
+    </Tiles>
+  );
+}
+
+function Penalty({ past, date }: { past: PeriodScore | undefined; date: string }) {
+  const { primary } = useColors();
+  const penalty = penaltyAfter(past);
+  if (!penalty) return null;
+  return (
+    <>
+      <KWBView define="separator" style={appStyles.separator} />
+      <View style={styles.head}>
+        <KWBText as="title" style={styles.title}>
+          Việc cần làm
+        </KWBText>
+        <KWBAction
+          title="Tìm hiểu thêm"
+          titleStyle={appStyles.heading}
+          iconLeft={<KWBIcon name="help-circle-outline" size={18} color={primary} />}
+          onPress={() => openPage(AppEnvironment.INCIDENT_SCORE_URL)}
+        />
+      </View>
+      <PenaltyTable penalty={penalty} date={date} />
+    </>
+  );
+}
+
+/** What went wrong in the half month of the day, what it comes to, and what it costs. */
+export function Issues({ date }: DayPageProps) {
+  const { isLoading, data } = useFigures(date ?? '', () => read(date));
+  useHandOver(data?.date, data?.current);
+  return (
+    <Card title="Sự cố nhà xe" action={{ title: 'Hiệu quả vận hành', onPress: openEfficiency }}>
+      <Tip>Giảm điểm sự cố giúp cải thiện điểm đánh giá.</Tip>
+      {data?.current && (
+        <View style={isLoading && styles.hidden}>
+          <Incidents current={data.current} date={data.date} />
+        </View>
+      )}
+      <ScoreBox isLoading={isLoading} current={data?.current} past={data?.past} />
+      {data && !isLoading && <Penalty past={data.past} date={data.date} />}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  none: { textAlign: 'center', lineHeight: 22 },
+  /** What is read again keeps its room. */
+  hidden: { opacity: 0, pointerEvents: 'none' },
+  head: { ...appStyles.row, gap: 10 },
+  title: { flex: 1 },
+});

@@ -1,0 +1,26 @@
+import { StyleSheet, View } from 'react-native';
+import { DateUtil } from '@/core/dates';
+import { timeLeft } from '@/domain/deals';
+import { KWBImage, KWBText } from '@/ui';
+import { appStyles, colors } from '@/ui/theme';
+
+/** How long the company may still decide. `end` is in Unix seconds. */
+export const Urgent = ({ end }: { end: number }) => (
+  <View style={styles.pill}>
+    <KWBImage source="ic_emergency_home" style={styles.bell} />
+    <KWBText style={styles.left}>{timeLeft(end, DateUtil.getUnix())}</KWBText>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  pill: {
+    ...appStyles.row,
+    gap: 4,
+    paddingHorizontal: 8,
+    paddingVertical: 3,
+    borderRadius: 12,
+    backgroundColor: colors.tang,
+  },
+  bell: { width: 16, height: 16 },
+  left: { ...appStyles.blockquote, color: colors.primaryTextColor },
+});

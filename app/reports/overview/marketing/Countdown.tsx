@@ -1,0 +1,29 @@
+import { observer } from 'mobx-react-lite';
+import { SecondClock } from '@/data/stores';
+import { KWBText } from '@/ui';
+import { appStyles, colors, fonts } from '@/ui/theme';
+
+const MINUTE = 60;
+const HOUR = 60 * MINUTE;
+
+/** The last day of a registration, second by second; nothing once it is over. `endTime` is in Unix seconds. */
+export const RegistrationCountdown = observer(function RegistrationCountdown({ endTime }: { endTime: number }) {
+  const left = endTime - SecondClock.now;
+  if (left <= 0) return null;
+  const parts: [number, string][] = [
+    [Math.floor(left / HOUR) % 24, ' giờ '],
+    [Math.floor(left / MINUTE) % 60, ' phút '],
+    [left % MINUTE, ' giây'],
+  ];
+  return (
+    <KWBText style={[appStyles.blockquote, { color: colors.cherry }]}>
+      {'Còn '}
+      {parts.map(([number, unit]) => (
+        <KWBText key={unit}>
+          <KWBText style={{ fontFamily: fonts.bold }}>{String(number).padStart(2, '0')}</KWBText>
+          {unit}
+        </KWBText>
+      ))}
+    </KWBText>
+  );
+});

@@ -1,0 +1,82 @@
+import { StyleSheet, View } from 'react-native';
+import { readProfile } from '@/data/reports';
+import { sharesOf, stars } from '@/domain/reports';
+import { KWBIcon, KWBPieChart, KWBText, KWBView } from '@/ui';
+import { appStyles, colors, fonts, metrics, useColors } from '@/ui/theme';
+import { Card } from '../../parts/Card';
+import { useFigures } from '../../parts/useFigures';
+import { starColors } from './grades';
+import { Lines } from '../../parts/Lines';
+
+const RING = 120;
+
+function Ring({ counts, total }: { counts: readonly number[]; total: number }) {
+  const { background } = useColors();
+  return (
+    <View style={styles.ring}>
+      <KWBPieChart widthAndHeight={RING} series={counts} sliceColor={starColors} coverRadius={0.7} edge={background} />
+      <View style={styles.middle}>
+        <KWBText as="title" style={styles.total}>
+          {total}
+        </KWBText>
+        <KWBText as="blockquote">Đánh giá</KWBText>
+      </View>
+    </View>
+  );
+}
+
+/** How many reviews gave how many stars, as parts of all. */
+export function Statistic() {
+  const { isLoading, data } = useFigures('', readProfile);
+  const counts = data?.counts ?? [];
+  const total = counts.reduce((sum, count) => sum + count, 0);
+  const shares = sharesOf(counts);
+  return (
+    <Card title="Thống kê đánh giá">
+      <View style={styles.content}>
+        {!isLoading && total > 0 && <Ring counts={counts} total={total} />}
+        {isLoading ? (
+          <View style={styles.table}>
+            <Lines count={6} />
+          </View>
+        ) : (
+          <View style={styles.table}>
+            <KWBView define="divider" style={[styles.row, appStyles.divider]}>
+              {['Số sao', 'Đánh giá', 'Tỉ lệ'].map((title) => (
+                <KWBText key={title} as="blockquote" style={styles.cell}>
+                  {title}
+                </KWBText>
+              ))}
+            </KWBView>
+            {total > 0 &&
+              stars.map((star, index) => (
+                <View key={star} style={styles.row}>
+                  <View style={[styles.cell, styles.star]}>
+                    <View style={[styles.dot, { backgroundColor: starColors[index] }]} />
+                    <KWBText as="heading">{star}</KWBText>
+                    <KWBIcon name="star" size={14} color={colors.orange} />
+                  </View>
+                  <KWBText as="heading" style={styles.cell}>
+                    {counts[index]}
+                  </KWBText>
+                  <KWBText as="heading" style={styles.cell}>{`${shares[index]}%`}</KWBText>
+                </View>
+              ))}
+          </View>
+        )}
+      </View>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { ...appStyles.row, flexWrap: 'wrap', justifyContent: 'center', gap: 16 },
+  ring: { width: RING, height: RING },
+  middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  total: { fontFamily: fonts.bold, fontSize: metrics.xLargeText },
+  table: { flexGrow: 1, flexBasis: 170 },
+  row: { ...appStyles.row, gap: 6, minHeight: 32 },
+  cell: { flex: 1 },
+  star: { ...appStyles.row, gap: 5 },
+  dot: { width: 10, height: 10, borderRadius: 5 },
+});

@@ -1,0 +1,53 @@
+import type { ReactNode } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { KWBIcon, KWBText, KWBTouchableOpacity } from '@/ui';
+import { appStyles, fonts, metrics, readableOn, useColors } from '@/ui/theme';
+import { UNKNOWN } from './FigureTable';
+
+interface TileProps {
+  title: string;
+  /** Nothing where it could not be read. */
+  value: number | undefined;
+  color: string;
+  isLoading?: boolean;
+  /** Beside the value */
+  badge?: ReactNode;
+  onPress: () => void;
+}
+
+/** A number that leads to what it counts. */
+export function Tile({ title, value, color, isLoading, badge, onPress }: TileProps) {
+  const { grey1, primary, background } = useColors();
+  return (
+    <KWBTouchableOpacity accessibilityRole="button" define="outline" style={styles.tile} onPress={onPress}>
+      <View style={styles.head}>
+        <KWBText as="heading" style={styles.title}>
+          {title}
+        </KWBText>
+        <KWBIcon name="chevron-forward" size={16} color={grey1} />
+      </View>
+      <View style={styles.foot}>
+        {isLoading ? (
+          <ActivityIndicator size="small" color={primary} />
+        ) : (
+          <KWBText style={[styles.value, { color: value === undefined ? grey1 : readableOn(background, color) }]}>
+            {value ?? UNKNOWN}
+          </KWBText>
+        )}
+        {badge}
+      </View>
+    </KWBTouchableOpacity>
+  );
+}
+
+/** Two side by side. */
+export const Tiles = ({ children }: { children: ReactNode }) => <View style={styles.tiles}>{children}</View>;
+
+const styles = StyleSheet.create({
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
+  tile: { ...appStyles.outline, flexGrow: 1, flexBasis: '45%', padding: 10, justifyContent: 'space-between', gap: 4 },
+  head: { ...appStyles.row, alignItems: 'flex-start', gap: 4 },
+  title: { flex: 1 },
+  foot: { ...appStyles.row, flexWrap: 'wrap', justifyContent: 'space-between', minHeight: 36, gap: 4 },
+  value: { fontFamily: fonts.bold, fontSize: metrics.megaLargeText },
+});
