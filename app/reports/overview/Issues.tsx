@@ -9,7 +9,7 @@ import { MarketingStore } from '@/data/stores';
 import { getPeriod, getPreviousPeriod } from '@/domain/dates';
 import type { PeriodScore } from '@/domain/quality';
 import { KWBAction, KWBIcon, KWBText, KWBView } from '@/ui';
-import { appStyles, colors, useColors } from '@/ui/theme';
+import { appStyles, colors, metrics, useColors } from '@/ui/theme';
 import { Card } from '../parts/Card';
 import { penaltyAfter, PenaltyTable } from '../parts/PenaltyTable';
 import { ScoreBox } from '../parts/ScoreBox';
@@ -77,7 +77,7 @@ function Penalty({ past, date }: { past: PeriodScore | undefined; date: string }
         </KWBText>
         <KWBAction
           title="Tìm hiểu thêm"
-          titleStyle={appStyles.heading}
+          titleStyle={{ fontSize: metrics.normalText }}
           iconLeft={<KWBIcon name="help-circle-outline" size={18} color={primary} />}
           onPress={() => openPage(AppEnvironment.INCIDENT_SCORE_URL)}
         />

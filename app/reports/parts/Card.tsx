@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { KWBAction, KWBIcon, KWBShadow, KWBText } from '@/ui';
-import { appStyles, useColors } from '@/ui/theme';
+import { appStyles, metrics, useColors } from '@/ui/theme';
 
 interface CardProps {
   title: string;
@@ -23,7 +23,7 @@ export function Card({ title, action, testID, children }: CardProps) {
         {action && (
           <KWBAction
             {...action}
-            titleStyle={appStyles.heading}
+            titleStyle={{ fontSize: metrics.normalText }}
             iconRight={<KWBIcon name="chevron-forward" size={16} color={primary} />}
           />
         )}

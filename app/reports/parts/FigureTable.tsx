@@ -71,7 +71,7 @@ export function FigureTable({ isLoading, rows }: FigureTableProps) {
           </View>
           {hasActions && (
             <View style={styles.action}>
-              {row.action && <KWBAction {...row.action} titleStyle={appStyles.heading} />}
+              {row.action && <KWBAction {...row.action} titleStyle={{ fontSize: metrics.normalText }} />}
             </View>
           )}
         </KWBView>

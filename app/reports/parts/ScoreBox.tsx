@@ -44,7 +44,7 @@ export function ScoreBox({ isLoading, current, past, pictures, onPress }: ScoreB
           <ActivityIndicator color={colors.primaryColor} style={styles.spinner} />
         ) : (
           <>
-            <KWBText style={[styles.score, { color: readableOn(ground, line) }]}>
+            <KWBText style={[styles.score, { color: readableOn(ground, line, true) }]}>
               {now === undefined ? UNKNOWN : percentText(now)}
             </KWBText>
             {current && past && before !== undefined && (

@@ -30,7 +30,7 @@ export function Tile({ title, value, color, isLoading, badge, onPress }: TilePro
         {isLoading ? (
           <ActivityIndicator size="small" color={primary} />
         ) : (
-          <KWBText style={[styles.value, { color: value === undefined ? grey1 : readableOn(background, color) }]}>
+          <KWBText style={[styles.value, { color: value === undefined ? grey1 : readableOn(background, color, true) }]}>
             {value ?? UNKNOWN}
           </KWBText>
         )}

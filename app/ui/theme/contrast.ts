@@ -18,16 +18,18 @@ export function contrast(one: string, other: string): number {
   return (Math.max(a, b) + 0.05) / (Math.min(a, b) + 0.05);
 }
 
-/** What the eye needs to read a text of ordinary size. */
+/** What the eye needs to read a text of ordinary size, and a large one. */
 const READABLE = 4.5;
+const READABLE_LARGE = 3;
 
 /** Whether a text of this colour is lost on the ground. */
-export const isFaint = (colour: string, ground: string) => contrast(colour, ground) < READABLE;
+export const isFaint = (colour: string, ground: string, isLarge = false) =>
+  contrast(colour, ground) < (isLarge ? READABLE_LARGE : READABLE);
 
 /** Dark or white, whichever stands out from the ground. */
 export const inkOn = (ground: string): string =>
   contrast(colors.white, ground) > contrast(colors.primaryTextColor, ground) ? colors.white : colors.primaryTextColor;
 
 /** The colour where it can be read on the ground, else dark or white. */
-export const readableOn = (ground: string, colour: string): string =>
-  isFaint(colour, ground) ? inkOn(ground) : colour;
+export const readableOn = (ground: string, colour: string, isLarge?: boolean): string =>
+  isFaint(colour, ground, isLarge) ? inkOn(ground) : colour;

@@ -52,7 +52,7 @@ export const Campaigns = observer(function Campaigns() {
           onPress={() => setWaiting(true)}
         />
       </View>
-      <KWBRollView contentContainerStyle={styles.cards} style={styles.roll}>
+      <KWBRollView isHigh contentContainerStyle={styles.cards} style={styles.roll}>
         {shown.map((campaign, index) => (
           <CampaignCard
             key={campaign.id ?? index}

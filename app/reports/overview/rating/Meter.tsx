@@ -19,6 +19,6 @@ export function Meter({ share, color }: MeterProps) {
 }
 
 const styles = StyleSheet.create({
-  bar: { flexGrow: 1, height: 6, borderRadius: 3, overflow: 'hidden' },
+  bar: { height: 6, borderRadius: 3, overflow: 'hidden' },
   fill: { height: 6, borderRadius: 3 },
 });

@@ -63,7 +63,9 @@ function Stars({ counts }: Pick<Profile, 'counts'>) {
               {star}
             </KWBText>
             <KWBIcon name="star" size={16} color={colors.orange} />
-            <Meter share={(counts[index] ?? 0) / total} color={colors.orange} />
+            <View style={styles.bar}>
+              <Meter share={(counts[index] ?? 0) / total} color={colors.orange} />
+            </View>
             <KWBText as="heading" style={styles.count}>
               {counts[index]}
             </KWBText>
@@ -116,5 +118,6 @@ const styles = StyleSheet.create({
   stars: { gap: 6 },
   star: { ...appStyles.row, gap: 6 },
   number: { width: 12, textAlign: 'center' },
+  bar: { flex: 1 },
   count: { minWidth: 36, textAlign: 'right', fontFamily: fonts.bold },
 });
