@@ -75,3 +75,10 @@ export function sameSession(): () => boolean {
   const { generation } = AppSession;
   return () => generation === AppSession.generation;
 }
+
+/** Tells later whether session and company are still those of now: the maker's staff change company without signing out. */
+export function sameCompany(): () => boolean {
+  const isSameSession = sameSession();
+  const { companyId } = AppSession.userInfo;
+  return () => isSameSession() && companyId === AppSession.userInfo.companyId;
+}

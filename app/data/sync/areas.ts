@@ -1,13 +1,13 @@
 import { quiet, readReply, type Reply } from '@/core/http';
 import { KWBOpx, KWBTransit } from '@/core/services';
-import { AppSession } from '@/core/session';
+import { AppSession, sameCompany } from '@/core/session';
 import { KWBDatabase } from '@/data/database';
 import { events } from '@/data/events';
 import { KWBConverter } from '@/data/records';
 import { AreaStore } from '@/data/stores';
 import { RouteInfoUtil } from '@/domain/packed';
 import type { AreaRecord } from '@/domain/records';
-import { nextTask, sameCompany, store } from './step';
+import { nextTask, store } from './step';
 
 const PAGE = 1000;
 

@@ -1,12 +1,11 @@
 import { quiet, readReply, together } from '@/core/http';
 import { JsonUtil } from '@/core/json';
 import { KWBAuth, KWBOpx, type Params } from '@/core/services';
-import { AppSession, keyStore, lastUsername, sameSession } from '@/core/session';
+import { AppSession, keyStore, lastUsername, sameCompany, sameSession } from '@/core/session';
 import { events } from '@/data/events';
 import { KWBConverter } from '@/data/records';
 import type { UserInfo } from '@/domain/records';
 import { enterCompany, storeUserInfo } from './company';
-import { sameCompany } from './step';
 
 /** On unless the user has switched them off. */
 const deviceSwitches = ['@biometric_trigger', '@printer_ble_trigger', '@printer_lan_trigger'];

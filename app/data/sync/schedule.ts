@@ -1,4 +1,4 @@
-import { AppSession, keyStore, onSessionCleared, sameSession } from '@/core/session';
+import { AppSession, keyStore, onSessionCleared, sameCompany, sameSession } from '@/core/session';
 import { AppEnvironment } from '@/core/settings';
 import { worksForMaker } from '@/data/control';
 import { KWBDatabase } from '@/data/database';
@@ -15,7 +15,7 @@ import {
   syncPoint,
   syncUnSeenNotificationOpx,
 } from './settings';
-import { sameCompany, type Step } from './step';
+import type { Step } from './step';
 import { tables } from './tables';
 
 const HALF_A_DAY = 43_200_000;

@@ -1,13 +1,12 @@
 import { quiet, readReply, sendOutside, together, type Reply } from '@/core/http';
 import { latest } from '@/core/latest';
 import { KWBInvoice, KWBNotification, KWBOpx, type Data } from '@/core/services';
-import { AppSession, keyStore } from '@/core/session';
+import { AppSession, keyStore, sameCompany } from '@/core/session';
 import { AppEnvironment } from '@/core/settings';
 import { events } from '@/data/events';
 import { KWBConverter } from '@/data/records';
 import { SessionStore, stopPointsIn } from '@/data/stores';
 import { buildSystemConfig, readCompanyScript } from '@/domain/company';
-import { sameCompany } from './step';
 
 const groups = ['BOOKING_SHEET', 'CALL_CENTER', 'CGX', 'INVOICE', 'SLX', 'FORM_U', 'DATA', 'KWB_FEATURE'];
 

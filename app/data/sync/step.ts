@@ -1,5 +1,5 @@
 import type { Reply } from '@/core/http';
-import { AppSession, sameSession } from '@/core/session';
+import { AppSession, sameCompany } from '@/core/session';
 import { KWBDatabase, type TableName, type Tables, type WriteOutcome } from '@/data/database';
 import { events, type AppEvents, type EventName } from '@/data/events';
 
@@ -7,13 +7,6 @@ type PlainEvent = { [Name in EventName]: AppEvents[Name] extends void ? Name : n
 
 /** Reads something into the device and tells whether it succeeded. Nothing is shown to the user. */
 export type Step = () => Promise<boolean>;
-
-/** Whatever a step brings belongs to the session and company in which it began. */
-export function sameCompany() {
-  const isSameSession = sameSession();
-  const { companyId } = AppSession.userInfo;
-  return () => isSameSession() && companyId === AppSession.userInfo.companyId;
-}
 
 /** Lets the page answer a touch before the next heavy piece of work. */
 export const nextTask = () => new Promise<void>((resolve) => setTimeout(resolve));

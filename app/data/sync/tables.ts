@@ -1,11 +1,11 @@
 import { quiet, readReply, together } from '@/core/http';
 import { KWBAdmin, KWBComi, KWBOpx, KWBTransit } from '@/core/services';
-import { AppSession } from '@/core/session';
+import { AppSession, sameCompany } from '@/core/session';
 import { KWBConverter } from '@/data/records';
 import { MemberStore, TemplateStore, VehicleStore } from '@/data/stores';
 import { SeatTemplateInfoUtil } from '@/domain/packed';
 import type { TemplateRecord, VehicleRecord } from '@/domain/records';
-import { nextTask, sameCompany, store, tableStep } from './step';
+import { nextTask, store, tableStep } from './step';
 
 const PAGE = 1000;
 /** The service list comes in pages of this length unless asked otherwise. */

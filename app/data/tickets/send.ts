@@ -1,6 +1,6 @@
 import { isInDoubt, overlayOnly, readReply, tellFailure, type Failure, type Reply } from '@/core/http';
 import { KWBOpx } from '@/core/services';
-import { AppSession } from '@/core/session';
+import { AppSession, sameCompany } from '@/core/session';
 import { readTickets, SessionStore, TicketStore, type ServerTicket } from '@/data/stores';
 import { TicketStatus } from '@/domain/records';
 import { isWritten, type TicketEntry } from '@/domain/tickets';
@@ -31,14 +31,20 @@ async function lookFor<Written>(write: Pick<TicketWrite<Written>, 'trip' | 'find
     : 'unknown';
 }
 
+/** Whoever has signed in since, or works in another company now, must not go on with what was asked before. */
+const notAsked = { ok: false, kind: 'unauthorised', status: 0, code: '', message: '' } as const;
+
 /**
  * Every write of tickets. One without an answer is neither done nor refused: the tickets tell which, and it is never
  * sent again by itself. A failure is told here.
  */
 export async function sendTickets<Written>(write: TicketWrite<Written>): Promise<Reply<Written>> {
+  const isCurrent = sameCompany();
   const reply = await write.send();
+  if (!isCurrent()) return notAsked;
   if (reply.ok) return reply;
   const finding = isInDoubt(reply) ? await lookFor(write) : {};
+  if (!isCurrent()) return notAsked;
   if (finding === 'unknown') return reply;
   if (finding.written !== undefined) return { ok: true, status: 200, data: finding.written };
   await (write.tell ?? tellFailure)(reply);

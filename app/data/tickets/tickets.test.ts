@@ -218,6 +218,17 @@ test('a question that went with its session holds up nobody who signs in next', 
   expect(await holdSeats(await open('today'), ['A20|1|6|5'])).toMatchObject({ kind: 'written' });
 });
 
+test('the late answer to a hold says nothing to whoever signs in next', async () => {
+  const trip = await open('today');
+  await control('next', { path: '/opx/v1/booking/offline', method: 'POST', delay: 300 });
+  const before = await written('booking/offline', 'POST');
+  const held = holdSeats(trip, ['A21|1|7|1']);
+  while ((await written('booking/offline', 'POST')) === before) await new Promise((resolve) => setTimeout(resolve, 10));
+  await signIn('seller.demo');
+  expect(await held).toEqual({ kind: 'refused' });
+  expect(told).toEqual([]);
+});
+
 test('an agent pays as far as its deposit goes; a balance that cannot be read leaves it to the service', async () => {
   await signIn('agent.demo');
   expect([await coversDebt(0), await coversDebt(1000), told.length]).toEqual([true, true, 0]);

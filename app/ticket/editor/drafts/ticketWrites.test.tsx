@@ -208,6 +208,22 @@ test('a deposit that a driver took stays until another payment is chosen', () =>
   expect([...collected(), ...collected(pay(methods.office))]).toEqual([50_000, 0]);
 });
 
+test('an agent who corrects a booking does not pay it from the deposit', () => {
+  const agent = { agentId: '71', agentType: 3 };
+  const due = { ...booked, paymentType: 4, paymentInfo: '4:Tài xế thu:', fare: 540_000, depositAmount: 20_000 };
+  const context = contextWith(['11079'], { user: agent });
+  const written = (action: 'update' | 'pay', given: Case) => writesOf(action, { context, tickets: [due], ...given })[0];
+  const corrected = written('update', { changes: [{ type: 'typed', field: 'note', text: 'Đón trễ' }] });
+  expect(corrected).toMatchObject({ collecting_amount: 20_000 });
+  for (const field of ['status', 'payment_type', 'payment_info']) expect(corrected).not.toHaveProperty(field);
+
+  const fromDeposit = { status: 2, payment_type: 6 };
+  expect(written('update', { changes: [paidStatus] })).toMatchObject(fromDeposit);
+  expect(written('update', { changes: [pay(methods.office)] })).toMatchObject({ payment_type: 1 });
+  expect(written('update', { tickets: [{}] })).toMatchObject({ payment_type: 6 });
+  expect(written('pay', { context: contextWith([], { mode: 'pay', user: agent }) })).toMatchObject(fromDeposit);
+});
+
 test('a payment by a method that is not on offer stays until one is chosen', () => {
   const deposit = { ...booked, paymentType: 7, paymentInfo: '7:ToLvAn:', depositAmount: 100_000 };
   const [entry] = writesOf('update', { tickets: [deposit] });
