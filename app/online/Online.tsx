@@ -5,35 +5,16 @@ import { events } from '@/data/events';
 import { CompanyStore, SequenceStore } from '@/data/stores';
 import { statusIndex } from '@/domain/onlineBookings';
 import type { OnlineReceipt } from '@/domain/records';
-import { KWBContainer, KWBInputPicker, type SheetHandle } from '@/ui';
+import { TextSheet, type TextSheetHandle } from '@/trip/writing/TextSheet';
+import { KWBContainer } from '@/ui';
 import { useScreen, type ScreenProps } from '@/ui/screen';
 import { useStable } from '@/ui/useStable';
-import { change, comeBack, receiptActions, type EditedField } from './actions';
+import { comeBack, receiptActions } from './actions';
 import type { ReceiptAction } from './card/ReceiptItem';
 import { FilterBar, StatusBar } from './FilterBar';
 import { OnlineSearchChip } from './OnlineSearchChip';
 import { ReceiptList } from './ReceiptList';
 import { ReceiptShare, type ReceiptShareHandle } from './share/ReceiptShare';
-
-const fields = {
-  partnerCode: { title: 'input_partner_code', name: 'partner_code' },
-  note: { title: 'input_snote', name: 'snote' },
-} as const;
-
-/** What somebody writes on a booking, until it is done. */
-interface Edited {
-  field: EditedField;
-  receipt: OnlineReceipt;
-  text: string;
-}
-
-const textOf = (field: EditedField, { operatorNote, partnerCode }: OnlineReceipt) =>
-  field === 'note' ? operatorNote : partnerCode;
-
-/** Unchanged, it would only overwrite what a colleague has written meanwhile. */
-async function write({ field, receipt, text }: Edited) {
-  if (text !== textOf(field, receipt)) await change(receipt, { [fields[field].name]: text });
-}
 
 /** The first look, and the first one after a change of company, which leaves nothing of the former one. */
 function begin() {
@@ -63,16 +44,12 @@ export default function Online({ navigation, route }: ScreenProps) {
       }),
     [],
   );
-  const input = useRef<SheetHandle>(null);
+  const input = useRef<TextSheetHandle>(null);
   const share = useRef<ReceiptShareHandle>(null);
-  const [edited, setEdited] = useState<Edited>();
   const [actions] = useState(() =>
     receiptActions({
       openShare: (receipt) => share.current?.show(strings('text_title_share_ticket'), receipt),
-      edit(field, receipt) {
-        setEdited({ field, receipt, text: textOf(field, receipt) });
-        input.current?.show();
-      },
+      edit: (shared) => input.current?.edit(shared),
     }),
   );
   const act = useStable((action: ReceiptAction, receipt: OnlineReceipt) => actions[action](receipt));
@@ -85,13 +62,7 @@ export default function Online({ navigation, route }: ScreenProps) {
       <StatusBar />
       <FilterBar />
       <ReceiptList focus={focus} onAction={act} />
-      <KWBInputPicker
-        ref={input}
-        title={edited && strings(fields[edited.field].title)}
-        value={edited?.text}
-        onPicked={(text) => setEdited((before) => before && { ...before, text })}
-        onDone={() => edited && void write(edited)}
-      />
+      <TextSheet ref={input} />
       <ReceiptShare ref={share} />
     </KWBContainer>
   );

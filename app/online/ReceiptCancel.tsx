@@ -2,15 +2,23 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { DateUtil } from '@/core/dates';
 import { Toast } from '@/core/dialogs';
+import { quiet, readReply, type Reply } from '@/core/http';
 import { RootNavigation } from '@/core/navigation';
+import { KWBOpx } from '@/core/services';
+import { AppSession } from '@/core/session';
 import { strings, type TextKey } from '@/core/texts';
 import { ReasonHandler } from '@/data/database';
+import { KWBConverter } from '@/data/records';
 import { SequenceStore } from '@/data/stores';
 import { refundReceipt } from '@/data/tickets';
-import type { OnlineReceipt } from '@/domain/records';
+import { TicketStatus, type OnlineReceipt } from '@/domain/records';
+import { ticketQuery } from '@/domain/tickets';
+import { tripOfTicket } from '@/domain/trips';
 import { ButtonFooter, EmptyState, KWBAreaInput, KWBContainer, KWBRadio, KWBScrollView, KWBText } from '@/ui';
+import { useLoad } from '@/ui/load';
 import { useScreen, type Navigation, type ScreenProps } from '@/ui/screen';
 import { metrics, useColors } from '@/ui/theme';
+import { useSeenReceipt } from './booking';
 
 /** Chosen when the screen opens. */
 const USUAL = '70';
@@ -20,31 +28,59 @@ const MOST_LETTERS = 256;
 
 const lower = (key: TextKey) => strings(key).toLowerCase();
 
-const question = ({ seatCodes, routeName, time, date }: OnlineReceipt) =>
-  `${[
-    strings('text_are_you_sure'),
-    lower('text_cancel'),
-    seatCodes.length,
-    lower('text_seat'),
-    lower('text_trip'),
-    routeName,
-    time,
-    DateUtil.convertLocal(date),
-  ].join(' ')}?`;
+interface CancelledTrip {
+  seats: number;
+  routeName: string;
+  time: string;
+  date: string;
+}
+
+const described = ({ seats, routeName, time, date }: CancelledTrip) =>
+  [seats, lower('text_seat'), lower('text_trip'), routeName, time, DateUtil.convertLocal(date)].join(' ');
+
+/** One refund takes the whole booking, the way back too. */
+const question = (trips: readonly CancelledTrip[]) =>
+  `${strings('text_are_you_sure')} ${lower('text_cancel')} ${trips.map(described).join('; ')}?`;
+
+const shownTrip = ({ seatCodes, ...trip }: OnlineReceipt): CancelledTrip => ({ ...trip, seats: seatCodes.length });
+
+/** The trips on which the booking has seats, the earliest first. */
+async function readTrips(receipt: OnlineReceipt): Promise<Reply<readonly CancelledTrip[]>> {
+  const asked = ticketQuery(AppSession.userInfo.companyId ?? '', receipt.code);
+  return readReply(await KWBOpx.getTicket(asked, quiet), ({ data }) => {
+    const trips = new Map<string, CancelledTrip>();
+    for (const ticket of KWBConverter.convertTicket(data?.tickets) ?? []) {
+      if (ticket.status === TicketStatus.CANCELLED) continue;
+      const { date, time } = tripOfTicket(ticket);
+      const key = `${date} ${time} ${ticket.tripName}`;
+      trips.set(key, { seats: (trips.get(key)?.seats ?? 0) + 1, routeName: ticket.tripName, date, time });
+    }
+    const inOrder = [...trips.keys()].sort().flatMap((key) => trips.get(key) ?? []);
+    return inOrder.length > 1 ? inOrder : [shownTrip(receipt)];
+  });
+}
 
 /** Cancels an online booking; its passenger gets the money back. */
 export default function ReceiptCancel({ navigation, route }: ScreenProps) {
   useScreen<'ReceiptCancel'>({ navigation, route });
-  const [receipt] = useState(() => SequenceStore.target);
+  const { receipt, check } = useSeenReceipt();
   return (
     <KWBContainer keyboardVerticalOffset={metrics.keyboardVerticalOffset}>
-      {receipt ? <RefundForm receipt={receipt} navigation={navigation} /> : <EmptyState />}
+      {receipt ? <RefundForm receipt={receipt} check={check} navigation={navigation} /> : <EmptyState />}
     </KWBContainer>
   );
 }
 
-function RefundForm({ receipt, navigation }: { receipt: OnlineReceipt; navigation: Navigation }) {
+interface RefundFormProps {
+  receipt: OnlineReceipt;
+  /** Whether the booking is still as it is shown. */
+  check: () => Promise<boolean>;
+  navigation: Navigation;
+}
+
+function RefundForm({ receipt, check, navigation }: RefundFormProps) {
   const { badge } = useColors();
+  const trips = useLoad(receipt.code, () => readTrips(receipt));
   const [reasons] = useState(ReasonHandler.getReceiptReason);
   const [chosen, setChosen] = useState(() => reasons.find(({ id }) => id === USUAL));
   const [text, setText] = useState('');
@@ -59,9 +95,13 @@ function RefundForm({ receipt, navigation }: { receipt: OnlineReceipt; navigatio
       return;
     }
     setSending(true);
-    const isDone = await refundReceipt(receipt, { id: chosen.id, text: isOther ? text : chosen.name });
+    const isSeen = await check();
+    const isDone = isSeen && (await refundReceipt(receipt, { id: chosen.id, text: isOther ? text : chosen.name }));
     setSending(false);
-    if (!isDone) return;
+    if (!isDone) {
+      if (isSeen) void SequenceStore.reload();
+      return;
+    }
     Toast.show(strings('toast_cancel_ticket'));
     void SequenceStore.reload();
     if (navigation.isFocused()) RootNavigation.goBack();
@@ -69,7 +109,7 @@ function RefundForm({ receipt, navigation }: { receipt: OnlineReceipt; navigatio
   return (
     <>
       <KWBScrollView contentContainerStyle={styles.form}>
-        <KWBText as="label">{question(receipt)}</KWBText>
+        <KWBText as="label">{question(trips.state === 'ready' ? trips.data : [shownTrip(receipt)])}</KWBText>
         <KWBText as="text">{strings('input_reason')}</KWBText>
         {reasons.map((reason) => (
           <KWBRadio

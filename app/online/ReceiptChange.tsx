@@ -17,6 +17,7 @@ import { EmptyState, ItemList, KWBButton, KWBContainer, KWBText, KWBView, toggle
 import { LoadedList, useLoad } from '@/ui/load';
 import { useScreen, type Navigation, type ScreenProps } from '@/ui/screen';
 import { appStyles, fonts } from '@/ui/theme';
+import { useSeenReceipt } from './booking';
 
 const seatMap = { value: 'code', text: 'code' } as const;
 const lower = (key: TextKey) => strings(key).toLowerCase();
@@ -49,13 +50,22 @@ function changeSeats(receipt: OnlineReceipt, chosen: readonly TripSeat[]) {
 /** Gives the passengers of an online booking other seats on the same trip. */
 export default function ReceiptChange({ navigation, route }: ScreenProps) {
   useScreen<'ReceiptChange'>({ navigation, route });
-  const [receipt] = useState(() => SequenceStore.target);
+  const { receipt, check, version } = useSeenReceipt();
   return (
-    <KWBContainer>{receipt ? <SeatChoice receipt={receipt} navigation={navigation} /> : <EmptyState />}</KWBContainer>
+    <KWBContainer>
+      {receipt ? <SeatChoice key={version} receipt={receipt} check={check} navigation={navigation} /> : <EmptyState />}
+    </KWBContainer>
   );
 }
 
-function SeatChoice({ receipt, navigation }: { receipt: OnlineReceipt; navigation: Navigation }) {
+interface SeatChoiceProps {
+  receipt: OnlineReceipt;
+  /** Whether the booking is still as it is shown. */
+  check: () => Promise<boolean>;
+  navigation: Navigation;
+}
+
+function SeatChoice({ receipt, check, navigation }: SeatChoiceProps) {
   const [own] = useState(() =>
     sortByName(receipt.seatCodes, (code) => code).map((code) => ({ code, pattern: '', isFree: false })),
   );
@@ -67,7 +77,11 @@ function SeatChoice({ receipt, navigation }: { receipt: OnlineReceipt; navigatio
       Toast.show(strings('error_valid_seat_codes'));
       return;
     }
-    if (!(await changeSeats(receipt, chosen))) return;
+    if (!(await check())) return;
+    if (!(await changeSeats(receipt, chosen))) {
+      void SequenceStore.reload();
+      return;
+    }
     Toast.show(strings('toast_change_seat'));
     void SequenceStore.reload();
     if (navigation.isFocused()) RootNavigation.goBack();

@@ -9,6 +9,7 @@ import type { OnlineReceipt } from '@/domain/records';
 import { afterFrame } from '@/ui/afterFrame';
 import { LoadedList, type Loaded } from '@/ui/load';
 import { useColors } from '@/ui/theme';
+import { restBoxes } from './card/CallBox';
 import { ReceiptItem, type ReceiptAction } from './card/ReceiptItem';
 import { ReceiptSkeleton } from './card/ReceiptSkeleton';
 
@@ -47,6 +48,11 @@ const Placeholders = observer(function Placeholders({ isEmpty }: { isEmpty: bool
 });
 
 const keyOf = ({ code }: OnlineReceipt) => code;
+/** A card is gone, so that others have moved up. */
+function hasLost(before: readonly OnlineReceipt[], now: readonly OnlineReceipt[]) {
+  const codes = new Set(now.map(keyOf));
+  return before.some((receipt) => !codes.has(keyOf(receipt)));
+}
 const extend = () => void SequenceStore.extend();
 
 const Foot = observer(function Foot() {
@@ -67,11 +73,18 @@ export function ReceiptList({ focus, onAction }: ReceiptListProps) {
   useEffect(
     () =>
       // A touch on another status is answered first.
-      reaction(toDraw, (next) => setDrawn(next), {
-        fireImmediately: true,
-        equals: compareShallow,
-        scheduler: afterFrame,
-      }),
+      reaction(
+        toDraw,
+        (next, before) => {
+          if (before?.query === next.query && hasLost(before.receipts, next.receipts)) restBoxes();
+          setDrawn(next);
+        },
+        {
+          fireImmediately: true,
+          equals: compareShallow,
+          scheduler: afterFrame,
+        },
+      ),
     [],
   );
   const { isKnown, query } = drawn;

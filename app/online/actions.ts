@@ -1,5 +1,5 @@
 import { DateUtil } from '@/core/dates';
-import { DialogAlertHolder } from '@/core/dialogs';
+import { DialogAlertHolder, Toast } from '@/core/dialogs';
 import { quiet } from '@/core/http';
 import { latest } from '@/core/latest';
 import { ask, RootNavigation } from '@/core/navigation';
@@ -7,28 +7,15 @@ import { KWBCache } from '@/core/runtime';
 import { KWBTracking } from '@/core/services';
 import { AppSession, onCompanyCleared } from '@/core/session';
 import { KWBHandler } from '@/core/system';
-import { alertText, strings } from '@/core/texts';
-import { readReceipts, SequenceStore, SessionStore, TicketStore } from '@/data/stores';
+import { alertText, strings, type TextKey } from '@/core/texts';
+import { SequenceStore, SessionStore, TicketStore } from '@/data/stores';
 import { updateReceipt } from '@/data/tickets';
 import { openSessionTrip, showOnMap, stopsOf, tellUnreachable } from '@/data/trips';
-import { narrowReceipt } from '@/domain/onlineBookings';
 import { TicketStatus, type OnlineReceipt, type TripTicket } from '@/domain/records';
 import { isSameTrip } from '@/domain/trips';
+import type { SharedText } from '@/trip/writing/TextSheet';
+import { aloud, readNow, staying, tellGone } from './booking';
 import type { ReceiptAction } from './card/ReceiptItem';
-
-const aloud = { showLoading: true, alertOnError: true };
-
-/** The booking is not what the list says any more: the user is told, and the list read again. */
-function tellGone() {
-  DialogAlertHolder.alert(...alertText('canceled_ticket'));
-  void SequenceStore.reload();
-}
-
-/** Tells later whether the user is still on the same screen. A late answer opens nothing over another one. */
-function staying() {
-  const { currentRouteName } = AppSession;
-  return () => currentRouteName === AppSession.currentRouteName;
-}
 
 /**
  * Goes to the trip of a booking. Resolves to those of its tickets that are still on it: by their ids, since a seat may
@@ -103,48 +90,62 @@ function trackConfirmation({ code, seatCodes, tickets }: OnlineReceipt) {
   void KWBTracking.trackEvent(event, quiet);
 }
 
-/** A booking as it is now: a colleague may have written on it. One that was cancelled meanwhile is told as such. */
-async function readNow({ code }: OnlineReceipt): Promise<OnlineReceipt | undefined> {
-  const { index } = SequenceStore.query;
-  const reply = await readReceipts([code], aloud);
-  if (!reply.ok) return undefined;
-  const receipt = reply.data[0] && narrowReceipt(reply.data[0], index);
-  if (receipt && receipt.status !== TicketStatus.CANCELLED && receipt.ticketIds.length > 0) return receipt;
-  tellGone();
-  return undefined;
-}
-
 async function confirm(listed: OnlineReceipt) {
   const receipt = await readNow(listed);
   if (!receipt) return;
-  const isWritten = await updateReceipt(receipt, {
+  if (receipt.isConfirmed) {
+    // A colleague was quicker: the passenger hears of it once, and it counts once.
+    Toast.show(strings('toast_confirmed_ticket'));
+    void SequenceStore.reload();
+    return;
+  }
+  const statuses = await updateReceipt(receipt, {
     is_opx_confirmed: 1,
     sold_date: DateUtil.getMoment(),
     partner_code: receipt.partnerCode,
     snote: receipt.operatorNote,
   });
-  if (!isWritten) return;
-  SequenceStore.setConfirmed(receipt.code);
-  trackConfirmation(receipt);
+  if (statuses?.includes(TicketStatus.CANCELLED)) {
+    tellGone();
+    return;
+  }
+  if (statuses) {
+    SequenceStore.setConfirmed(receipt.code);
+    trackConfirmation(receipt);
+  }
   void SequenceStore.reload();
 }
 
-/** Writes on a booking and reads the list again. */
-export async function change(receipt: OnlineReceipt, changes: Readonly<Record<string, unknown>>) {
-  if (await updateReceipt(receipt, changes)) void SequenceStore.reload();
+/** Writes on a booking and reads the list again, which may also tell why it was refused. */
+async function change(receipt: OnlineReceipt, changes: Readonly<Record<string, unknown>>) {
+  await updateReceipt(receipt, changes);
+  void SequenceStore.reload();
 }
 
-function open(name: 'ReceiptChange' | 'ReceiptCancel', receipt: OnlineReceipt) {
-  SequenceStore.setTarget(receipt);
-  RootNavigation.navigate(name);
-}
+const fields = {
+  partnerCode: { title: 'input_partner_code', name: 'partner_code', textOf: (receipt) => receipt.partnerCode },
+  note: { title: 'input_snote', name: 'snote', textOf: (receipt) => receipt.operatorNote },
+} satisfies Record<string, { title: TextKey; name: string; textOf: (receipt: OnlineReceipt) => string }>;
 
 /** What the office writes itself, in a sheet with one field. */
-export type EditedField = 'partnerCode' | 'note';
+function sharedText(field: keyof typeof fields, receipt: OnlineReceipt): SharedText {
+  const { title, name, textOf } = fields[field];
+  return {
+    title: strings(title),
+    text: textOf(receipt),
+    async save(typed, seen) {
+      const now = await readNow(receipt);
+      if (!now) return undefined;
+      if (textOf(now) !== seen && textOf(now) !== typed) return textOf(now);
+      await change(now, { [name]: typed });
+      return undefined;
+    },
+  };
+}
 
 interface Host {
   openShare: (receipt: OnlineReceipt) => void;
-  edit: (field: EditedField, receipt: OnlineReceipt) => void;
+  edit: (shared: SharedText) => void;
 }
 
 /** All that can be done with a booking on the tab. */
@@ -152,22 +153,27 @@ export function receiptActions({
   openShare,
   edit,
 }: Host): Readonly<Record<ReceiptAction, (receipt: OnlineReceipt) => void>> {
-  // Whoever goes on writing from an old text would wipe out what a colleague has added.
-  const editNow = (field: EditedField, listed: OnlineReceipt) =>
+  // Whoever goes on from an old card acts on what a colleague has changed.
+  const onNow = (listed: OnlineReceipt, go: (receipt: OnlineReceipt) => void) =>
     latest(edit, async (isLatest) => {
       const isHere = staying();
       const receipt = await readNow(listed);
-      if (receipt && isLatest() && isHere()) edit(field, receipt);
+      if (receipt && isLatest() && isHere()) go(receipt);
+    });
+  const open = (name: 'ReceiptChange' | 'ReceiptCancel', listed: OnlineReceipt) =>
+    onNow(listed, (receipt) => {
+      SequenceStore.setTarget(receipt);
+      RootNavigation.navigate(name);
     });
   return {
     update: (receipt) => void editTickets(receipt),
     trip: (receipt) => void moveTickets(receipt),
-    seats: (receipt) => open('ReceiptChange', receipt),
-    cancel: (receipt) => open('ReceiptCancel', receipt),
+    seats: (receipt) => void open('ReceiptChange', receipt),
+    cancel: (receipt) => void open('ReceiptCancel', receipt),
     call: ({ phone }) => void KWBHandler.dial(phone),
     uncalled: (receipt) => void change(receipt, { customer_status: receipt.isUncalled ? 0 : 1 }),
-    partnerCode: (receipt) => void editNow('partnerCode', receipt),
-    note: (receipt) => void editNow('note', receipt),
+    partnerCode: (listed) => void onNow(listed, (receipt) => edit(sharedText('partnerCode', receipt))),
+    note: (listed) => void onNow(listed, (receipt) => edit(sharedText('note', receipt))),
     share: openShare,
     confirm: (receipt) =>
       DialogAlertHolder.alert(...alertText('confirm_ticket'), [

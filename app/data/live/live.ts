@@ -3,18 +3,27 @@ import { connect } from '@/platform/socket';
 import { AppSession, onSessionCleared, onTokensStored } from '@/core/session';
 import { AppEnvironment } from '@/core/settings';
 import { events } from '@/data/events';
+import { SessionStore, TripStore } from '@/data/stores';
 import { followPushToken } from './pushToken';
 import { spaced } from './spaced';
 
 const WINDOW = 5000;
 
 const isList = (message: unknown) => Array.isArray(message) && message.length > 0;
-const hasDeparted = (message: unknown) =>
-  Number((message as { trip?: { ClosedStatus?: unknown } } | null)?.trip?.ClosedStatus) > 0;
+
+/**
+ * Of most trips only a departure matters. Whoever works on one, or sells its seats, has to hear of everything: also that
+ * it was cancelled, or that its departure was undone.
+ */
+function tripCounts(message: unknown): boolean {
+  const { ClosedStatus, Id } = (message as { trip?: { ClosedStatus?: unknown; Id?: unknown } } | null)?.trip ?? {};
+  const inHand = [TripStore.target, SessionStore.trip];
+  return Number(ClosedStatus) > 0 || (Boolean(Id) && inHand.some((trip) => trip?.id === String(Id)));
+}
 
 /** The company's channels, which of their messages count, and what the app hears of them. */
 const channels = [
-  { topic: 'trip', counts: hasDeparted, event: 'SOCKET_CHANNEL_TRIP' },
+  { topic: 'trip', counts: tripCounts, event: 'SOCKET_CHANNEL_TRIP' },
   { topic: 'booking:post', counts: isList, event: 'SOCKET_CHANNEL_BOOKING_POST' },
   { topic: 'booking:put', counts: isList, event: 'SOCKET_CHANNEL_BOOKING_PUT' },
 ] as const;

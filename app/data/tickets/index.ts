@@ -1,4 +1,5 @@
 export { coversDebt } from './balance';
+export { refuseIfCancelled } from './cancelledTrip';
 export { hidesCustomers } from './hidden';
 export { KWBUtil } from './KWBUtil';
 export { lookUpTickets, tellLookUp } from './lookUp';

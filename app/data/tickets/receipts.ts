@@ -1,8 +1,10 @@
-import { overlayOnly, type Reply } from '@/core/http';
+import { overlayOnly, readReply, type Reply } from '@/core/http';
 import { inTurn } from '@/core/latest/inTurn';
 import { KWBOpx } from '@/core/services';
+import { AppSession } from '@/core/session';
+import type { ServerTicket } from '@/data/stores';
 import { TicketStatus, type OnlineReceipt } from '@/domain/records';
-import type { TicketEntry } from '@/domain/tickets';
+import { ticketQuery, type TicketEntry } from '@/domain/tickets';
 import { sendChanges, sendTickets } from './send';
 
 /** The product under which passengers book, and get their money back. */
@@ -11,12 +13,17 @@ const TO_SOURCE = 2;
 
 const tripOf = ({ routeId, date, time }: OnlineReceipt) => ({ baseId: routeId, date, time });
 
-/** In turn with all other writes of tickets. Not done also when the same is under way already: whoever began goes on. */
-async function write(body: object, send: () => Promise<Reply<unknown>>): Promise<boolean> {
-  return (await inTurn('tickets', JSON.stringify(body), async () => (await send()).ok)) ?? false;
-}
+/**
+ * In turn with all other writes of tickets. Resolves to nothing when it was not done, also when the same is under way
+ * already: whoever began goes on.
+ */
+const write = <Answer>(body: object, send: () => Promise<Reply<Answer>>): Promise<Answer | undefined> =>
+  inTurn('tickets', JSON.stringify(body), async () => {
+    const reply = await send();
+    return reply.ok ? reply.data : undefined;
+  });
 
-/** Writes on tickets of an online booking, which no seat map shows: nobody waits for its reload. */
+/** Writes on tickets of an online booking, which no seat map shows: nobody waits for its reload. Resolves to the status of each. */
 export const writeReceipt = (receipt: OnlineReceipt, entries: readonly TicketEntry[]) =>
   write(entries, () => sendChanges(entries, tripOf(receipt)));
 
@@ -36,12 +43,19 @@ export function refundReceipt(receipt: OnlineReceipt, reason: { id: string; text
     refund_payment_method: TO_SOURCE,
   };
   const send = () =>
-    sendTickets<unknown>({
-      trip: tripOf(receipt),
-      send: () => KWBOpx.setRefund({ ...body }, { ...overlayOnly, product: PRODUCT }),
+    sendTickets<true>({
+      // The booking may have moved to another trip meanwhile.
+      read: async () =>
+        readReply(
+          await KWBOpx.getTicket(ticketQuery(AppSession.userInfo.companyId ?? '', receipt.code), overlayOnly),
+          ({ data }) => (data?.tickets ?? []) as ServerTicket[],
+        ),
+      send: async () =>
+        readReply(await KWBOpx.setRefund({ ...body }, { ...overlayOnly, product: PRODUCT }), () => true as const),
       find(tickets) {
         const own = tickets.filter(({ id }) => receipt.ticketIds.includes(String(id)));
-        return own.length > 0 && own.every(({ status }) => Number(status) === TicketStatus.CANCELLED) ? own : undefined;
+        const isDone = own.length > 0 && own.every(({ status }) => Number(status) === TicketStatus.CANCELLED);
+        return isDone || undefined;
       },
     });
   return write(body, send);

@@ -6,13 +6,16 @@ import { TicketStatus } from '@/domain/records';
 import { isWritten, type TicketEntry } from '@/domain/tickets';
 import type { TripIdentity } from '@/domain/trips';
 import { askForReload } from './ask';
+import { refuseIfCancelled, takesMoney } from './cancelledTrip';
 
 interface TicketWrite<Written> {
   /** Where the tickets are once it is done. */
-  trip: TripIdentity | undefined;
+  trip?: TripIdentity;
   /** Shows no dialog: what a failure means may be known only when the tickets have been read. */
   send: () => Promise<Reply<Written>>;
-  /** What the write has made of the trip's tickets; nothing when it was not carried out. */
+  /** Reads the tickets that tell whether it was done, if not those of the trip. */
+  read?: () => Promise<Reply<readonly ServerTicket[]>>;
+  /** What the write has made of these tickets; nothing when it was not carried out. */
   find: (tickets: readonly ServerTicket[]) => Written | undefined;
   /** Tells the user of a failure, and may wait until it is read. */
   tell?: (failure: Failure) => unknown;
@@ -20,10 +23,11 @@ interface TicketWrite<Written> {
 
 type Finding<Written> = { written?: Written } | 'unknown';
 
-async function lookFor<Written>(write: Pick<TicketWrite<Written>, 'trip' | 'find'>): Promise<Finding<Written>> {
-  if (!write.trip) return {};
+async function lookFor<Written>(write: TicketWrite<Written>): Promise<Finding<Written>> {
+  const { trip, read = trip && (() => readTickets(trip, overlayOnly)) } = write;
+  if (!read) return {};
   const { generation } = AppSession;
-  const found = readReply(await readTickets(write.trip, overlayOnly), (tickets) => ({ written: write.find(tickets) }));
+  const found = readReply(await read(), (tickets) => ({ written: write.find(tickets) }));
   if (found.ok) return found.data;
   const isAsked = generation === AppSession.generation && found.kind !== 'unauthorised';
   return isAsked && (await askForReload('message_alert_unknown_outcome', 'button_look_again'))
@@ -77,6 +81,11 @@ export async function sendChanges(
   trip: TripIdentity | undefined = SessionStore.trip,
   tell?: TicketWrite<Statuses>['tell'],
 ): Promise<Reply<Statuses>> {
+  const refusal = takesMoney(changes) ? await refuseIfCancelled(trip) : undefined;
+  if (refusal) {
+    await (tell ?? tellFailure)(refusal);
+    return refusal;
+  }
   const reply = await sendTickets<Statuses>({
     trip,
     send: async () =>

@@ -32,7 +32,20 @@ const send = ({ baseId, date, time }: TripRecord, changes: Selling) =>
 const change = (trip: TripRecord, changes: Selling, isDone: (now: TripRecord) => boolean) =>
   changeTrip(trip, JSON.stringify(changes), (now) => send(now, changes), { isDone });
 
-export const writeNote = (trip: TripRecord, note: string) => change(trip, { note }, (now) => now.note === note);
+/**
+ * Writes a note in place of the one that the user saw. Where a colleague has written another one meanwhile nothing is
+ * sent, and `other` is what stands there now.
+ */
+export async function writeNote(trip: TripRecord, note: string, seen: string) {
+  let other: string | undefined;
+  const outcome = await changeTrip(trip, JSON.stringify({ note }), (now) => send(now, { note }), {
+    isBuiltOn: true,
+    isStillDue: (now) => now.note === seen || now.note === note,
+    tellOutdated: (now) => (other = now.note),
+    isDone: (now) => now.note === note,
+  });
+  return { outcome, other };
+}
 
 /** Puts a trip on sale to online customers, or takes it off. */
 export const sellOnline = (trip: TripRecord, isOn: boolean) =>

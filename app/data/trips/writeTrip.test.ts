@@ -77,7 +77,8 @@ test('a note, the sale and a seat lock are looked up where no answer came', asyn
   const { planned } = await plannedTrip(TripStore, 4);
   const lose = () => control('next', { path: '/opx/v3/trip', method: 'POST', lose: true });
   await lose();
-  expect(await writeNote(planned, 'Chừa ghế đầu')).toBe('written');
+  expect(await writeNote(planned, 'Chừa ghế đầu', planned.note)).toEqual({ outcome: 'written' });
+  expect(await writeNote(planned, 'Đi sớm', planned.note)).toEqual({ outcome: 'outdated', other: 'Chừa ghế đầu' });
   await lose();
   expect(await sellOnline(planned, false)).toBe('written');
   const summary = await readTripSummary(planned, true);

@@ -20,6 +20,8 @@ export type TripOutcome = 'written' | 'refused' | 'unanswered' | 'outdated' | 'j
 interface Conditions {
   /** Whether the trip, as it is when its turn has come, may still have this done to it. */
   isStillDue?: (now: TripRecord) => boolean;
+  /** Says why it may not. Unless given, that the trip has left or was cancelled. */
+  tellOutdated?: (now: TripRecord) => unknown;
   /** Tells where no answer came whether it was done all the same. */
   isDone?: (now: TripRecord) => boolean | Promise<boolean>;
   /** What the trip has is sent back with the change. */
@@ -31,17 +33,22 @@ const MOMENT = 3000;
 
 /**
  * A planned trip has no record yet, unless a list that says so could not be read since: a second record would put two
- * buses on one departure. What is sent back must be new, or a colleague's change would be undone, of which no message
- * tells; and so must the state that a change depends on, as messages may come late. Where no list is good enough, the
- * day is read for it.
+ * buses on one departure. What is sent back is read for it each time, or a colleague's change of seconds ago would be
+ * undone; the state that a change depends on must be recent, as messages may come late. Where no list is good enough,
+ * the day is read.
  */
-async function recordToChange(trip: TripRecord, mustBeNew: boolean): Promise<Reply<{ now?: TripRecord }>> {
+async function recordToChange(
+  trip: TripRecord,
+  need: 'fresh' | 'recent' | 'any',
+): Promise<Reply<{ now?: TripRecord }>> {
   const now = tripNow(trip);
   const known = listsWith(now).filter(({ store }) => !store.failure);
-  const isKnown = mustBeNew
-    ? known.some(({ store }) => Date.now() - store.readAt < MOMENT)
-    : !now.isVirtual || known.length > 0;
-  if (isKnown) return { ok: true, status: 200, data: { now } };
+  const isKnown = {
+    fresh: () => false,
+    recent: () => known.some(({ store }) => Date.now() - store.readAt < MOMENT),
+    any: () => !now.isVirtual || known.length > 0,
+  };
+  if (isKnown[need]()) return { ok: true, status: 200, data: { now } };
   return readReply(await readDay(trip.date, {}), (day) => {
     const found = recordIn(day.tripsOf([trip.baseId]), trip);
     // Who is not shown departed trips knows them by their absence.
@@ -64,10 +71,11 @@ export async function changeTrip(
   trip: TripRecord,
   change: string,
   send: (now: TripRecord) => Promise<Reply<unknown>>,
-  { isStillDue, isDone = () => false, isBuiltOn = false }: Conditions = {},
+  { isStillDue, tellOutdated = tellState, isDone = () => false, isBuiltOn = false }: Conditions = {},
 ): Promise<TripOutcome> {
   const outcome = await inTurn('trips', `${tripKey(trip)} ${change}`, async (): Promise<TripOutcome> => {
-    const found = await recordToChange(trip, isBuiltOn || isStillDue !== undefined);
+    const need = isBuiltOn ? 'fresh' : isStillDue ? 'recent' : 'any';
+    const found = await recordToChange(trip, need);
     if (!found.ok) return 'refused';
     const { now } = found.data;
     const reply = now && (isStillDue?.(now) ?? true) ? await send(now) : undefined;
@@ -77,7 +85,7 @@ export async function changeTrip(
     }
     await reloadTrip(now ?? trip);
     if (!reply) {
-      if (now) tellState(now);
+      if (now) tellOutdated(now);
       return 'outdated';
     }
     if (reply.ok || (await isDone(tripNow(trip)))) return 'written';

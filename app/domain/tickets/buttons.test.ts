@@ -55,6 +55,14 @@ test('who may board and who has boarded', () => {
   expect(all.filter(isEnableBoarded)).toEqual([1, 2]);
 });
 
+test('a cancelled trip takes no money, but looks after its passengers', () => {
+  const buttons = ticketButtons([ticketWith(phone)], { closeStatus: 0, infoStatus: 3 }, userWith([]), {
+    ...rules,
+    ePrintSaveConfig: display,
+  });
+  expect(buttons.join(' ')).toBe(without('pay', 'payQR'));
+});
+
 test('a confirmed trip, and a user with few rights', () => {
   const selection = [ticketWith(phone)];
   expect(ticketButtons(selection, { closeStatus: 2 }, userWith([]), rules)).toEqual(['confirm', 'history']);

@@ -4,7 +4,7 @@ import { PaymentType } from '@/domain/payments';
 import { CloseStatus, type PaymentRecord, type TicketRecord } from '@/domain/records';
 import type { TicketAbility, TicketUser } from './access';
 import { isEnableBoarding } from './boarding';
-import { isPaid, isSoldByMaker } from './gates';
+import { isCancelledTrip, isPaid, isSoldByMaker } from './gates';
 import type { Selection, TripState } from './outcomes';
 import { isPrinted } from './printing';
 
@@ -106,10 +106,13 @@ const rows: readonly Row[] = [
   { button: 'history', isOffered: always },
 ];
 
+/** They take money, which a cancelled trip must not. */
+const forMoney: readonly TicketButton[] = ['pay', 'payQR', 'printPaid'];
+
 /** What can be done with the selected tickets. Each action asks its own rule again when it is pressed. */
 export function ticketButtons(
   selection: Selection,
-  { closeStatus }: TripState,
+  trip: TripState,
   user: TicketUser,
   rules: ButtonRules,
   { lasting, hidden }: ButtonPlace = onSeatMap,
@@ -117,7 +120,8 @@ export function ticketButtons(
   if (selection.length === 0) return [];
   return rows
     .filter(({ button }) => !hidden.includes(button))
-    .filter(({ button }) => closeStatus !== CloseStatus.CONFIRMED || lasting.includes(button))
+    .filter(({ button }) => trip.closeStatus !== CloseStatus.CONFIRMED || lasting.includes(button))
+    .filter(({ button }) => !isCancelledTrip(trip) || !forMoney.includes(button))
     .filter(({ ability, isOffered }) => (!ability || user.can(ability)) && isOffered(selection, rules))
     .map(({ button }) => button);
 }

@@ -1,5 +1,5 @@
 import { Right } from '@/core/rights';
-import { CloseStatus, TicketStatus, type TicketRecord, type TripRecord } from '@/domain/records';
+import { CloseStatus, InfoStatus, TicketStatus, type TicketRecord, type TripRecord } from '@/domain/records';
 import { isPastDeparture } from '@/domain/trips';
 import type { TicketUser } from './access';
 import { refuse, type Refusal, type RefusalText, type Selection, type TripState } from './outcomes';
@@ -17,15 +17,21 @@ const bookingRules: readonly Rule[] = [
   [CloseStatus.CONFIRMED, Right.VIEW_CONFIRMED],
 ];
 
+/** Nothing is sold on a cancelled trip any more, and no money taken; its passengers are still looked after. */
+export const isCancelledTrip = ({ infoStatus }: Partial<Pick<TripRecord, 'infoStatus'>>) =>
+  infoStatus === InfoStatus.CANCELLED;
+
 /** Why a user may not hold seats on a trip. */
-export const bookingRefusal = (
-  trip: Pick<TripRecord, 'date' | 'time' | 'closeStatus'>,
+export function bookingRefusal(
+  trip: Pick<TripRecord, 'date' | 'time'> & TripState,
   user: TicketUser,
   now: number,
-): Refusal | undefined =>
-  isPastDeparture(trip, now) && !user.isGranted(Right.SELL_AFTER_TIME)
+): Refusal | undefined {
+  if (isCancelledTrip(trip)) return refuse('text_cancelled_trip');
+  return isPastDeparture(trip, now) && !user.isGranted(Right.SELL_AFTER_TIME)
     ? refuse('error_after_ticket')
     : firstMissing(bookingRules, trip, user);
+}
 
 const viewRules: readonly Rule[] = [
   [CloseStatus.NOT_DEPARTED, Right.VIEW_BEFORE_DEPARTURE, 'error_view_idled_ticket'],

@@ -26,6 +26,7 @@ export { calculatorFinalFare, type FareParts } from './finalFare';
 export {
   bookingRefusal,
   cancelRefusal,
+  isCancelledTrip,
   isClosedTo,
   isHeld,
   isPaid,

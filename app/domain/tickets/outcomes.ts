@@ -34,6 +34,7 @@ export type RefusalText =
   | 'error_view_confirmed_ticket'
   | 'error_view_exported_ticket'
   | 'error_view_idled_ticket'
+  | 'text_cancelled_trip'
   | 'toast_not_permission';
 
 export interface Refusal {
@@ -67,7 +68,7 @@ export const refuse = (text?: RefusalText): Refusal => ({ kind: 'refuse', text }
 /** The tickets acted on, the one that the user opened first. */
 export type Selection = readonly TicketRecord[];
 
-export type TripState = Pick<TripRecord, 'closeStatus'>;
+export type TripState = Pick<TripRecord, 'closeStatus'> & Partial<Pick<TripRecord, 'infoStatus'>>;
 
 /** Buttons are not drawn without the right; a press that comes another way is refused. */
 export const missing = (user: TicketUser, ability: TicketAbility) =>

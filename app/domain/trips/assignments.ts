@@ -94,6 +94,17 @@ export const busFields = (bus: Bus | undefined) => ({
   vehicle: bus ? vehicleInfo.write({ vehicle: { id: bus.id, license: bus.license, phone: bus.phone, type: '' } }) : '',
 });
 
+/** What somebody ticked and unticked on the crew that was shown, done to the crew of now. */
+export function changedCrew(
+  shown: readonly CrewMember[],
+  picked: readonly CrewMember[],
+  now: readonly CrewMember[],
+): readonly CrewMember[] {
+  const isUnticked = ({ id }: CrewMember) => byId(shown, id) !== undefined && !byId(picked, id);
+  const ticked = picked.filter(({ id }) => !byId(shown, id) && !byId(now, id));
+  return [...now.filter((member) => !isUnticked(member)), ...ticked];
+}
+
 /** One kind of crew is replaced; the other stays as the trip has it. */
 export const crewChange = (role: CrewRole, picked: readonly CrewMember[], trip: Pick<TripRecord, 'teamInfo'>) =>
   role === 'drivers' ? crewFields(picked, crewOn('assistants', trip)) : crewFields(crewOn('drivers', trip), picked);

@@ -11,6 +11,7 @@ export {
   broughtBy,
   busFields,
   busOn,
+  changedCrew,
   crewChange,
   crewOn,
   givenTo,

@@ -7,6 +7,7 @@ import { holdEnd, receiptView, type ReceiptView } from '@/domain/onlineBookings'
 import { TicketStatus, type OnlineReceipt } from '@/domain/records';
 import { KWBButton, KWBIcon, KWBShadow, KWBText, KWBTouchableOpacity } from '@/ui';
 import { appStyles, colors, fonts, useColors, useScheme } from '@/ui/theme';
+import { CallBox } from './CallBox';
 import { inkOf, type Ink } from './ink';
 import { JourneyLines } from './JourneyLines';
 import { Action, Bold, Divider, Editable, InkContext, Labelled, Line } from './parts';
@@ -109,18 +110,7 @@ function Contact({ receipt, ink, isCancelled, act }: SectionProps) {
           {` - ${receipt.name}`}
         </Line>
       </KWBTouchableOpacity>
-      {!isCancelled && (
-        <KWBTouchableOpacity
-          accessibilityRole="checkbox"
-          accessibilityLabel={strings('text_not_called')}
-          aria-checked={receipt.isUncalled}
-          style={[appStyles.row, styles.box]}
-          onPress={act('uncalled')}
-        >
-          <KWBText style={[appStyles.heading, { color: ink.body }]}>{strings('text_not_called')}</KWBText>
-          <KWBIcon name={receipt.isUncalled ? 'checkbox' : 'square-outline'} size={20} color={ink.title} />
-        </KWBTouchableOpacity>
-      )}
+      {!isCancelled && <CallBox isUncalled={receipt.isUncalled} ink={ink} onPress={act('uncalled')} />}
     </View>
   );
 }
@@ -216,7 +206,6 @@ const styles = StyleSheet.create({
   apart: { justifyContent: 'space-between', gap: 10 },
   actions: { gap: 14 },
   contact: { gap: 6, flex: 1, minHeight: 32 },
-  box: { gap: 6, minHeight: 32 },
   price: { flexWrap: 'wrap', gap: 6 },
   tag: { borderRadius: 4, overflow: 'hidden', paddingVertical: 2, paddingHorizontal: 6 },
   codes: { gap: 3, flexShrink: 1 },

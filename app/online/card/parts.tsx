@@ -78,10 +78,11 @@ export function Divider() {
 }
 
 const styles = StyleSheet.create({
-  line: { flexShrink: 1 },
+  // A name without a blank wraps too.
+  line: { flexShrink: 1, minWidth: 0 },
   bold: { fontFamily: fonts.bold },
   link: { fontFamily: fonts.medium },
   action: { minHeight: 28, justifyContent: 'center' },
-  editable: { gap: 6, minHeight: 28, flexShrink: 1 },
+  editable: { gap: 6, minHeight: 28, flexShrink: 1, minWidth: 0 },
   divider: { height: 1, opacity: 0.15 },
 });

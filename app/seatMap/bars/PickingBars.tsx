@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { strings } from '@/core/texts';
 import { SessionStore, TicketStore } from '@/data/stores';
 import { CloseStatus } from '@/domain/records';
+import { isCancelledTrip } from '@/domain/tickets';
 import { KWBButton, KWBCan } from '@/ui';
 import { holdPicked } from '../hold';
 import { SeatMapStore } from '../store';
@@ -16,6 +17,9 @@ export const Next = () => (
 );
 
 export const isConfirmed = () => SessionStore.trip?.closeStatus === CloseStatus.CONFIRMED;
+
+/** Seats of a confirmed trip are settled; those of a cancelled one are for nobody. */
+export const isForSale = () => !isConfirmed() && !isCancelledTrip(SessionStore.trip ?? {});
 
 const selectedSeats = () => TicketStore.selected.map(({ seatInfo }) => seatInfo);
 
@@ -31,7 +35,7 @@ export const PickedBar = observer(function PickedBar() {
       <View style={styles.row}>
         <Cross />
         <PickedSeats />
-        {!isConfirmed() && !SeatMapStore.disabledHoldButton && (
+        {isForSale() && !SeatMapStore.disabledHoldButton && (
           <KWBButton
             type="outline"
             title={strings('action_hold_seat')}
@@ -39,7 +43,7 @@ export const PickedBar = observer(function PickedBar() {
             onPress={() => void holdPicked()}
           />
         )}
-        {!isConfirmed() && <Next />}
+        {isForSale() && <Next />}
       </View>
     </Strip>
   );

@@ -2,6 +2,8 @@ import { dialogOnly, readReply, type Reply } from '@/core/http';
 import { KWBGate } from '@/core/services';
 import { AppSession } from '@/core/session';
 import { AppEnvironment } from '@/core/settings';
+import { SessionStore } from '@/data/stores';
+import { refuseIfCancelled } from '@/data/tickets';
 import { CustomerInfoUtil } from '@/domain/packed';
 import { BANK_CODES, NapasQR } from '@/domain/payments';
 import type { TicketRecord } from '@/domain/records';
@@ -37,6 +39,8 @@ function transferCode({ value, merchant_order_id }: Order, { bank_account_number
 
 /** Asks for an account that takes the money for tickets. The first of them tells who pays. */
 export async function openOrder(unpaid: readonly TicketRecord[]): Promise<Reply<PaymentOrder>> {
+  const refusal = await refuseIfCancelled(SessionStore.trip);
+  if (refusal) return refusal;
   const { bookingCode = '', customerInfo = '' } = unpaid[0] ?? {};
   const body = {
     client_id: AppEnvironment.Q_GATE_CLIENT_ID,

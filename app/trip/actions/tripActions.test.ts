@@ -25,10 +25,19 @@ const act = tripActions({
 
 const putTrip = jest.spyOn(KWBOpx, 'putTrip');
 const fetchTrip = jest.spyOn(TripStore, 'fetchTrip');
-const settled = () => new Promise(setImmediate);
+const settled = () => new Promise((resolve) => setTimeout(resolve, 20));
+
+/** The day as the service has it by now. */
+let bus: string;
+jest.spyOn(KWBOpx, 'getRouteAndTrip').mockImplementation(async () => {
+  const route = { id: trip.baseId, type: 1, status: 1 };
+  const now = { id: trip.id, type: 2, base_id: trip.baseId, date: trip.date, time: trip.time, vehicle_info: bus };
+  return { ok: true, status: 200, data: { data: [route, { ...now, is_customer_trip: 1, status_info: 1 }] } };
+});
 
 beforeEach(() => {
   heard = [];
+  bus = trip.vehicleInfo;
   Toast.setShowFunc((text) => heard.push(text));
   DialogAlertHolder.setDialogAlert({
     alert(_, message, buttons: AlertButton[] = [], { html } = {}) {
@@ -59,6 +68,20 @@ test('a trip departs once it has what the company asks for, and the question is 
     ...[`${vi.error_empty_trip} tài xế, phụ xe`, 'track export update', 'complete'],
     ...['track export', vi.message_alert_export_trip, 'track export confirm', '{"closed_status":1}', 'written'],
   ]);
+});
+
+test('a bus that a colleague took off while the question was open does not leave', async () => {
+  AppSession.companyInfo = { exportConditions: '0100' };
+  act('export', trip);
+  bus = '';
+  fetchTrip.mockImplementation(async () => {
+    TripStore.setTrips([{ ...trip, vehicleInfo: '' }]);
+    return 'loaded';
+  });
+  answer();
+  await settled();
+  expect(putTrip).not.toHaveBeenCalled();
+  expect(heard.slice(-2)).toEqual([`${vi.error_empty_trip} biển số`, 'track export update']);
 });
 
 test('what a colleague has ruled out while the question was open is not sent, and the trip is read again', async () => {

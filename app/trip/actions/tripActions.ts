@@ -57,13 +57,30 @@ const ask = (action: 'export' | 'import', onConfirmed: () => void) =>
     { html: strings(`message_alert_${action}_trip`) },
   );
 
+/** What a trip needs before it may leave. */
+const lackedBy = (trip: TripRecord) => missingForDeparture(trip, AppSession.companyInfo.exportConditions);
+
 /** All that can be done with a trip, for one screen. The function returned does it to the trip that was asked for. */
 export function tripActions(host: TripHost) {
+  function tellLacking(trip: TripRecord) {
+    const names = lackedBy(trip).map((name) => strings(`input_${name}`).toLowerCase());
+    const onPress = () => host.complete(trip);
+    const text = `${strings('error_empty_trip')} ${names.join(', ')}`;
+    DialogAlertHolder.alert('', text, [{ text: strings('button_ok'), onPress }]);
+    host.track('export', trip, 'update');
+  }
+
   async function write(action: TripAction, trip: TripRecord) {
-    const isStillDue = (now: TripRecord) => isTripOpenTo(action, now);
+    const isReady = (now: TripRecord) => action !== 'export' || lackedBy(now).length === 0;
+    const isStillDue = (now: TripRecord) => isTripOpenTo(action, now) && isReady(now);
     // What has been done to a trip cannot be done to it again.
-    const isDone = (now: TripRecord) => !isStillDue(now);
-    const outcome = await writeTrip(trip, { ...changesOf(action) }, { isStillDue, isDone });
+    const isDone = (now: TripRecord) => !isTripOpenTo(action, now);
+    const tellOutdated = (now: TripRecord) =>
+      isTripOpenTo(action, now) && !isReady(now) ? tellLacking(now) : tellState(now);
+    const changes = { ...changesOf(action) };
+    // A bus that was taken off a moment ago must not leave: as a function the change gets a record that is read for it.
+    const given = action === 'export' ? () => changes : changes;
+    const outcome = await writeTrip(trip, given, { isStillDue, tellOutdated, isDone });
     if (outcome === 'written') host.onWritten?.();
   }
 
@@ -73,8 +90,7 @@ export function tripActions(host: TripHost) {
   }
 
   function depart(trip: TripRecord) {
-    const missing = missingForDeparture(trip, AppSession.companyInfo.exportConditions);
-    if (missing.length === 0) {
+    if (lackedBy(trip).length === 0) {
       host.track('export', trip);
       ask('export', () => {
         host.track('export', trip, 'confirm');
@@ -82,10 +98,7 @@ export function tripActions(host: TripHost) {
       });
       return;
     }
-    const names = missing.map((name) => strings(`input_${name}`).toLowerCase()).join(', ');
-    const onPress = () => host.complete(trip);
-    DialogAlertHolder.alert('', `${strings('error_empty_trip')} ${names}`, [{ text: strings('button_ok'), onPress }]);
-    host.track('export', trip, 'update');
+    tellLacking(trip);
   }
 
   const screens: Partial<Record<TripAction, (trip: TripRecord) => unknown>> = {

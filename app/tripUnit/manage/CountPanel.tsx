@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { strings } from '@/core/texts';
+import { tripNow, writeNote } from '@/data/trips';
 import type { TripRecord } from '@/domain/records';
 import { totalOf, type AgentSale, type Assignment } from '@/domain/trips';
 import { assign } from '@/trip/assign';
@@ -11,6 +12,14 @@ import { colors, fonts, metrics } from '@/ui/theme';
 import { UnitStore } from '../store';
 import { track } from '../track';
 import { choiceSheet, noteSheet } from './sheets';
+
+/** What whoever works on a trip should know. */
+const editNote = (trip: TripRecord) =>
+  noteSheet.current?.edit({
+    title: strings('input_note'),
+    text: tripNow(trip).note,
+    save: async (typed, seen) => (await writeNote(trip, typed, seen)).other,
+  });
 
 interface CountProps {
   text: string;
@@ -119,7 +128,7 @@ const Details = observer(function Details({ trip }: { trip: TripRecord }) {
       <Entry
         mark={icon('document-text-outline')}
         text={trip.note || 'Chưa gán ghi chú'}
-        onPress={() => noteSheet.current?.show(trip)}
+        onPress={() => editNote(trip)}
       />
     </>
   );

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { strings } from '@/core/texts';
 import { TicketStore, TripStore } from '@/data/stores';
+import { TextSheet } from '@/trip/writing/TextSheet';
 import { EmptyState, KWBActionSheet } from '@/ui';
 import { ListSheet } from '@/ui/form';
 import { PullToRefresh, StaleNotice } from '@/ui/load';
@@ -9,7 +10,6 @@ import { SeatGrid } from '../grid/SeatGrid';
 import { refresh } from '../life';
 import { TicketPanel } from '../panel/TicketPanel';
 import { CountPanel } from './CountPanel';
-import { NoteSheet } from './NoteSheet';
 import { PAGE_EDGE } from './measures';
 import { actionSheet, choiceSheet, noteSheet } from './sheets';
 import { StatusRow } from './StatusRow';
@@ -51,7 +51,7 @@ export const TripManage = observer(function TripManage() {
       <TicketPanel />
       <KWBActionSheet ref={actionSheet} />
       <ListSheet ref={choiceSheet} />
-      <NoteSheet ref={noteSheet} />
+      <TextSheet ref={noteSheet} />
     </View>
   );
 });

@@ -5,7 +5,7 @@ import { strings } from '@/core/texts';
 import { Clock, TicketStore, TripStore } from '@/data/stores';
 import { CloseStatus } from '@/domain/records';
 import { leadsWithTicket, SeatKeyUtil, tickAll, tickSeat } from '@/domain/seats';
-import { inTripUnit, type ButtonPlace } from '@/domain/tickets';
+import { inTripUnit, isCancelledTrip, type ButtonPlace } from '@/domain/tickets';
 import { hasPassed, seatLockOffer } from '@/domain/trips';
 import { TicketButtons } from '@/trip/actions/TicketButtons';
 import { KWBAction, KWBButtonRound, KWBCheckBox, KWBIcon, KWBRollView, KWBText, KWBView } from '@/ui';
@@ -28,7 +28,7 @@ const SeatButtons = observer(function SeatButtons() {
   const offer = isForSale ? seatLockOffer(ticked.map((key) => states.get(key))) : undefined;
   return (
     <KWBRollView contentContainerStyle={styles.buttons}>
-      {trip.closeStatus !== CloseStatus.CONFIRMED && (
+      {trip.closeStatus !== CloseStatus.CONFIRMED && !isCancelledTrip(trip) && (
         <KWBButtonRound
           type="material-community"
           name="seat-outline"
@@ -58,7 +58,7 @@ const Seats = observer(function Seats() {
   const { grey0 } = useColors();
   return (
     <View style={[appStyles.row, styles.seats, moving && styles.dimmed]}>
-      {appAbility.can('add', 'Ticket') && (
+      {appAbility.can('add', 'Ticket') && !isCancelledTrip(TripStore.target ?? {}) && (
         <KWBIcon
           name="add-outline"
           size={25}

@@ -1,5 +1,6 @@
 import { useImperativeHandle, type Ref } from 'react';
 import { View } from 'react-native';
+import { KWBText } from '../basics';
 import { DoneButton, Sheet, useSheet, type SheetHandle, type SheetOptions } from '../sheets';
 import { appStyles } from '../theme';
 import { KWBTextInput } from './KWBTextInput';
@@ -8,6 +9,8 @@ interface KWBInputPickerProps {
   ref?: Ref<SheetHandle>;
   title?: string;
   options?: SheetOptions;
+  /** Stands above the field. */
+  hint?: string;
   value?: string;
   onPicked?: (text: string) => void;
   onDone?: () => void;
@@ -16,13 +19,18 @@ interface KWBInputPickerProps {
 const HEIGHT = 266;
 
 /** A sheet with one field. */
-export function KWBInputPicker({ ref, title = '', options, value = '', onPicked, onDone }: KWBInputPickerProps) {
+export function KWBInputPicker({ ref, title = '', options, hint, value = '', onPicked, onDone }: KWBInputPickerProps) {
   const sheet = useSheet();
   useImperativeHandle(ref, () => sheet, [sheet]);
   const done = () => sheet.hide(onDone);
   return (
     <Sheet sheet={sheet} title={title} options={options} height={HEIGHT} headerRight={<DoneButton onPress={done} />}>
       <View style={{ padding: 15 }}>
+        {hint !== undefined && (
+          <KWBText as="subtext" numberOfLines={4} style={{ marginBottom: 10 }}>
+            {hint}
+          </KWBText>
+        )}
         <KWBTextInput
           value={value}
           returnKeyType="done"

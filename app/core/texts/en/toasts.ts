@@ -12,6 +12,7 @@ export const toasts: Record<keyof typeof vi, string> = {
   toast_cancel_ticket: 'Ticket canceled successfully',
   toast_gone_ticket: 'No longer on the trip',
   toast_pay_ticket: 'Ticket payment successful',
+  toast_changed_booking: 'This booking has just changed. Please check it again!',
   toast_confirmed_ticket: 'Ticket confirmed',
   toast_unconfirmed_ticket: 'Ticket confirmation undone',
   toast_processing_biometric: 'Biometric verification failed',

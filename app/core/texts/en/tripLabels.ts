@@ -258,4 +258,5 @@ export const tripLabels: Record<keyof typeof vi, string> = {
   text_contract_trip: 'Contract Vehicle',
   text_after_trip: 'Past Departure Time',
   text_cancelled_trip: 'Canceled Trip',
+  text_written_meanwhile: 'A colleague has just written: {0}',
 };

@@ -10,6 +10,7 @@ export const toasts = {
   toast_cancel_ticket: 'Hủy vé thành công',
   toast_gone_ticket: 'Vé không còn trên chuyến',
   toast_pay_ticket: 'Thanh toán vé thành công',
+  toast_changed_booking: 'Đặt vé này vừa thay đổi. Vui lòng kiểm tra lại!',
   toast_confirmed_ticket: 'Đã xác nhận vé',
   toast_unconfirmed_ticket: 'Đã hủy xác nhận vé',
   toast_processing_biometric: 'Xác thực sinh trắc học thất bại',

@@ -256,4 +256,5 @@ export const tripLabels = {
   text_contract_trip: 'Xe hợp đồng',
   text_after_trip: 'Đã qua giờ khởi hành',
   text_cancelled_trip: 'Chuyến đã hủy',
+  text_written_meanwhile: 'Đồng nghiệp vừa ghi: {0}',
 };
