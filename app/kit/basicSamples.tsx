@@ -24,6 +24,7 @@ import {
   KWBShadow,
   KWBSkeleton,
   KWBText,
+  KWBTextMore,
   KWBTooltip,
   KWBTouchableOpacity,
   KWBTouchableWithoutFeedback,
@@ -180,6 +181,7 @@ export const basicSamples = {
     box: <KWBShadow style={{ padding: 15, backgroundColor: colors.white }}>{<KWBText>Bóng</KWBText>}</KWBShadow>,
   },
   KWBSkeleton: { bars: <KWBSkeleton>{bars}</KWBSkeleton> },
+  KWBTextMore: { long: <KWBTextMore max={60} text={LONG_NAME} /> },
   KWBText: {
     title: <KWBText as="title">{LONG_NAME}</KWBText>,
     text: words(LONG_NAME),

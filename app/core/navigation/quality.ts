@@ -1,19 +1,6 @@
 import type { DateRange } from '@/domain/dates';
-import type { TripClassifier } from '@/domain/trips';
+import type { ReviewFilter } from '@/domain/quality';
 import type { Screen } from './screen';
-
-/** To which reviews the list is narrowed. An empty list narrows nothing, nor does a range without both its days. */
-interface ReviewFilter extends Required<Pick<TripClassifier, 'routes' | 'vehicles' | 'drivers'>> {
-  createdAt: DateRange;
-  /** Times of departure */
-  trips: readonly { id: string; name: string }[];
-  bookingCode: string;
-  tripDate: DateRange;
-  /** 0 for all, 1 for those without a reply, 3 for those with one */
-  statuses: readonly number[];
-  /** 0 for all */
-  stars: readonly number[];
-}
 
 /** The chips of the filter, which the list has counted already. */
 interface ReviewChips {

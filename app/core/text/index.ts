@@ -1,4 +1,5 @@
 export { capitalizeFirstLetter, indexesOf, isAlias, isSecure } from './display';
+export { cutText } from './cut';
 export { fold, removeAlias } from './folding';
 export { readKeyword, type Keyword } from './keyword';
 export { sortByName } from './order';

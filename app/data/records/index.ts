@@ -4,6 +4,7 @@ import { histories } from './histories';
 import { incidents } from './incidents';
 import { onlineReceipts } from './onlineReceipts';
 import { reference } from './reference';
+import { reviews } from './reviews';
 import { staff } from './staff';
 import { tickets } from './tickets';
 import { trips } from './trips';
@@ -19,4 +20,5 @@ export const KWBConverter = {
   ...goods,
   ...onlineReceipts,
   ...incidents,
+  ...reviews,
 };

@@ -7,6 +7,7 @@ export {
   periodName,
   type HalfMonthPeriod,
 } from './halfMonths';
+export { clipRange } from './clipRange';
 export { addMonths, dayOf, daysBefore, daysIn, monthOf, monthsBetween, weeksIn, weeksOf } from './months';
 export { quickRanges, type QuickRange } from './quickRanges';
 export { isBetweenDate, isNextDate, isPreviousDate, type DateWindow } from './window';

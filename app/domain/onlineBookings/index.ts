@@ -1,4 +1,3 @@
-export { clipRange } from './clipRange';
 export { holdEnd, timeLeft, type TimeLeft } from './hold';
 export { narrowReceipt } from './narrow';
 export { queryOf, searchBase, searchParameters, type Named, type ReceiptQuery } from './query';

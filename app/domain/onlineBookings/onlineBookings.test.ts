@@ -1,16 +1,6 @@
-import type { DateWindow } from '@/domain/dates';
+import { clipRange, type DateWindow } from '@/domain/dates';
 import type { OnlineReceipt } from '@/domain/records';
-import {
-  clipRange,
-  narrowReceipt,
-  pairSeats,
-  queryOf,
-  receiptView,
-  searchParameters,
-  seatOffers,
-  statusIndex,
-  timeLeft,
-} from '.';
+import { narrowReceipt, pairSeats, queryOf, receiptView, searchParameters, seatOffers, statusIndex, timeLeft } from '.';
 import { receiptTicket, receiptWith } from './testing';
 
 const today = '2024-01-25';

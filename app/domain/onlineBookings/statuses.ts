@@ -1,6 +1,5 @@
 import { DateUtil } from '@/core/dates';
-import type { DateRange, DateWindow } from '@/domain/dates';
-import { clipRange } from './clipRange';
+import { clipRange, type DateRange, type DateWindow } from '@/domain/dates';
 
 /** The date that a range is about; the bookings are sorted by it, too. */
 export type DateField = 'created_date' | 'trip_date' | 'canceled_date';

@@ -22,3 +22,19 @@ export {
   type IncidentFilter,
   type SeverityOrder,
 } from './list';
+export {
+  askedCode,
+  countFilters,
+  criteria,
+  firstReviewFilter,
+  ReplyState,
+  replyChips,
+  reviewParameters,
+  reviewsIn,
+  starChips,
+  wholeRange,
+  type Criterion,
+  type Review,
+  type ReviewFilter,
+  type ReviewReply,
+} from './reviews';

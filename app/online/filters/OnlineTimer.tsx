@@ -4,32 +4,19 @@ import { DateUtil } from '@/core/dates';
 import { answer } from '@/core/navigation';
 import { strings } from '@/core/texts';
 import { calendarProps } from '@/data/control';
-import { extendRange, quickRanges, type DateRange } from '@/domain/dates';
-import { ButtonFooter, KWBButton, KWBContainer, KWBView, MonthList } from '@/ui';
+import { quickRanges, type DateRange } from '@/domain/dates';
+import { KWBButton, KWBView, RangePage } from '@/ui';
 import { renderHeaderBackImage, useScreen, type ScreenProps } from '@/ui/screen';
 import { appStyles, useColors } from '@/ui/theme';
 
-const nothing: DateRange = { fromDate: '', toDate: '' };
 const apply = (range: DateRange) => answer<'OnlineTimer'>(range);
 
-/** One day or a range of days, by the calendar or by one touch. */
-export default function OnlineTimer({ navigation, route }: ScreenProps) {
-  const { defaultParam } = useScreen<'OnlineTimer'>({
-    navigation,
-    route,
-    setOptions: () => navigation.setOptions({ headerLeft: renderHeaderBackImage }),
-  });
+/** The ranges that are asked for most, by one touch. */
+function QuickRanges({ range }: { range: DateRange }) {
   const { grey0 } = useColors();
-  const [window] = useState(() => calendarProps());
-  const [quick] = useState(() => quickRanges(DateUtil.getCurrent(), window));
-  const [range, setRange] = useState<DateRange>({ ...nothing, ...defaultParam.timer });
+  const [quick] = useState(() => quickRanges(DateUtil.getCurrent(), calendarProps()));
   return (
-    <KWBContainer>
-      <MonthList
-        range={range}
-        window={window}
-        onPick={(day) => setRange((before) => extendRange(before, day, window) ?? before)}
-      />
+    <>
       <KWBView define="divider" style={appStyles.divider} />
       <ScrollView
         horizontal
@@ -51,10 +38,21 @@ export default function OnlineTimer({ navigation, route }: ScreenProps) {
           );
         })}
       </ScrollView>
-      <ButtonFooter
-        primary={{ title: strings('button_apply'), disabled: !range.fromDate, onPress: () => apply(range) }}
-      />
-    </KWBContainer>
+    </>
+  );
+}
+
+/** One day or a range of days, by the calendar or by one touch. */
+export default function OnlineTimer({ navigation, route }: ScreenProps) {
+  const { defaultParam } = useScreen<'OnlineTimer'>({
+    navigation,
+    route,
+    setOptions: () => navigation.setOptions({ headerLeft: renderHeaderBackImage }),
+  });
+  return (
+    <RangePage range={defaultParam.timer} onApply={apply}>
+      {(range) => <QuickRanges range={range} />}
+    </RangePage>
   );
 }
 

@@ -21,6 +21,7 @@ export { KWBScrollView, type ScrollHandle } from './KWBScrollView';
 export { KWBShadow } from './KWBShadow';
 export { KWBSkeleton } from './KWBSkeleton';
 export { KWBText, MAX_TEXT_SCALE } from './KWBText';
+export { KWBTextMore } from './KWBTextMore';
 export { KWBTooltip, type TooltipHandle } from './KWBTooltip';
 export { KWBTouchableOpacity, KWBTouchableWithoutFeedback } from './KWBTouchable';
 export { KWBView } from './KWBView';

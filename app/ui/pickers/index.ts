@@ -12,4 +12,5 @@ export { KWBTimePicker } from './KWBTimePicker';
 export { MonthList } from './MonthList';
 export type { WheelConfig, WheelSheetHandle } from './WheelSheet';
 export { PickerScreen, type PickerButtons } from './PickerScreen';
+export { RangePage } from './RangePage';
 export { togglePick } from './togglePick';

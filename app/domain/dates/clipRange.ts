@@ -1,4 +1,5 @@
-import { isBetweenDate, within, type DateRange, type DateWindow } from '@/domain/dates';
+import { within, type DateRange } from './choice';
+import { isBetweenDate, type DateWindow } from './window';
 
 /** The part of a range that the company opens to its people; without one, the nearest day that it opens. */
 export function clipRange(range: DateRange, today: string, { minDate, maxDate }: DateWindow = {}): DateRange {

@@ -1,0 +1,143 @@
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import { reaction } from 'mobx';
+import { observer } from 'mobx-react-lite';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { DateUtil } from '@/core/dates';
+import { DialogAlertHolder, Toast } from '@/core/dialogs';
+import { calendarProps } from '@/data/control';
+import { deleteReply, openReviews, type ReviewList } from '@/data/quality';
+import { CompanyStore } from '@/data/stores';
+import { firstReviewFilter, reviewsIn, type Review, type ReviewReply } from '@/domain/quality';
+import { KWBText, useSheet } from '@/ui';
+import { LoadedList, loadedOf, type Loaded } from '@/ui/load';
+import { PictureViewer, type PictureViewerHandle } from '@/ui/popups';
+import { useColors } from '@/ui/theme';
+import { openDraft } from './draft';
+import { FilterBar } from './FilterBar';
+import { ReplyBox } from './ReplyBox';
+import { ReviewCard, ReviewSkeleton, type ReviewActions } from './ReviewCard';
+import { ScoreSheet } from './ScoreSheet';
+
+/** The keyboard and the box come first; then there is room to scroll in. */
+const SCROLL_DELAY = 300;
+const ABOVE = 15;
+
+const skeletons = Array.from({ length: 6 }, (_, index) => <ReviewSkeleton key={index} />);
+const keyOf = ({ id }: Review, index: number) => id || `#${index}`;
+
+const Foot = observer(function Foot({ list }: { list: ReviewList }) {
+  const { primary } = useColors();
+  return <View style={styles.foot}>{list.extending && <ActivityIndicator color={primary} />}</View>;
+});
+
+function askToDelete(list: ReviewList, review: Review, reply: ReviewReply) {
+  const remove = async () => {
+    const outcome = await deleteReply(review, reply.id);
+    if (outcome?.state !== 'saved') return;
+    list.setReplies(review.id, outcome.replies);
+    Toast.show('Xóa phản hồi thành công');
+  };
+  DialogAlertHolder.alert('Xóa phản hồi', 'Bạn có chắc chắn muốn xóa phản hồi?', [
+    { text: 'Không' },
+    { text: 'Xóa', onPress: () => void remove() },
+  ]);
+}
+
+/** The reviews at hand that the chosen reply states leave. */
+function shownOf(list: ReviewList): Loaded<readonly Review[]> {
+  const loaded = loadedOf(list, list.reviews);
+  return loaded.state === 'ready' ? { ...loaded, data: reviewsIn(loaded.data, list.filter.statuses) } : loaded;
+}
+
+/** What passengers wrote about the company's trips, and its answers. */
+export const ReviewTab = observer(function ReviewTab() {
+  const [list] = useState(() => openReviews(firstReviewFilter(DateUtil.getCurrent(), calendarProps())));
+  const [draft] = useState(() => openDraft(list));
+  const [scored, setScored] = useState<Review>();
+  const scores = useSheet();
+  const viewer = useRef<PictureViewerHandle>(null);
+  const scroller = useRef<FlashListRef<Review>>(null);
+
+  useEffect(() => {
+    void list.read();
+    void CompanyStore.fetchJourney();
+    return list.close;
+  }, [list]);
+
+  useEffect(() => {
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const end = reaction(
+      () => draft.review?.id,
+      (id) => {
+        clearTimeout(timer);
+        if (id === undefined) return;
+        timer = setTimeout(() => {
+          const index = reviewsIn(list.reviews, list.filter.statuses).findIndex((review) => review.id === id);
+          if (index >= 0) void scroller.current?.scrollToIndex({ index, animated: true, viewOffset: -ABOVE });
+        }, SCROLL_DELAY);
+      },
+    );
+    return () => {
+      clearTimeout(timer);
+      end();
+    };
+  }, [draft, list]);
+
+  const { show } = scores;
+  const actions = useMemo<ReviewActions>(
+    () => ({
+      onScores(review) {
+        setScored(review);
+        show();
+      },
+      onPicture: ({ images }, index) => viewer.current?.show(images, index),
+      onReply: draft.begin,
+      onDelete: (review, reply) => askToDelete(list, review, reply),
+    }),
+    [draft, list, show],
+  );
+  const renderItem = useCallback(
+    ({ item }: { item: Review }) => <ReviewCard review={item} draft={draft} actions={actions} />,
+    [actions, draft],
+  );
+  return (
+    <View style={styles.tab}>
+      <FilterBar list={list} />
+      {list.reviews.length > 0 && (
+        <KWBText as="label" style={styles.heading}>
+          Chi tiết đánh giá
+        </KWBText>
+      )}
+      <LoadedList
+        loaded={shownOf(list)}
+        skeleton={<View style={styles.skeletons}>{skeletons}</View>}
+        empty={{ picture: 'ic_empty_review', text: 'Nhà xe của bạn không có đánh giá nào!' }}
+      >
+        {(items) => (
+          <FlashList
+            ref={scroller}
+            {...items}
+            keyExtractor={keyOf}
+            keyboardShouldPersistTaps="handled"
+            showsVerticalScrollIndicator={false}
+            onEndReached={list.extend}
+            onEndReachedThreshold={0.5}
+            ListFooterComponent={<Foot list={list} />}
+            renderItem={renderItem}
+          />
+        )}
+      </LoadedList>
+      <ReplyBox draft={draft} />
+      <ScoreSheet sheet={scores} review={scored} />
+      <PictureViewer ref={viewer} />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  tab: { flex: 1 },
+  heading: { marginHorizontal: 15, marginVertical: 8 },
+  skeletons: { flex: 1, overflow: 'hidden' },
+  foot: { height: 60, justifyContent: 'center' },
+});
