@@ -222,7 +222,7 @@ journey('an agent pays from a deposit that covers the price less its commission'
 
 journey('an agent sells until its deposit has run out, and keeps the form then', async (journey) => {
   const { walker, backend } = journey;
-  const own = backend.world.users.find(({ username }) => username === 'agent.demo');
+  const own = backend.world.people.find(({ account }) => account?.username === 'agent.demo');
   const agent = backend.world.offices.find(({ id }) => id === own?.officeId);
   assert.ok(agent);
   // One seat costs 162.000 đ of what is left.

@@ -29,8 +29,8 @@ const foundInFile = ({ page }: Walker, texts: string[]) =>
 
 /** Names, phones and plates that the company's lists hold. */
 function secretsOf({ backend }: Journey) {
-  const { vehicles, members } = backend.world;
-  return [...vehicles.map(({ license }) => license), ...members.flatMap(({ name, phone }) => [name, phone])];
+  const { vehicles, people } = backend.world;
+  return [...vehicles.map(({ license }) => license), ...people.flatMap(({ name, phone }) => [name, phone])];
 }
 
 journey('two users in two tabs act in their own names, and leave nothing on the device', async (journey) => {

@@ -1,6 +1,6 @@
 import { fields, number, text } from '../http/fields';
 import { notFound } from '../http/refusal';
-import { companyOf } from '../http/scope';
+import { companyOf, permit } from '../http/scope';
 import type { UserCall } from '../http/service';
 import type { Device } from '../world';
 
@@ -15,8 +15,8 @@ const answer = (device: Device) => ({
   last_request_login: device.requestedAt,
   os: device.os,
   os_version: device.osVersion,
-  browser: '',
-  browser_version: '',
+  browser: device.browser,
+  browser_version: device.browserVersion,
   status: device.status,
   created_user: device.createdUser,
   updated_user: device.updatedUser,
@@ -33,6 +33,7 @@ export function devices({ world, query, caller }: UserCall) {
 }
 
 export function answerDevice({ world, path, query, body, caller }: UserCall) {
+  permit(caller, '11032', '60007');
   const company = companyOf(caller, query.company_id);
   const device = world.devices.find(({ id, companyId }) => id === Number(path.id) && companyId === company);
   if (!device) return notFound('Không tìm thấy yêu cầu đăng nhập');

@@ -3,7 +3,7 @@ import { answerDevice, devices } from './devices';
 import { changePassword } from './password';
 import { profile, subAccounts } from './profile';
 import { endSessions, giveTokens, switchOffice } from './signIn';
-import { accounts, people, rolesOf } from './staff';
+import { accounts, createPerson, people, readRoles, writePerson } from './staff';
 
 export const accountService: Service = {
   prefix: '/account',
@@ -16,7 +16,9 @@ export const accountService: Service = {
     'PUT /v1/user/changepassword': changePassword,
     'GET /v1/user/company/:companyId': accounts,
     'GET /v1/person': people,
-    'GET /v1/role': rolesOf,
+    'POST /v1/person': createPerson,
+    'PUT /v1/person/:id': writePerson,
+    'GET /v1/role': readRoles,
     'GET /v1/devices': devices,
     'PUT /v1/devices/:id': answerDevice,
   },

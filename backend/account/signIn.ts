@@ -1,29 +1,26 @@
 import { fields, number, parseJson, text, type Fields } from '../http/fields';
 import { refuse } from '../http/refusal';
+import { permit } from '../http/scope';
 import type { Call, UserCall } from '../http/service';
-import type { Device, User, World } from '../world';
+import type { Device, World } from '../world';
+import { ALLOWED, blankDevice, WAITS } from '../world/people/devices';
+import { isListed, isLocked, type Holder } from '../world/people/people';
+import { worksFor } from '../world/people/sellers';
+import { holderNamed } from '../world/people/users';
 
 const WRONG_PASSWORD = 'Tên đăng nhập hoặc mật khẩu không đúng';
 
 /** The record of the device that asks, made or brought up to date by its asking. */
-function deviceOf(world: World, user: User, asked: Fields): Device {
+function deviceOf(world: World, { companyId, account: { username } }: Holder, asked: Fields): Device {
   const finger = text(asked.finger_id) || text(asked.device_name);
-  const known = world.devices.find((device) => device.username === user.username && device.finger === finger);
+  const known = world.devices.find((device) => device.username === username && device.finger === finger);
   const device: Device = known ?? {
+    ...blankDevice,
     id: 7001 + world.devices.length,
-    companyId: user.companyId,
-    username: user.username,
+    companyId,
+    username,
     finger,
-    name: '',
-    model: '',
-    os: '',
-    osVersion: '',
-    ip: '',
-    product: 'orn',
-    status: 0,
-    requestedAt: '',
-    createdUser: user.username,
-    updatedUser: '',
+    createdUser: username,
   };
   if (!known) world.devices.push(device);
   return Object.assign(device, {
@@ -37,14 +34,17 @@ function deviceOf(world: World, user: User, asked: Fields): Device {
 }
 
 function signIn({ world, body }: Call) {
-  const user = world.users.find(({ username }) => username === text(body.username));
-  if (!user || user.password !== text(body.password) || user.state === 'deleted') return refuse(WRONG_PASSWORD);
-  if (user.state === 'locked') return refuse('Tài khoản đã bị khóa', 'ACCOUNT_LOCKED');
-  const checksDevices = number(world.settings.get(user.companyId)?.ACCOUNT?.CHECK_DEVICE_LOGIN) > 0;
-  if (checksDevices && deviceOf(world, user, fields(parseJson(body.device))).status !== 1) {
+  const holder = holderNamed(world, text(body.username));
+  if (!holder || holder.account.password !== text(body.password) || !isListed(holder)) return refuse(WRONG_PASSWORD);
+  if (isLocked(holder.account)) return refuse('Tài khoản đã bị khóa', 'ACCOUNT_LOCKED');
+  const checksDevices = number(world.settings.get(holder.companyId)?.ACCOUNT?.CHECK_DEVICE_LOGIN) > 0;
+  const device = deviceOf(world, holder, fields(parseJson(body.device)));
+  // While nobody is checked, whoever comes is known from then on.
+  if (!checksDevices && device.status === WAITS) device.status = ALLOWED;
+  if (checksDevices && device.status !== ALLOWED) {
     return refuse('Thiết bị chưa được duyệt', 'DEVICE_NOT_APPROVED');
   }
-  return world.sessions.open({ userId: user.id, officeId: user.officeId });
+  return world.sessions.open({ userId: holder.account.id, officeId: holder.officeId });
 }
 
 const grants: Record<string, (call: Call) => unknown> = {
@@ -64,8 +64,9 @@ export function switchOffice({ world, body, caller }: UserCall) {
 }
 
 export function endSessions({ world, body, caller }: UserCall) {
-  const user = world.users.find(({ username, id }) => username === text(body.username) || id === Number(body.id));
-  if (!user || (user.companyId !== caller.companyId && !caller.user.isStaff)) return refuse('Không tìm thấy tài khoản');
-  world.sessions.end(user.id);
+  const holder = holderNamed(world, text(body.username));
+  if (!holder || !worksFor(caller, holder.companyId)) return refuse('Không tìm thấy tài khoản');
+  permit(caller, '120003', '120005', '120006');
+  world.sessions.end(holder.account.id);
   return { data: true };
 }

@@ -1,12 +1,16 @@
 import { number, text, texts, type Fields } from '../http/fields';
 import { notFound } from '../http/refusal';
-import type { User, World } from '../world';
+import type { World } from '../world';
 import { HOANG_LAN } from '../world/company/companies';
+import type { Holder } from '../world/people/people';
 import { allRights } from '../world/people/rights';
+import { holderNamed, rightsOf, setRights, userOf, type User } from '../world/people/users';
 import type { Switches } from './switches';
 
-export const userNamed = (world: World, { user }: Fields): User =>
-  world.users.find(({ username }) => username === text(user)) ?? notFound(`No account "${text(user)}"`);
+const holderOf = (world: World, { user }: Fields): Holder =>
+  holderNamed(world, text(user)) ?? notFound(`No account "${text(user)}"`);
+
+export const userNamed = (world: World, asked: Fields): User => userOf(holderOf(world, asked));
 
 export const accountSwitches: Switches = {
   'POST tokens': {
@@ -30,13 +34,15 @@ export const accountSwitches: Switches = {
     does: 'Grants and takes permission codes of one user; "set" replaces them all, "all" in it stands for every code.',
     example: { user: 'seller.demo', grant: ['11039'], take: ['70006'] },
     run: ({ world }, asked) => {
-      const user = userNamed(world, asked);
-      if (asked.set !== undefined) {
-        user.rights = new Set(texts(asked.set).flatMap((code) => (code === 'all' ? allRights : [code])));
-      }
-      for (const code of texts(asked.grant)) user.rights.add(code);
-      for (const code of texts(asked.take)) user.rights.delete(code);
-      return { user: user.username, rights: [...user.rights] };
+      const { account } = holderOf(world, asked);
+      const isNew = asked.set !== undefined;
+      const rights = new Set(
+        isNew ? texts(asked.set).flatMap((code) => (code === 'all' ? allRights : [code])) : rightsOf(account),
+      );
+      for (const code of texts(asked.grant)) rights.add(code);
+      for (const code of texts(asked.take)) rights.delete(code);
+      setRights(account, rights);
+      return { user: account.username, rights: [...rights] };
     },
   },
   'POST device-check': {

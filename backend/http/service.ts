@@ -3,6 +3,8 @@ import type { World } from '../world';
 import type { Seller } from '../world/people/sellers';
 import { fields, text, type Fields } from './fields';
 import { Refusal } from './refusal';
+import { hasAccount } from '../world/people/people';
+import { userOf } from '../world/people/users';
 
 export interface Call {
   world: World;
@@ -53,8 +55,9 @@ function callOf(world: World, request: FastifyRequest): Call {
 
 export function callerOf(world: World, token: string): Caller {
   const session = world.sessions.find(token);
-  const user = session && world.users.find(({ id }) => id === session.userId);
-  if (!session || !user) throw new Refusal(401, 'Phiên đăng nhập đã hết hạn', 'TOKEN_EXPIRED');
+  const holder = session && world.people.filter(hasAccount).find(({ account }) => account.id === session.userId);
+  if (!session || !holder) throw new Refusal(401, 'Phiên đăng nhập đã hết hạn', 'TOKEN_EXPIRED');
+  const user = userOf(holder);
   return { user, companyId: user.companyId, officeId: session.officeId, token };
 }
 

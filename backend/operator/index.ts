@@ -7,7 +7,7 @@ import { decideRequests, registrationRequests } from './deals';
 import { addDiscount, fares } from './fares';
 import { forms, serials, suggestion } from './forms';
 import { bookings, refund, tripSeats } from './onlineBookings';
-import { areaGroups, areas, cities, journeys, points, routeGroups, routeRows, stops } from './places';
+import { areaGroups, areas, cities, districts, journeys, points, routeGroups, routeRows, stops, wards } from './places';
 import { cancellationReasons, members, payments, plans, seats, vehicles } from './resources';
 import { bookingForm, inspection, settingGroup, settings, writeSettingGroup } from './settings';
 import { layout, selling } from './selling';
@@ -44,6 +44,8 @@ export const operatorService: Service = {
     'GET /v3/company/:companyId/trips': journeys,
     'GET /v1/area': areas,
     'GET /v1/area/city': cities,
+    'GET /v1/area/district': districts,
+    'GET /v1/area/ward': wards,
     'GET /v1/area_group': areaGroups,
     'GET /v1/route/group': routeGroups,
     'GET /v1/trip/pickup': points,

@@ -3,6 +3,7 @@ import { pageOf } from '../http/paging';
 import { companyOf } from '../http/scope';
 import type { UserCall } from '../http/service';
 import { places, placeOf, provinces, shuttleAreas } from '../world/company/places';
+import { districtsOf, wardsOf } from '../world/company/wards';
 import { endsOf, minutesTo, routeEnds, routeText } from '../world/company/routes';
 import { routeOf } from '../world/trips/trips';
 
@@ -62,6 +63,10 @@ export function areas({ query }: UserCall) {
 }
 
 export const cities = () => ({ data: { cities: provinces.map(({ id, name }) => ({ id, name })) } });
+
+export const districts = ({ query }: UserCall) => ({ data: { districts: districtsOf(number(query.city_id)) } });
+
+export const wards = ({ query }: UserCall) => ({ data: { wards: wardsOf(number(query.district_id)) } });
 
 export const journeys = (call: UserCall) => ({
   data: routesOf(call, call.path.companyId).map(({ id, name, times }) => ({ id, name, times })),

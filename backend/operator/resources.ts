@@ -4,6 +4,8 @@ import { companyOf } from '../http/scope';
 import type { UserCall } from '../http/service';
 import { addDays } from '../world/clock';
 import { paymentMethods, reasons } from '../world/company/methods';
+import { isCrew } from '../world/people/people';
+import { isOf } from '../world/people/users';
 
 export function plans({ world, query, caller }: UserCall) {
   const companyId = companyOf(caller, fields(query.filter).comp_id);
@@ -41,15 +43,16 @@ export function seats({ world, path, caller }: UserCall) {
 export function members({ world, query, caller }: UserCall) {
   const companyId = companyOf(caller, query.company_id);
   return {
-    data: world.members
-      .filter((member) => member.companyId === companyId)
-      .map(({ id, type, name, phone, isWorking }) => ({
+    data: world.people
+      .filter(isOf(companyId))
+      .filter(isCrew)
+      .map(({ id, type, name, phone, driverTypes, isWorking }) => ({
         id,
         type: String(type),
         full_name: name,
         phone_info: phone,
         email: null,
-        driver_type: type === 2 ? [1, 2] : null,
+        driver_type: driverTypes,
         is_working: isWorking,
       })),
   };

@@ -59,4 +59,5 @@ export const sitePages: Record<string, (query: Fields) => string> = {
   'leaving-link': () => page('Trang có liên kết đóng', '<a class="button" href="/pages/close">Xong, đóng trang</a>'),
   close: plain('Trang này không ở lại'),
   launch,
+  ip: plain('Vị trí của địa chỉ'),
 };

@@ -146,7 +146,7 @@ test('steps that failed wait no longer once the connection is back', async () =>
 test('a user who works for another company from now on gets the data of that one alone', async () => {
   await KWBSyncHandler.sync();
   const former = [AppSession.userInfo.companyId, ...VehicleHandler.getVehicle().map(({ license }) => license)];
-  const user = backend.world.users.find(({ username }) => username === 'manager.demo');
+  const user = backend.world.people.find(({ account }) => account?.username === 'manager.demo');
   const [, other] = backend.world.companies;
   if (!user || !other) throw new Error('There are two companies');
   const { companyId } = user;

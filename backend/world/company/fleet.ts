@@ -1,19 +1,8 @@
 import { chance, type Chance } from '../chance';
 import { HOANG_LAN, MIEN_DOI } from './companies';
-import { manName, phoneNumber } from '../people/names';
+import { phoneNumber } from '../people/names';
+import { ASSISTANT, DRIVER, type Person } from '../people/people';
 import { planText, retiredPlan, type SeatPlan } from './seatPlans';
-
-const DRIVER = 2;
-const ASSISTANT = 4;
-
-export interface Member {
-  id: number;
-  companyId: number;
-  type: typeof DRIVER | typeof ASSISTANT;
-  name: string;
-  phone: string;
-  isWorking: boolean;
-}
 
 export interface Vehicle {
   id: number;
@@ -27,32 +16,17 @@ export interface Vehicle {
   assistantIds: readonly number[];
 }
 
-export function seedMembers(): Member[] {
-  const by = chance(7);
-  const crew = (companyId: number, firstId: number, drivers: number, assistants: number): Member[] =>
-    Array.from({ length: drivers + assistants }, (_, index) => ({
-      id: firstId + index,
-      companyId,
-      type: index < drivers ? DRIVER : ASSISTANT,
-      name: manName(by),
-      phone: phoneNumber(by),
-      isWorking: index % 9 !== 8,
-    }));
-  return [...crew(HOANG_LAN, 6001, 26, 18), ...crew(MIEN_DOI, 6201, 10, 8)];
-}
-
 const plates = { [HOANG_LAN]: ['51B', '50F', '49B'], [MIEN_DOI]: ['47B', '50H', '47F'] } as const;
 
 const plate = (by: Chance, [first, ...rest]: readonly [string, ...string[]]) =>
   `${by.pick([first, ...rest])}-${String(by.below(1000)).padStart(3, '0')}.${String(by.below(100)).padStart(2, '0')}`;
 
-export function seedVehicles(plans: readonly SeatPlan[], members: readonly Member[]): Vehicle[] {
+export function seedVehicles(plans: readonly SeatPlan[], people: readonly Person[]): Vehicle[] {
   const by = chance(11);
   const vehicles = ([HOANG_LAN, MIEN_DOI] as const).flatMap((companyId) => {
     const ofCompany = <Item extends { companyId: number }>(items: readonly Item[]) =>
       items.filter((item) => item.companyId === companyId);
-    const ids = (type: Member['type']) =>
-      ofCompany(members).flatMap((member) => (member.type === type ? [member.id] : []));
+    const ids = (type: number) => ofCompany(people).flatMap((person) => (person.type === type ? [person.id] : []));
     const [drivers, assistants] = [ids(DRIVER), ids(ASSISTANT)];
     return ofCompany(plans).flatMap((plan, index) =>
       Array.from({ length: plan.id < 1000 ? 5 : 1 }, (_, count): Vehicle => {
@@ -87,7 +61,7 @@ export function seedVehicles(plans: readonly SeatPlan[], members: readonly Membe
 /** The packed texts in which a trip names its bus and its crew. */
 export const vehicleText = ({ id, license, phone }: Vehicle) => `1~${id}|1|${license}||${phone}|`;
 
-export function teamText(members: readonly Member[]): string {
-  const records = members.map(({ type, id, name, phone }) => `${type}|${id}|${name}|${phone}`);
+export function teamText(people: readonly Pick<Person, 'type' | 'id' | 'name' | 'phone'>[]): string {
+  const records = people.map(({ type, id, name, phone }) => `${type}|${id}|${name}|${phone}`);
   return records.length > 0 ? ['1', ...records].join('~') : '';
 }

@@ -101,7 +101,12 @@ const rows: readonly Row[] = [
   ['app_config_survey', 'Góp ý', 'Rating', { uri: '/pages/messages', headers: {} }],
   ['app_config_program', 'Chương trình', 'Menu', { manager: [] }],
   ['app_config_feature', 'Tính năng', '', { featureTripInfo: { all: true } }],
-  ['app_config_data', 'Dữ liệu', '', { appContacts: contacts, gpsContacts, isTrackingConfirmTicket: false }],
+  [
+    'app_config_data',
+    'Dữ liệu',
+    '',
+    { appContacts: contacts, gpsContacts, isTrackingConfirmTicket: false, ipLookupUrl: '/pages/ip?address={0}' },
+  ],
   ['app_config_update', 'Cập nhật', '', update],
   ['app_config_ads', 'Hình quảng bá', '', { manager: { type: 'image', source: [picture, boardPicture] } }],
   ['open_page', 'Trang thử', 'Web', { uri: '/pages/messages' }],

@@ -1,79 +1,65 @@
-import { agentRights, allRights, dispatcherRights, sellerRights } from './rights';
+import type { World } from '../world';
+import { hasAccount, isListed, isLocked, type Account, type Holder, type Person } from './people';
+import { rolesOf } from './roles';
 
-export type AccountState = 'active' | 'locked' | 'deleted';
-
+/** Someone with an account, as all that happens in their name sees them. */
 export interface User {
   id: number;
   username: string;
-  password: string;
   companyId: number;
   /** The office or agent that the user sells for unless a sub-account was chosen. */
   officeId: number;
-  /** Offices among which the user chooses after signing in. */
-  subAccounts: number[];
+  subAccounts: readonly number[];
   personId: number;
   fullName: string;
   phone: string;
   roleGroup: number;
-  /** Staff of the maker: sees every company. */
   isStaff: boolean;
   defaultRoute: string;
-  rights: Set<string>;
-  state: AccountState;
+  rights: ReadonlySet<string>;
 }
 
-const DEMO_PASSWORD = 'demo1234';
+export function rightsOf({ roleIds, given, taken }: Account): ReadonlySet<string> {
+  const rights = new Set([...rolesOf(roleIds).flatMap((role) => role.rights), ...given]);
+  for (const code of taken) rights.delete(code);
+  return rights;
+}
 
-type Seed = Pick<User, 'username' | 'fullName' | 'roleGroup'> & Partial<User>;
+/** Whatever the roles give may change later; what is given or taken here holds all the same. */
+export function setRights(account: Account, rights: ReadonlySet<string>) {
+  const ofRoles = rightsOf({ ...account, given: new Set(), taken: new Set() });
+  account.given = new Set(Array.from(rights).filter((code) => !ofRoles.has(code)));
+  account.taken = new Set(Array.from(ofRoles).filter((code) => !rights.has(code)));
+}
 
-const user = (id: number, { rights, ...seed }: Seed): User => ({
-  id,
-  password: DEMO_PASSWORD,
-  companyId: 101,
-  officeId: 1101,
-  subAccounts: [],
-  personId: 5000 + id,
-  phone: `09051200${id}`,
-  isStaff: false,
-  defaultRoute: '',
-  state: 'active',
-  rights: new Set(rights),
-  ...seed,
-});
+export function userOf({ account, ...person }: Holder): User {
+  return {
+    id: account.id,
+    username: account.username,
+    companyId: person.companyId,
+    officeId: person.officeId,
+    subAccounts: account.subAccounts,
+    personId: person.id,
+    fullName: person.name,
+    phone: person.phone,
+    roleGroup: rolesOf(account.roleIds)[0]?.group ?? 0,
+    isStaff: account.isStaff,
+    defaultRoute: account.defaultRoute,
+    // Few ask for them, and the tickets of the first days are sold by thousands.
+    get rights() {
+      return rightsOf(account);
+    },
+  };
+}
 
-const rights = (codes: readonly string[]) => new Set(codes);
+export const holderNamed = ({ people }: World, username: string): Holder | undefined =>
+  people.find((person): person is Holder => person.account?.username === username);
 
-export const seedUsers = (): User[] =>
-  (
-    [
-      { username: 'manager.demo', fullName: 'Nguyễn Thị Minh Khuê', roleGroup: 1, rights: rights(allRights) },
-      {
-        username: 'seller.demo',
-        fullName: 'Trần Ngọc Bảo Châu',
-        roleGroup: 2,
-        rights: rights(sellerRights),
-        subAccounts: [1102, 1103],
-        officeId: 1102,
-      },
-      { username: 'agent.demo', fullName: 'Lê Hoàng Phúc', roleGroup: 3, rights: rights(agentRights), officeId: 1201 },
-      { username: 'dispatcher.demo', fullName: 'Phạm Văn Đức', roleGroup: 0, rights: rights(dispatcherRights) },
-      { username: 'refused.demo', fullName: 'Võ Thanh Tùng', roleGroup: 6, rights: rights(['5003', '5004']) },
-      {
-        username: 'admin.kwb',
-        fullName: 'Đặng Quỳnh Anh',
-        roleGroup: 1,
-        rights: rights(allRights),
-        isStaff: true,
-        companyId: 202,
-        officeId: 2101,
-      },
-      { username: 'locked.demo', fullName: 'Bùi Gia Hân', roleGroup: 2, rights: rights(sellerRights), state: 'locked' },
-      {
-        username: 'former.demo',
-        fullName: 'Đỗ Hữu Nghĩa',
-        roleGroup: 2,
-        rights: rights(sellerRights),
-        state: 'deleted',
-      },
-    ] satisfies Seed[]
-  ).map((seed, index) => user(11 + index, seed));
+/** Whoever of a company may sign in now. */
+export const usersOf = ({ people }: World, companyId: number): User[] =>
+  people
+    .filter(hasAccount)
+    .filter((person) => person.companyId === companyId && isListed(person) && !isLocked(person.account))
+    .map(userOf);
+
+export const isOf = (companyId: number) => (person: Person) => person.companyId === companyId && isListed(person);

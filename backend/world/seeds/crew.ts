@@ -10,5 +10,5 @@ export function assignBus(world: World, trip: Trip, position: number) {
   if (!bus) return;
   const crew = [...bus.driverIds, ...bus.assistantIds];
   trip.vehicle = vehicleText(bus);
-  trip.team = teamText(world.members.filter(({ id }) => crew.includes(id)));
+  trip.team = teamText(world.people.filter(({ id }) => crew.includes(id)));
 }

@@ -4,6 +4,7 @@ import { addNotice } from '../notices/notices';
 import { isLive } from '../tickets/tickets';
 import { departureOf, isSame } from '../trips/trips';
 import type { World } from '../world';
+import { usersOf } from '../people/users';
 
 const HOUR = 3_600_000;
 
@@ -11,7 +12,7 @@ const HOUR = 3_600_000;
 export function seedNotices(world: World) {
   const today = world.cases.today;
   const tickets = world.tickets.filter((ticket) => today && isSame(departureOf(ticket), today) && ticket.code);
-  const people = world.users.filter(({ state, companyId }) => state === 'active' && companyId === 101);
+  const people = usersOf(world, 101);
   for (const { personId, companyId } of people) {
     let age = 0.5;
     const add = (type: string, content: object) => {

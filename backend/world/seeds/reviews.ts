@@ -2,6 +2,7 @@ import { chance, type Chance } from '../chance';
 import { addDays } from '../clock';
 import { HOANG_LAN } from '../company/companies';
 import { personName } from '../people/names';
+import { holderNamed } from '../people/users';
 import { criteria, type Reply, type Review } from '../reviews/reviews';
 import type { World } from '../world';
 
@@ -47,7 +48,7 @@ export function seedReviews(world: World) {
   const ofCompany = <Item extends { companyId: number }>(items: readonly Item[]) =>
     items.filter(({ companyId }) => companyId === HOANG_LAN);
   const [routes, vehicles] = [ofCompany(world.routes).slice(0, 6), ofCompany(world.vehicles).slice(0, 12)];
-  const writer = world.users.find(({ username }) => username === 'manager.demo')?.fullName ?? '';
+  const writer = holderNamed(world, 'manager.demo')?.name ?? '';
 
   const write = (index: number): Review[] => {
     const route = routes[by.below(routes.length)];

@@ -5,15 +5,17 @@ import type { Seller } from '../people/sellers';
 import { holdSeats } from './booking';
 import { CANCELLED, isLive, type Ticket } from './tickets';
 import { changeTickets } from './ticketChanges';
+import { hasAccount } from '../people/people';
+import { userOf } from '../people/users';
 
 /** Offices sell under smaller numbers, drivers under 600. */
 export const isOnline = ({ ticketSource }: Ticket) => ticketSource >= 200 && ticketSource !== 600;
 
 /** A passenger who books, changes or cancels without an office. */
 export function passenger(world: World, companyId: number): Seller {
-  const [user] = world.users;
-  if (!user) throw new Error('A world without users');
-  return { user: { ...user, username: 'KWB', isStaff: false }, companyId, officeId: 0 };
+  const holder = world.people.find(hasAccount);
+  if (!holder) throw new Error('A world without users');
+  return { user: { ...userOf(holder), username: 'KWB', isStaff: false }, companyId, officeId: 0 };
 }
 
 /** The tickets with which the bookings begin that wait for the office, the oldest booking first. */

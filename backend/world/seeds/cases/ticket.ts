@@ -1,6 +1,7 @@
 import { atOffice, online, paidTo, sellBookings } from '../bookings';
 import { cancelledTickets } from '../colours';
 import { onDay, type Cases, type Scene } from '../scene';
+import { DRIVER } from '../../people/people';
 
 function cancellations({ sell, booking }: Scene) {
   cancelledTickets.forEach((ticket, seat) => sell(seat, ticket));
@@ -21,7 +22,7 @@ function money(scene: Scene) {
 /** Passengers of the shuttle, some with a car already; documents of both kinds; somebody without a seat. */
 function services(scene: Scene) {
   const { world, sell, booking } = scene;
-  const driver = world.members.find(({ companyId }) => companyId === 101);
+  const driver = world.people.find(({ companyId, type }) => companyId === 101 && type === DRIVER);
   const vehicle = world.vehicles.find(({ companyId }) => companyId === 101);
   const crews = [
     { vehicleId: vehicle?.id ?? 0, driverId: driver?.id ?? 0 },

@@ -2,21 +2,15 @@ import { teamText } from '../../company/fleet';
 import { atOffice, byDriver, everyday, online, sellBookings } from '../bookings';
 import { assignBus } from '../crew';
 import { onDay, type Cases, type Scene } from '../scene';
+import { DRIVER } from '../../people/people';
 
 /** Two seats closed to online customers, one of them by the channel itself; and a driver who has left the company. */
 function watched(scene: Scene) {
   const { trip, world } = scene;
   everyday(scene);
   assignBus(world, trip, 2);
-  const gone = {
-    id: 5901,
-    companyId: 101,
-    type: 2,
-    name: 'Trương Văn Thôi',
-    phone: '0905111000',
-    isWorking: false,
-  } as const;
-  const [driver] = world.members.filter(({ type, companyId }) => type === 2 && companyId === 101);
+  const gone = { id: 5901, type: DRIVER, name: 'Trương Văn Thôi', phone: '0905111000' };
+  const [driver] = world.people.filter(({ type, companyId }) => type === DRIVER && companyId === 101);
   trip.team = teamText(driver ? [gone, driver] : [gone]);
   trip.note = 'Khách đoàn lên ở Bảo Lộc, chừa hai ghế đầu';
   trip.onlineLocks = { 'A01|1|1|1': '1', 'A02|1|1|3': '6' };
