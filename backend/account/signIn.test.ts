@@ -59,6 +59,19 @@ test('a new password needs the old one, or the right to set that of others', asy
   ]).toEqual([400, 403, 400, 404, 200, 400, 200, 200, 200]);
 });
 
+test('devices are known from before the check; a new one is announced once, to those who may let it in', async () => {
+  const device = JSON.stringify({ finger_id: 'phone-1', device_name: 'Pixel' });
+  await signIn('seller.demo', { device });
+  await call('POST', '/control/device-check', { company: 101 });
+  const told = () => backend.world.notices.filter(({ type }) => type === 'login_request').length;
+  const before = told();
+  const other = { device: '{"finger_id":"phone-2"}' };
+  const statuses = [await signIn('seller.demo', { device }), await signIn('seller.demo', other)];
+  await signIn('seller.demo', other);
+  // The manager alone, of all accounts of the company.
+  expect([...statuses.map(({ status }) => status), told() - before]).toEqual([200, 400, 1]);
+});
+
 test('an unknown device signs in only after a manager accepted it', async () => {
   const manager = await tokenOf(call, 'manager.demo');
   await call('POST', '/control/device-check', { company: 101 });

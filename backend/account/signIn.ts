@@ -3,6 +3,7 @@ import { refuse } from '../http/refusal';
 import { permit } from '../http/scope';
 import type { Call, UserCall } from '../http/service';
 import type { Device, World } from '../world';
+import { announce } from '../world/notices/notices';
 import { ALLOWED, blankDevice, WAITS } from '../world/people/devices';
 import { isListed, isLocked, type Holder } from '../world/people/people';
 import { worksFor } from '../world/people/sellers';
@@ -10,11 +11,26 @@ import { holderNamed } from '../world/people/users';
 
 const WRONG_PASSWORD = 'Tên đăng nhập hoặc mật khẩu không đúng';
 
-/** The record of the device that asks, made or brought up to date by its asking. */
-function deviceOf(world: World, { companyId, account: { username } }: Holder, asked: Fields): Device {
+const askers = ['11032', '60007'];
+
+/** Whoever may let the device in hears of it. */
+const askForAccess = (world: World, { companyId, username }: Device) =>
+  announce(
+    world,
+    { companyId, type: 'login_request', content: { username, product: 'Ứng dụng Điều hành Nhà xe' } },
+    ({ rights }) => askers.some((code) => rights.has(code)),
+  );
+
+/**
+ * Whether the account may be used from the device that asks. While nobody is checked, whoever comes is known from then
+ * on: otherwise the whole company would stand outside once somebody turns the check on.
+ */
+function isLetIn(world: World, { companyId, account: { username } }: Holder, asked: Fields): boolean {
+  const isChecked = number(world.settings.get(companyId)?.ACCOUNT?.CHECK_DEVICE_LOGIN) > 0;
   const finger = text(asked.finger_id) || text(asked.device_name);
+  if (!isChecked && !finger) return true;
   const known = world.devices.find((device) => device.username === username && device.finger === finger);
-  const device: Device = known ?? {
+  const device = known ?? {
     ...blankDevice,
     id: 7001 + world.devices.length,
     companyId,
@@ -22,26 +38,25 @@ function deviceOf(world: World, { companyId, account: { username } }: Holder, as
     finger,
     createdUser: username,
   };
-  if (!known) world.devices.push(device);
-  return Object.assign(device, {
+  Object.assign(device, {
     name: text(asked.device_name),
     model: text(asked.device_model),
     os: text(asked.os),
     osVersion: text(asked.os_version),
     ip: text(asked.ip),
     requestedAt: world.clock.iso(),
+    ...(!isChecked && device.status === WAITS && { status: ALLOWED }),
   });
+  if (!known) world.devices.push(device);
+  if (!known && isChecked) askForAccess(world, device);
+  return !isChecked || device.status === ALLOWED;
 }
 
 function signIn({ world, body }: Call) {
   const holder = holderNamed(world, text(body.username));
   if (!holder || holder.account.password !== text(body.password) || !isListed(holder)) return refuse(WRONG_PASSWORD);
   if (isLocked(holder.account)) return refuse('Tài khoản đã bị khóa', 'ACCOUNT_LOCKED');
-  const checksDevices = number(world.settings.get(holder.companyId)?.ACCOUNT?.CHECK_DEVICE_LOGIN) > 0;
-  const device = deviceOf(world, holder, fields(parseJson(body.device)));
-  // While nobody is checked, whoever comes is known from then on.
-  if (!checksDevices && device.status === WAITS) device.status = ALLOWED;
-  if (checksDevices && device.status !== ALLOWED) {
+  if (!isLetIn(world, holder, fields(parseJson(body.device)))) {
     return refuse('Thiết bị chưa được duyệt', 'DEVICE_NOT_APPROVED');
   }
   return world.sessions.open({ userId: holder.account.id, officeId: holder.officeId });

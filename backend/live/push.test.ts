@@ -71,6 +71,6 @@ test('the people of a company, and nobody else, hear what its passengers do; a f
   await register();
   await call('POST', '/control/transfer', { ticket: backend.world.tickets.at(-1)?.id });
   expect(await told()).toEqual(['Nhận chuyển khoản', 'virtual_account_matching', 'Khách Hai', 1]);
-  const people = backend.world.notices.slice(-5).map(({ personId, type }) => [personId, type]);
-  expect(people).toEqual([5011, 5012, 5013, 5014, 5015].map((id) => [id, 'virtual_account_matching']));
+  const people = backend.world.notices.slice(-6).map(({ personId, type }) => [personId, type]);
+  expect(people).toEqual([5011, 5012, 5013, 5014, 5015, 5019].map((id) => [id, 'virtual_account_matching']));
 });
