@@ -1,6 +1,9 @@
 export { Card } from './parts/Card';
 export { FigureTable, UNKNOWN, type FigureRow } from './parts/FigureTable';
 export { Help } from './parts/Help';
+export { Lines } from './parts/Lines';
+export { penaltyAfter, PenaltyTable } from './parts/PenaltyTable';
+export { percentText, ScoreBox } from './parts/ScoreBox';
 export { scoreColors } from './parts/scoreColors';
 export { Tip } from './parts/Tip';
 export { ReloadContext, useFigures, useHeaderReload, type Figures } from './parts/useFigures';

@@ -1,5 +1,8 @@
 import { addMonths, dayOf, daysIn, monthOf } from './months';
 
+/** "16.03.2024" */
+export const dotted = (date: string) => date.split('-').reverse().join('.');
+
 /** One half of a month, by which the work of a company is judged. */
 export interface HalfMonthPeriod {
   /** Counts back from the newest one on offer, which is 0 */

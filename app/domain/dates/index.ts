@@ -1,5 +1,6 @@
 export { extendRange, stepRange, within, withPart, type DatePart, type DateRange } from './choice';
 export {
+  dotted,
   generatePeriods,
   getNextPeriod,
   getPeriod,

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { DateUtil } from '@/core/dates';
 import { toPercent } from '@/core/numbers';
-import { getPeriod } from '@/domain/dates';
+import { dotted, getPeriod } from '@/domain/dates';
 import { daysLeft, penaltyNames, penaltyOf, type PeriodScore } from '@/domain/quality';
 import { KWBText, KWBView } from '@/ui';
 import { appStyles, fonts } from '@/ui/theme';
@@ -9,8 +9,6 @@ import { appStyles, fonts } from '@/ui/theme';
 /** What a half month costs the company in the one after it, if anything. */
 export const penaltyAfter = (past: PeriodScore | undefined) =>
   past && past.totalLevel > 0 ? penaltyOf(toPercent(past.total_penalty_score)) : undefined;
-
-const dotted = (date: string) => date.split('-').reverse().join('.');
 
 interface PenaltyTableProps {
   penalty: keyof typeof penaltyNames;

@@ -15,8 +15,6 @@ export interface ScreenRow {
 }
 
 const planned: ScreenRow = { screen: Placeholder };
-/** These will draw their own top bar; until then the common one holds the way back. */
-const plannedSearch: ScreenRow = { screen: Placeholder, title: 'button_search' };
 
 /** One screen for the lists of records that are chosen from. */
 const picker: ScreenRow = { screen: later(() => import('@/boards/pickers/RecordPicker')) };
@@ -108,9 +106,13 @@ export const screens = {
   Overview: { screen: later(() => import('@/reports/overview/Overview')) },
   Sale: planned,
 
-  Efficiency: planned,
-  Problem: planned,
-  ProblemSearch: plannedSearch,
+  Efficiency: { screen: later(() => import('@/quality/incidents/Efficiency')) },
+  Problem: { screen: later(() => import('@/quality/incidents/Problem')) },
+  ProblemSearch: {
+    screen: later(() => import('@/quality/incidents/ProblemSearch')),
+    title: 'button_search',
+    headless: true,
+  },
   Ranking: { screen: later(() => import('@/quality/reviews/Ranking')) },
   ReviewClassifier: { screen: later(() => import('@/quality/reviews/ReviewClassifier')) },
   ReviewTimer: { screen: later(() => import('@/quality/reviews/ReviewTimer')) },

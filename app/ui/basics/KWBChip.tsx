@@ -3,10 +3,13 @@ import { strings } from '@/core/texts';
 import { appStyles, colors, helpers, useScheme } from '../theme';
 import { KWBBadge } from './KWBBadge';
 import { KWBIcon } from './KWBIcon';
+import { KWBImage } from './KWBImage';
 import { KWBText } from './KWBText';
 
 interface KWBChipProps {
   title?: string;
+  /** Stands before the title. */
+  picture?: string;
   selected?: boolean;
   /** A dot behind the title: something waits there. */
   hasBadge?: boolean;
@@ -19,7 +22,7 @@ interface KWBChipProps {
 
 /** The chip and its remove button lie side by side: a button inside a button is nothing a screen reader can tell. */
 export function KWBChip({ title, selected = false, disabled = false, hasBadge, ...rest }: KWBChipProps) {
-  const { style, onPress, onRemove, testID } = rest;
+  const { picture, style, onPress, onRemove, testID } = rest;
   const background = helpers('background', useScheme());
   return (
     <View
@@ -40,6 +43,7 @@ export function KWBChip({ title, selected = false, disabled = false, hasBadge, .
         style={styles.title}
         onPress={onPress}
       >
+        {picture && <KWBImage source={picture} style={styles.picture} />}
         <KWBText define={selected ? 'highlight' : 'text'} numberOfLines={1} ellipsizeMode="tail" style={appStyles.text}>
           {title}
         </KWBText>
@@ -61,7 +65,8 @@ export function KWBChip({ title, selected = false, disabled = false, hasBadge, .
 }
 
 const styles = StyleSheet.create({
-  title: { flexShrink: 1, alignSelf: 'stretch', justifyContent: 'center' },
+  title: { ...appStyles.row, flexShrink: 1, alignSelf: 'stretch', gap: 6 },
+  picture: { width: 18, height: 18 },
   badge: { marginLeft: 5 },
   reach: { left: 15, right: 15 },
 });

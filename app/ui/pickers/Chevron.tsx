@@ -5,20 +5,22 @@ import { appStyles } from '../theme';
 interface ChevronProps {
   width?: number;
   direction: 'back' | 'forward';
+  /** There is nothing further that way. */
+  disabled?: boolean;
   onPress: () => void;
 }
 
 /** They stand side by side: each keeps to its own half. */
 const reach = { top: 10, bottom: 10 };
 
-export const Chevron = ({ direction, width = 40, onPress }: ChevronProps) => (
+export const Chevron = ({ direction, width = 40, disabled = false, onPress }: ChevronProps) => (
   <KWBIcon
     name={`chevron-${direction}-outline`}
     size={25}
     define="primary"
     accessibilityLabel={strings(direction === 'back' ? 'button_back' : 'button_next')}
-    containerStyle={[appStyles.action, { width }]}
+    containerStyle={[appStyles.action, { width, opacity: disabled ? 0.3 : 1 }]}
     hitSlop={reach}
-    onPress={onPress}
+    onPress={disabled ? undefined : onPress}
   />
 );

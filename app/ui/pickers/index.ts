@@ -1,3 +1,4 @@
+export { Chevron } from './Chevron';
 export { Choice } from './Choice';
 export { DayStepper } from './DayStepper';
 export { ItemList, type ItemMap } from './ItemList';

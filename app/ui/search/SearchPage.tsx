@@ -25,7 +25,9 @@ interface SearchPageProps<Item> {
   read: (keyword: string) => Promise<Reply<readonly Item[]>>;
   onKeyword?: (keyword: string) => void;
   /** For the usage statistics. */
-  track: (action: string) => void;
+  track?: (action: string) => void;
+  /** Items are cards of their own: no line stands between them. */
+  isOfCards?: boolean;
   /** A button inside the field, after the text. */
   renderPredicate?: ReactNode;
   renderHead?: (count: number) => ReactElement;
@@ -35,12 +37,13 @@ interface SearchPageProps<Item> {
   skeleton: ReactElement;
 }
 
-type ResultsProps<Item> = Pick<SearchPageProps<Item>, 'read' | 'renderHead' | 'renderItem' | 'keyOf'> & {
+type ResultsProps<Item> = Pick<SearchPageProps<Item>, 'read' | 'isOfCards' | 'renderHead' | 'renderItem' | 'keyOf'> & {
   keyword: string;
   placeholders: ReactNode;
 };
 
-function Results<Item>({ keyword, read, placeholders, renderHead, renderItem, keyOf }: ResultsProps<Item>) {
+function Results<Item>(props: ResultsProps<Item>) {
+  const { keyword, read, placeholders, isOfCards, renderHead, renderItem, keyOf } = props;
   const found = useLoad(keyword, () => read(keyword));
   return (
     <LoadedList loaded={found} skeleton={placeholders}>
@@ -52,7 +55,7 @@ function Results<Item>({ keyword, read, placeholders, renderHead, renderItem, ke
           keyExtractor={(item, index) => keyOf(item) || String(index)}
           ListHeaderComponent={renderHead?.(list.data.length)}
           renderItem={({ item }) => renderItem(item)}
-          ItemSeparatorComponent={Separator}
+          ItemSeparatorComponent={isOfCards ? undefined : Separator}
         />
       )}
     </LoadedList>
@@ -89,7 +92,7 @@ export function SearchPage<Item>(props: SearchPageProps<Item>) {
   };
   const search = () => {
     ask(typed);
-    track('click_button_search');
+    track?.('click_button_search');
   };
   const placeholders = <View>{Array.from({ length: 12 }, (_, index) => ({ ...skeleton, key: String(index) }))}</View>;
   // The letter shows at once, what it does to the page a moment later.
@@ -103,12 +106,12 @@ export function SearchPage<Item>(props: SearchPageProps<Item>) {
         placeholder={placeholder}
         maxLength={MOST_LETTERS}
         returnKeyType="search"
-        onFocus={() => track('focus_input_search')}
+        onFocus={() => track?.('focus_input_search')}
         onChangeText={type}
         onSubmitEditing={search}
         onNavigation={() => {
           RootNavigation.goBack();
-          track('click_button_exit');
+          track?.('click_button_exit');
         }}
         renderPredicate={renderPredicate}
         renderAction={

@@ -1,0 +1,46 @@
+import { StyleSheet } from 'react-native';
+import { DateUtil } from '@/core/dates';
+import { ask } from '@/core/navigation';
+import { getNextPeriod, getPeriod, getPreviousPeriod, periodName } from '@/domain/dates';
+import { Chevron, KWBText, KWBTouchableOpacity, KWBView } from '@/ui';
+import { appStyles, fonts } from '@/ui/theme';
+
+interface PeriodBarProps {
+  /** Any day of the half month that is shown. */
+  date: string;
+  /** Takes the first day of another one. */
+  onChange: (date: string) => void;
+}
+
+/** The half month that is shown, between the ways to the one before and the one after. There is none after today's. */
+export function PeriodBar({ date, onChange }: PeriodBarProps) {
+  const { fromDate, toDate } = getPeriod(date);
+  const choose = async () => {
+    const period = await ask('PeriodPicker', { period: { fromDate, toDate } });
+    if (period) onChange(period.fromDate);
+  };
+  return (
+    <KWBView style={styles.bar}>
+      <Chevron direction="back" onPress={() => onChange(getPreviousPeriod(date).fromDate)} />
+      <KWBTouchableOpacity accessibilityRole="button" style={styles.title} onPress={() => void choose()}>
+        <KWBText define="text" allowFontScaling={false} style={styles.name}>
+          {periodName(date)}
+          <KWBText as="blockquote">
+            {` (${DateUtil.convertLocal(fromDate)} - ${DateUtil.convertLocal(toDate)})`}
+          </KWBText>
+        </KWBText>
+      </KWBTouchableOpacity>
+      <Chevron
+        direction="forward"
+        disabled={DateUtil.getCurrent() <= toDate}
+        onPress={() => onChange(getNextPeriod(date).fromDate)}
+      />
+    </KWBView>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { ...appStyles.row, minHeight: 44 },
+  title: { flex: 1, minHeight: 44, justifyContent: 'center' },
+  name: { ...appStyles.heading, fontFamily: fonts.bold, textAlign: 'center' },
+});
