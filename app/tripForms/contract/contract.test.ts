@@ -1,7 +1,7 @@
 import type { PaymentRecord, TripRecord, TripTicket } from '@/domain/records';
 import { strings } from '@/core/texts';
 import { passengerChange } from './passengers';
-import { contractFields, isAgreed, termRules, termsOf, type ContractTerms } from './terms';
+import { contractFields, isAgreed, termRules, termsOf, undoneBy, withPayments, type ContractTerms } from './terms';
 
 const trip = {
   date: '2026-12-30',
@@ -109,4 +109,31 @@ test.each([
     customer: { phone: '0909', name: 'Bình', email: 'an@mail.vn', birthday: '01/02/1990', id_number: '079' },
     ...amounts,
   });
+});
+
+const byMinh = { ...paid, user: 'minh', amount: 300 };
+const entry = (action: string, ...payments: object[]) => ({ action, info: { pay_info: payments } });
+
+test.each([
+  ['nobody else saved', [entry('UPDATE', paid), entry('CREATE')], []],
+  ['the payment of a colleague got lost', [entry('UPDATE', paid), entry('UPDATE', byMinh), entry('CREATE')], [byMinh]],
+  [
+    'it has been written back since',
+    [entry('UPDATE', paid, byMinh), entry('UPDATE', paid), entry('UPDATE', byMinh)],
+    [],
+  ],
+  [
+    'a colleague lost this one, and will write it back',
+    [entry('UPDATE', byMinh), entry('UPDATE', paid), entry('CREATE')],
+    [],
+  ],
+  ['the contract had been cancelled', [entry('UPDATE', paid), entry('CANCEL', byMinh)], 'cancellation'],
+])('after collecting, %s', (_name, history, expected) => {
+  expect(undoneBy(history, cashier)).toEqual(expected);
+});
+
+test('a lost payment comes back into list and sum, once', () => {
+  const now = { ...rented, contractRevenue: 500, contractPayInfo: JSON.stringify([paid]) };
+  const fields = withPayments(now, [byMinh, paid]);
+  expect([fields.revenues_info, JSON.parse(fields.pay_info)]).toEqual([800, [paid, byMinh]]);
 });

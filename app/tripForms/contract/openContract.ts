@@ -8,6 +8,7 @@ import { seatPassenger, sendChanges } from '@/data/tickets';
 import { tripNow } from '@/data/trips';
 import type { TripRecord, TripTicket } from '@/domain/records';
 import { SeatKeyUtil } from '@/domain/seats';
+import { isCancelledTrip } from '@/domain/tickets';
 import { isSameTrip } from '@/domain/trips';
 import { failureText } from '@/ui';
 import { createForm, type Form, type Outcome } from '@/ui/form';
@@ -65,8 +66,12 @@ function passengersOf(form: Form<ContractValues>, trip: TripRecord, seats: reado
       return before && !isAs(seat, before) ? [{ seat, before, ...typedOn(seat) }] : [];
     });
 
-  /** In the version that is on the trip now; one that was cancelled meanwhile leaves a free seat. */
-  const ticketNow = ({ ticket }: Seated) => ticket && TicketStore.tickets.find(({ id }) => id === ticket.id);
+  /**
+   * In the version that is on the trip now; one that was cancelled meanwhile leaves a free seat. While the tickets of
+   * another trip are shown, the one that the row began with counts.
+   */
+  const ticketNow = ({ ticket }: Seated) =>
+    isSameTrip(SessionStore.trip, trip) ? ticket && TicketStore.tickets.find(({ id }) => id === ticket.id) : ticket;
 
   async function write(): Promise<Refusals> {
     const now = tripNow(trip);
@@ -143,12 +148,17 @@ export function openContract(trip: TripRecord) {
 
   /** Colleagues rent out, collect and cancel as well: the terms are checked again on the trip as it is by now. */
   async function checkAgain(): Promise<Outcome> {
-    const { isContract } = tripNow(trip);
+    const shown = tripNow(trip);
     if (!(await readAgain(trip))) return 'failed';
+    // Whoever has read it may save all the same.
+    if (isCancelledTrip(tripNow(trip)) && !isCancelledTrip(shown) && form.values.prepaid > 0) {
+      Toast.show(strings('text_cancelled_trip'));
+      return 'refused';
+    }
     const collected = terms.takeCollected();
     if (collected !== undefined) return settle(collected) && form.check() ? 'saved' : 'invalid';
-    if (tripNow(trip).isContract !== isContract) {
-      Toast.show(strings(isContract ? 'text_contract_cancelled' : 'text_trip_is_contract'));
+    if (tripNow(trip).isContract !== shown.isContract) {
+      Toast.show(strings(shown.isContract ? 'text_contract_cancelled' : 'text_trip_is_contract'));
       return 'refused';
     }
     return form.check() ? 'saved' : 'invalid';

@@ -3,7 +3,7 @@ import { FormatUtil } from '@/core/numbers';
 import { text } from '@/core/packed';
 import { strings } from '@/core/texts';
 import { RouteInfoUtil } from '@/domain/packed';
-import type { PaymentRecord, TripRecord } from '@/domain/records';
+import type { ContractHistoryEntry, PaymentRecord, TripRecord } from '@/domain/records';
 
 /** What is agreed when a whole bus is rented out. */
 export interface ContractTerms {
@@ -110,3 +110,41 @@ export const contractFields = (trip: TripRecord, terms: ContractTerms, cashier: 
   revenues_info: trip.contractRevenue + terms.prepaid,
   pay_info: JSON.stringify(paymentsWith(trip, terms, cashier)),
 });
+
+/** One payment on the list of a contract, as the service keeps it. */
+interface Payment {
+  amount?: number;
+  user?: string;
+  charge_date?: string;
+}
+
+const isSame = (a: Payment, b: Payment) => a.user === b.user && a.charge_date === b.charge_date;
+const paymentsIn = (list: unknown) =>
+  Array.isArray(list) ? (list as (Payment | null)[]).filter((one) => one !== null) : [];
+
+/**
+ * What a save that collected money did to the contract of a colleague who saved in the same moment: it may have brought
+ * a cancelled one back, or lost payments that the entry before it had. The newest entry stands first.
+ */
+export function undoneBy(
+  history: readonly Pick<ContractHistoryEntry, 'action' | 'info'>[],
+  { user, moment }: Cashier,
+): 'cancellation' | readonly Payment[] {
+  const isOwn = (one: Payment) => isSame(one, { user, charge_date: moment });
+  // Later entries have the payment as well: the first one that has it is the save.
+  const index = history.findLastIndex(({ info }) => paymentsIn(info.pay_info).some(isOwn));
+  const before = history[index + 1];
+  if (index < 0 || !before) return [];
+  if (before.action.toUpperCase() === 'CANCEL') return 'cancellation';
+  const written = paymentsIn(history[0]?.info.pay_info);
+  return paymentsIn(before.info.pay_info).filter((payment) => !written.some((one) => isSame(one, payment)));
+}
+
+/** Puts payments back on the contract, into list and sum. */
+export const withPayments = (trip: TripRecord, lost: readonly Payment[]) => {
+  const missing = lost.filter((payment) => !paymentsIn(paymentsOn(trip)).some((one) => isSame(one, payment)));
+  return {
+    revenues_info: missing.reduce((sum, { amount = 0 }) => sum + amount, trip.contractRevenue),
+    pay_info: JSON.stringify([...paymentsIn(paymentsOn(trip)), ...missing]),
+  };
+};

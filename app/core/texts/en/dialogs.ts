@@ -104,6 +104,8 @@ export const dialogs: Record<keyof typeof vi, string> = {
   message_alert_send_rating: 'Thank you for your review!',
   message_alert_update_config_success: 'Configuration updated successfully',
   message_alert_payment_and_print_ticket: 'Do you want to process the payment and print the ticket?',
+  message_alert_contract_refunded:
+    'A colleague has just cancelled and refunded this contract. Please check the contract and the money collected!',
   message_alert_setting_saved: 'Changes have not been saved. Are you sure you want to exit?',
   message_alert_confirm_ticket:
     '- Confirm the seat and that the booking details are correct\n- Ensure you have contacted the customer if any changes were made to the booking details',

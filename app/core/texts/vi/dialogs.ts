@@ -105,6 +105,8 @@ export const dialogs = {
   message_alert_send_rating: 'Cảm ơn bạn đã đánh giá!',
   message_alert_update_config_success: 'Cập nhật cấu hình thành công',
   message_alert_payment_and_print_ticket: 'Bạn có muốn thanh toán và in vé?',
+  message_alert_contract_refunded:
+    'Đồng nghiệp vừa hủy hợp đồng này và đã hoàn tiền. Vui lòng kiểm tra lại hợp đồng và số tiền đã thu!',
   message_alert_setting_saved: 'Các thay đổi chưa được lưu. Bạn có chắc chắn muốn thoát?',
   message_alert_confirm_ticket:
     '- Xác nhận có ghế và thông tin đặt vé của khách đã đúng\n- Đảm bảo bạn đã liên hệ khách nếu có sự thay đổi về thông tin đặt vé',
