@@ -1,13 +1,19 @@
 import { useState } from 'react';
 import { SessionStore, TicketStore } from '@/data/stores';
+import { goneTickets } from '@/domain/seats';
 import { isSameTrip } from '@/domain/trips';
 
 /**
  * The trip and the selected tickets that a screen was opened with, as they are now. When that trip leaves, the map
- * behind the screen may go on to the next one; what is being printed does not.
+ * behind the screen may go on to the next one; what is being printed does not. A ticket that was cancelled or moved away
+ * meanwhile is `gone`: its seat may have been sold anew.
  */
 export function useOpened() {
   const [opened] = useState(() => ({ trip: SessionStore.trip, tickets: TicketStore.selected }));
   const isLeft = opened.trip !== undefined && !isSameTrip(opened.trip, SessionStore.trip);
-  return isLeft ? opened : { trip: SessionStore.trip, tickets: TicketStore.selected };
+  if (isLeft) return { ...opened, gone: [] };
+  const { trip } = SessionStore;
+  const { selected, tickets, loaded } = TicketStore;
+  const gone = trip && loaded ? goneTickets(selected, tickets, trip) : [];
+  return { trip, tickets: gone.length > 0 ? selected.filter((ticket) => !gone.includes(ticket)) : selected, gone };
 }

@@ -24,12 +24,6 @@ interface PageParam {
   subdomain: string;
 }
 
-/** The operator's web print page. */
-interface PrintPageParam extends PageParam {
-  /** Runs in the page once it has its tickets. */
-  userscript: string;
-}
-
 interface PrintParam {
   /** Tickets are printed once: no receipt comes out twice. */
   isOnlyOne: boolean;
@@ -163,11 +157,11 @@ interface Screens extends ReportScreens, QualityScreens, MenuScreens, StaffScree
   TicketList: Screen<{ seatInfo: string }>;
   TicketQuicklyBooking: Screen;
   TicketPrint: Screen<PrintParam & { codes: readonly string[] }>;
-  TicketWebPrint: Screen<PrintPageParam & PrintParam>;
+  TicketWebPrint: Screen<PageParam & PrintParam>;
   TransitPrint: Screen;
   /** A PDF document as Base64 text. */
   InvoicePrint: Screen<{ data: string }>;
-  Print: Screen<PrintPageParam & { dataPrint: readonly object[]; dataInvoice: readonly object[]; user: object }>;
+  Print: Screen<PageParam & { dataPrint: readonly object[]; dataInvoice: readonly object[]; user: object }>;
   /** How far around today it looks: so many days, or months. */
   Search: Screen<{ countDate: number; countMonth: number }>;
   TripEir: Screen;

@@ -48,8 +48,8 @@ async function withNames(content: DocumentContent, trip: TripRecord, lines: read
 }
 
 /**
- * Makes the document of tickets and tells its ids. A failure is told to the user and leaves none; one without an answer
- * may have been made all the same.
+ * Makes the document of tickets and tells its id. A failure is told to the user. One without an answer may have been made
+ * all the same, but nobody can say that it is not a colleague's: it has no id here.
  */
 export async function createDocument(
   content: DocumentContent,
@@ -69,8 +69,7 @@ export async function createDocument(
       kind,
       tickets.map(({ ticketId }) => ticketId),
     ));
-  if (found && found.ok && found.data.length > 0) return found.data.map(({ id }) => id);
-  tellFailure(reply);
+  if (!found || !found.ok || found.data.length === 0) tellFailure(reply);
   return [];
 }
 

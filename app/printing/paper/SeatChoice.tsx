@@ -1,10 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { strings } from '@/core/texts';
 import { SeatKeyUtil } from '@/domain/seats';
-import { EmptyState, KWBCheckBox, KWBChip, KWBRollView } from '@/ui';
+import { EmptyState, KWBCheckBox, KWBChip, KWBRollView, KWBText } from '@/ui';
 
 interface SeatChoiceProps {
   seats: readonly string[];
+  /** Seats whose tickets were cancelled or moved away since the screen was opened. */
+  gone: readonly string[];
   index: number;
   onSeat: (index: number) => void;
   isGrouped: boolean;
@@ -14,11 +16,17 @@ interface SeatChoiceProps {
 }
 
 /** Which seat's paper is shown, or one for all of them. */
-export function SeatChoice({ seats, index, onSeat, isGrouped, onGroup, isDone = () => false }: SeatChoiceProps) {
-  if (seats.length === 0) return <EmptyState text={strings('error_empty_select_seat')} />;
+export function SeatChoice({ seats, gone, index, onSeat, isGrouped, onGroup, isDone = () => false }: SeatChoiceProps) {
+  const left = gone.length > 0 && (
+    <KWBText as="error" role="alert" style={styles.gone}>
+      {`${strings('toast_gone_ticket')}: ${gone.map(SeatKeyUtil.getCode).join(', ')}`}
+    </KWBText>
+  );
+  if (seats.length === 0) return left || <EmptyState text={strings('error_empty_select_seat')} />;
   const title = `${strings('text_grouping')} ${seats.length} ${strings('text_ticket').toLowerCase()}`;
   return (
     <View style={styles.choice}>
+      {left}
       {seats.length > 1 && (
         <View style={styles.grouping}>
           <KWBCheckBox
@@ -46,6 +54,7 @@ export function SeatChoice({ seats, index, onSeat, isGrouped, onGroup, isDone = 
 
 const styles = StyleSheet.create({
   choice: { paddingTop: 15, gap: 10 },
+  gone: { paddingHorizontal: 15 },
   grouping: { paddingHorizontal: 15 },
   seats: { paddingHorizontal: 15, gap: 10 },
 });

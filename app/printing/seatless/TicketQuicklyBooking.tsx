@@ -74,12 +74,10 @@ const Issuing = observer(function Issuing({ trip }: { trip: TripRecord }) {
     if (!batch.ok) return 'failed';
     const { userInfo, userUsername } = AppSession;
     const issued = { trip, form: signature, isETicket: values.isETicket, companyId: userInfo.companyId ?? '' };
-    const { uri, javascript, userscript } = printPage();
+    const { uri } = printPage();
     RootNavigation.navigate('Print', {
       title: 'In vé thường',
       uri,
-      javascript,
-      userscript,
       dataPrint: seatlessTickets(batch.data, issued),
       dataInvoice: known.eTickets,
       user: printingUser(userInfo, userUsername),

@@ -3,11 +3,12 @@ import { useRef, useState } from 'react';
 import type { View } from 'react-native';
 import { capture } from '@/platform/capture';
 import { AppSession } from '@/core/session';
+import { strings } from '@/core/texts';
 import { KWBControl } from '@/data/control';
 import { SessionStore } from '@/data/stores';
 import { receiptRows, type TicketPrintSettings } from '@/domain/printouts';
 import { tripHeaderOf } from '@/trip/header';
-import { KWBContainer, KWBScrollView, type SheetHandle } from '@/ui';
+import { EmptyState, KWBContainer, KWBScrollView, type SheetHandle } from '@/ui';
 import { renderHeaderBackImage, useScreen, type ScreenProps } from '@/ui/screen';
 import { endPrinting } from '../endPrinting';
 import { PrintFooter, usePrinting } from '../frame';
@@ -55,6 +56,7 @@ export default observer(function TicketPrint({ navigation, route }: ScreenProps)
         {paper && paper.id > 0 && shown.seats.length > 0 && (
           <Printout ref={receipt} rows={receiptRows(valuesOf(shown), settings, AppSession.userInfo.companyId, paper)} />
         )}
+        {shown.seats.length > 0 && !paper?.id && <EmptyState text={strings('error_empty_printer')} />}
       </KWBScrollView>
       <PrintFooter>
         {paperChoice}

@@ -2,11 +2,12 @@ import { observer } from 'mobx-react-lite';
 import { useRef } from 'react';
 import type { View } from 'react-native';
 import { capture } from '@/platform/capture';
+import { strings } from '@/core/texts';
 import { KWBControl } from '@/data/control';
 import { SessionStore } from '@/data/stores';
 import { transitSlip, type TransitPrintSettings } from '@/domain/printouts';
 import { tripHeaderOf } from '@/trip/header';
-import { KWBContainer, KWBScrollView } from '@/ui';
+import { EmptyState, KWBContainer, KWBScrollView } from '@/ui';
 import { renderHeaderBackImage, useScreen, type ScreenProps } from '@/ui/screen';
 import { PrintFooter, usePrinting } from '../frame';
 import { Printout } from '../paper/Printout';
@@ -36,6 +37,7 @@ export default observer(function TransitPrint({ navigation, route }: ScreenProps
         {paper && paper.id > 0 && shown.seats.length > 0 && (
           <Printout ref={slip} rows={transitSlip(valuesOf(shown), settings)} />
         )}
+        {shown.seats.length > 0 && !paper?.id && <EmptyState text={strings('error_empty_printer')} />}
       </KWBScrollView>
       <PrintFooter>
         {paperChoice}

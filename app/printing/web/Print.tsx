@@ -20,7 +20,9 @@ export default function Print(props: ScreenProps) {
   });
 
   function feed() {
-    const { dataPrint: tickets, dataInvoice: signatures, user, userscript = printPage().userscript } = defaultParam;
+    const { dataPrint: tickets, dataInvoice: signatures, user } = defaultParam;
+    // Whatever opens this screen, a notice too, must not bring a script that reads the tickets.
+    const { userscript } = printPage();
     const isWide = widePrintPages.eTickets.includes(AppSession.userInfo.companyId ?? '');
     const message = { tickets, signatures, user };
     page.current?.inject(feedScript({ message, userscript, fix: isWide ? narrowETickets : '' }));
@@ -30,6 +32,7 @@ export default function Print(props: ScreenProps) {
     <WebPage
       {...props}
       ref={page}
+      javascript={printPage().javascript}
       onReady={feed}
       onMeasured={() => setFeeding((now) => (now === 'fed' ? 'ready' : now))}
       renderHeader={() => <View style={styles.papers}>{paperChoice}</View>}

@@ -61,7 +61,8 @@ export default function TicketWebPrint(props: ScreenProps) {
         return;
       }
       const isWide = widePrintPages.tickets.includes(AppSession.userInfo.companyId ?? '');
-      const userscript = defaultParam.userscript || printPage().userscript;
+      // Whatever opens this screen, a notice too, must not bring a script that reads the tickets.
+      const { userscript } = printPage();
       page.current?.inject(feedScript({ message: read.message, fix: isWide ? narrowTickets : '', userscript }));
       // A page without tickets is none that somebody could hand over.
       setFeeding(read.message.tickets.length > 0 ? 'fed' : 'empty');
@@ -91,6 +92,7 @@ export default function TicketWebPrint(props: ScreenProps) {
     <WebPage
       {...props}
       ref={page}
+      javascript={printPage().javascript}
       onReady={() => void feed()}
       onMeasured={() => setFeeding((now) => (now === 'fed' ? 'ready' : now))}
       renderFooter={renderFooter}

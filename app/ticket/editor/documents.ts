@@ -1,4 +1,4 @@
-import type { Reply } from '@/core/http';
+import { tellFailure, type Reply } from '@/core/http';
 import {
   changeDocument,
   createDocument,
@@ -133,23 +133,28 @@ async function change(view: EditorView) {
   await changeDocument(contentOf(view), known.id, lines);
 }
 
-/** A colleague may have made one since the form was opened. Held tickets are the seller's own. */
-async function isMadeMeanwhile({ document, drafts }: EditorView): Promise<boolean> {
+/**
+ * A colleague may have made one since the form was opened. Where that cannot be read none is made, and the user is told:
+ * with two of them a ticket could neither be issued nor printed. Held tickets are the seller's own.
+ */
+async function mayCreate({ document, drafts }: EditorView): Promise<boolean> {
   const stored = drafts.filter(({ ticket }) => !isHeld(ticket)).map(idOf);
-  if (stored.length === 0) return false;
+  if (stored.length === 0) return true;
   const found = await findDocuments(document.kind, stored);
-  return found.ok && found.data.length > 0;
+  if (!found.ok) tellFailure(found);
+  return found.ok && found.data.length === 0;
 }
 
 /**
- * Makes, changes or voids the document as the form asks. A failure is told and holds nothing up: the tickets are written
- * all the same.
+ * Makes, changes or voids the document as the form asks, and tells the ids of those that it has made. A failure is told
+ * and holds nothing up: the tickets are written all the same.
  */
-export async function writeDocument(view: EditorView): Promise<void> {
+export async function writeDocument(view: EditorView): Promise<readonly string[]> {
   const { document, drafts } = view;
-  if (!document.isUsed || isIssued(document)) return;
+  if (!document.isUsed || isIssued(document)) return [];
   if (document.known.length > 0) await change(view);
-  else if (document.isRequested && !(await isMadeMeanwhile(view))) await create(view, drafts);
+  else if (document.isRequested && (await mayCreate(view))) return create(view, drafts);
+  return [];
 }
 
 /** Seats that join a booking with a document get one of their own, where the company asks for one at every sale. */

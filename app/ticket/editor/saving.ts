@@ -1,9 +1,10 @@
 import { DateUtil } from '@/core/dates';
 import { Toast } from '@/core/dialogs';
-import { tellUntilRead } from '@/core/http';
+import { isInDoubt, tellUntilRead } from '@/core/http';
 import { AppSession } from '@/core/session';
 import { strings } from '@/core/texts';
 import { displayTransit, SessionStore, TicketStore } from '@/data/stores';
+import { voidDocuments } from '@/data/documents';
 import { coversDebt, sendChanges, tellRefusal, ticketUser } from '@/data/tickets';
 import { agentDebt } from '@/domain/payments';
 import type { TripTicket } from '@/domain/records';
@@ -64,9 +65,11 @@ export async function save(editor: Editor): Promise<Outcome> {
   const isPaying = form.mode === 'pay';
   const tickets = ticketWrites(isPaying ? 'pay' : 'update', form.drafts, writeContext(form));
   if (!(await coversSale(form, tickets))) return 'refused';
-  await writeDocument(form);
+  const made = await writeDocument(form);
   const reply = await sendChanges(tickets, form.trip, tellUntilRead);
   if (!reply.ok) {
+    // Two people pressed at once: the document of whoever was refused would be the second one of the ticket.
+    if (made.length > 0 && !isInDoubt(reply)) await voidDocuments(form.document, made);
     await followTickets(editor);
     // It has a document now, or has lost it.
     askDocuments(editor);

@@ -30,6 +30,8 @@ interface WebPageProps extends ScreenProps {
   onReady?: () => void;
   /** The page has told how high it is. */
   onMeasured?: () => void;
+  /** Runs in the page, in place of the script that the screen was opened with. */
+  javascript?: string;
   renderHeader?: () => ReactNode;
   renderFooter?: () => ReactNode;
 }
@@ -58,7 +60,8 @@ const openingOf = (asked?: PageRequest): Shown => ({
 });
 
 /** A web page as a screen of the app: its header, its menu, and what the page has to say to the app. */
-export function WebPage({ ref, navigation, route, onReady, onMeasured, renderHeader, renderFooter }: WebPageProps) {
+export function WebPage({ ref, navigation, route, javascript, onReady, onMeasured, ...rest }: WebPageProps) {
+  const { renderHeader, renderFooter } = rest;
   const rotation = useRotation();
   const { defaultParam, getParam } = useScreen<'Web'>({
     navigation,
@@ -180,7 +183,7 @@ export function WebPage({ ref, navigation, route, onReady, onMeasured, renderHea
             ref={view}
             source={source}
             incognito={defaultParam.incognito}
-            javascript={defaultParam.javascript}
+            javascript={javascript ?? defaultParam.javascript}
             onState={onState}
             onMessage={onMessage}
             renderFailure={(failure) => <PageFailed {...failure} onRetry={tracked(() => view.current?.reload())} />}
