@@ -17,9 +17,9 @@ export const fieldLabels: Readonly<Record<PickedField, TextKey>> = {
 
 type Chosen = NonNullable<TripClassifier[PickedField]>[number];
 
-/** A bus is known by its plate. */
+/** A bus is known by its plate; that of a route is empty. */
 export const nameOfChosen = (chosen: Chosen) =>
-  ('license' in chosen ? chosen.license : 'name' in chosen && chosen.name) || '';
+  ('license' in chosen && chosen.license) || ('name' in chosen && chosen.name) || '';
 
 /** What a chip says of a field: the one record that is chosen, or how many are. */
 export function fieldTitle(field: PickedField, { [field]: chosen = [] }: TripClassifier): string {

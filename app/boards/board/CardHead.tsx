@@ -49,7 +49,7 @@ export const CardHead = observer(function CardHead({ card, isOpen }: CardHeadPro
           <KWBText define="active" numberOfLines={2} style={styles.name}>
             {card.name}
           </KWBText>
-          <KWBIcon name={isOpen ? 'chevron-up-outline' : 'chevron-down-outline'} size={20} define="primary" />
+          <KWBIcon name={isOpen ? 'chevron-up-outline' : 'chevron-down-outline'} size={20} define="link" />
         </View>
         <View style={styles.counts}>
           {counts.map(([label, figure]) => (
@@ -79,7 +79,7 @@ export const CardCounts = ({ card, onAdd }: CardCountsProps) => (
       </KWBText>
       <KWBCan I="create" a="EnhanceOrIntensify">
         <KWBTouchableOpacity accessibilityRole="button" hitSlop={8} style={styles.add} onPress={() => onAdd(card)}>
-          <KWBIcon name="add-outline" size={18} define="primary" />
+          <KWBIcon name="add-outline" size={18} define="link" />
           <KWBText define="active" style={appStyles.heading}>
             {strings('action_enhance')}
           </KWBText>

@@ -13,7 +13,7 @@ interface FilterChipProps {
 }
 
 function FilterChip({ title, isActive, onPress }: FilterChipProps) {
-  const { primary, grey1, divider } = useColors();
+  const { primary, link, grey1, divider } = useColors();
   return (
     <KWBTouchableOpacity
       accessibilityRole="button"
@@ -30,7 +30,7 @@ function FilterChip({ title, isActive, onPress }: FilterChipProps) {
       >
         {title}
       </KWBText>
-      <KWBIcon name="chevron-down-outline" size={14} color={isActive ? primary : grey1} />
+      <KWBIcon name="chevron-down-outline" size={14} color={isActive ? link : grey1} />
     </KWBTouchableOpacity>
   );
 }

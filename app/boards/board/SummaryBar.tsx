@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { strings } from '@/core/texts';
+import { TripStore } from '@/data/stores';
 import { KWBIcon, KWBText, KWBTouchableOpacity } from '@/ui';
 import { appStyles, fonts } from '@/ui/theme';
 import { figuresOf, percent } from '../figures';
@@ -14,18 +15,20 @@ interface SummaryBarProps {
 /** How much of the trips in sight is sold, and the way to the figures of the whole day. */
 export const SummaryBar = observer(function SummaryBar({ board, onStatistic }: SummaryBarProps) {
   const { sold, capacity, progress } = figuresOf(board.trips);
+  // While the day is being read, or could not be, nobody knows.
+  const isKnown = TripStore.loaded;
   return (
     <View style={styles.bar}>
       <KWBText as="heading" style={styles.sold}>
         {`${strings('text_sold')}: `}
-        <KWBText style={{ fontFamily: fonts.bold }}>{sold}</KWBText>
-        {`/${capacity} ${strings('text_ticket').toLowerCase()} (${percent(progress)}%)`}
+        <KWBText style={{ fontFamily: fonts.bold }}>{isKnown ? sold : '–'}</KWBText>
+        {isKnown && `/${capacity} ${strings('text_ticket').toLowerCase()} (${percent(progress)}%)`}
       </KWBText>
       <KWBTouchableOpacity accessibilityRole="button" hitSlop={8} style={appStyles.row} onPress={onStatistic}>
         <KWBText define="active" style={appStyles.heading}>
           {strings('action_daily_summary')}
         </KWBText>
-        <KWBIcon name="chevron-forward-outline" size={18} define="primary" />
+        <KWBIcon name="chevron-forward-outline" size={18} define="link" />
       </KWBTouchableOpacity>
     </View>
   );

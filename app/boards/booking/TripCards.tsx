@@ -60,7 +60,7 @@ const Plate = ({ trip: { plateStart, plateNumber } }: { trip: ShownTrip }) => (
   </KWBText>
 );
 
-const ConfirmedMark = () => <KWBIcon name="checkmark-circle-outline" size={18} define="primary" />;
+const ConfirmedMark = () => <KWBIcon name="checkmark-circle-outline" size={18} define="link" />;
 
 interface CardProps extends TripItemProps {
   shown: ShownTrip;
@@ -175,7 +175,7 @@ export function AddTripItem({ onPress }: { onPress: () => void }) {
       style={[styles.card, styles.add, { backgroundColor: background, borderColor: divider }]}
       onPress={onPress}
     >
-      <KWBIcon name="add-circle" size={28} define="primary" />
+      <KWBIcon name="add-circle" size={28} define="link" />
       <KWBText define="active" numberOfLines={2} style={[appStyles.heading, { textAlign: 'center' }]}>
         {strings('action_enhance_trip')}
       </KWBText>

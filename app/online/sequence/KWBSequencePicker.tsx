@@ -63,7 +63,7 @@ export function KWBSequencePicker({ value, onFilter, onTimer, onClassifier, styl
       <KWBView define="separator" style={appStyles.separator} />
       <View style={appStyles.row}>
         <Part text={strings(`action_${value.condition}`)} define="active" style={styles.less} onPress={onFilter}>
-          <KWBIcon name="chevron-down-outline" size={20} define="primary" style={{ marginLeft: 5 }} />
+          <KWBIcon name="chevron-down-outline" size={20} define="link" style={{ marginLeft: 5 }} />
         </Part>
         <Stroke />
         <Part text={rangeText(value)} style={styles.range} onPress={onTimer} />

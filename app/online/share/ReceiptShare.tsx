@@ -80,7 +80,7 @@ const Summary = observer(function Summary({ receipt }: { receipt: OnlineReceipt 
         onPress={() => void copyText(receipt.phone)}
       >
         <SummaryText {...lines.phone} />
-        <KWBIcon name="copy-outline" size={18} define="primary" />
+        <KWBIcon name="copy-outline" size={18} define="link" />
       </KWBTouchableOpacity>
     ),
     fare: (

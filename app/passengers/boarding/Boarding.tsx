@@ -40,7 +40,7 @@ function Footer({ insets, mode, onChoose }: FooterProps) {
           style={styles.tab}
           onPress={() => onChoose(own)}
         >
-          <KWBIcon type="font-awesome" name={icon} define="primary" color={own === mode ? undefined : grey1} />
+          <KWBIcon type="font-awesome" name={icon} define="link" color={own === mode ? undefined : grey1} />
           <KWBText as={own === mode ? 'label' : 'subtext'}>{strings(title)}</KWBText>
         </KWBTouchableOpacity>
       ))}

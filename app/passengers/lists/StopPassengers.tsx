@@ -50,7 +50,7 @@ const StopHead = observer(function StopHead({ title, count, isOpen, isFirst, onP
           <KWBText style={styles.bold}>{count}</KWBText>
           {` ${strings('text_ticket').toLowerCase()})`}
         </KWBText>
-        <KWBIcon name={looksOpen ? 'chevron-down' : 'chevron-up'} size={20} define="primary" />
+        <KWBIcon name={looksOpen ? 'chevron-down' : 'chevron-up'} size={20} define="link" />
       </KWBTouchableOpacity>
     </>
   );

@@ -37,7 +37,7 @@ export function Contact({ passenger, onPress }: PartProps) {
       style={[appStyles.row, styles.contact]}
       onPress={() => onPress(passenger)}
     >
-      <KWBIcon name="call" size={16} define="primary" color={canCall ? undefined : grey1} />
+      <KWBIcon name="call" size={16} define="link" color={canCall ? undefined : grey1} />
       {line}
     </KWBTouchableOpacity>
   );

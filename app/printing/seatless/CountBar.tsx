@@ -16,7 +16,7 @@ export const CountBar = observer(function CountBar({ form }: { form: Form<Values
     <KWBIcon
       name={name}
       size={30}
-      define="primary"
+      define="link"
       accessibilityLabel={label}
       containerStyle={withinBounds(count + by) === count + by ? undefined : styles.greyed}
       onPress={() => form.change({ count: withinBounds(count + by) })}

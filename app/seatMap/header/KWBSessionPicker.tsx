@@ -59,7 +59,7 @@ export function KWBSessionPicker(props: SessionPickerProps) {
               type="material-community"
               name="close"
               size={20}
-              define="primary"
+              define="link"
               accessibilityLabel={strings('text_all_route')}
               containerStyle={appStyles.action}
               onPress={() => change({ route: undefined })}

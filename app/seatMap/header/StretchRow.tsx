@@ -40,7 +40,7 @@ export const StretchRow = observer(function StretchRow({ value, onOpen, onChange
           type="font-awesome"
           name={isFullRoute ? 'toggle-on' : 'toggle-off'}
           size={22}
-          define="primary"
+          define="link"
           color={isFullRoute ? undefined : grey0}
         />
         <KWBText define="blockquote" style={styles.caption}>

@@ -34,7 +34,7 @@ export function TripInformation({ trip, vehicle, onOpen }: TripInformationProps)
       <KWBIcon
         name={isUnfolded ? 'chevron-up-circle' : 'chevron-down-circle'}
         size={22}
-        define="primary"
+        define="link"
         accessibilityLabel={strings(isUnfolded ? 'text_collapse' : 'text_expand')}
         containerStyle={styles.fold}
         onPress={() => setUnfolded(!isUnfolded)}

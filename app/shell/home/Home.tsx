@@ -45,7 +45,7 @@ export default function Home() {
         tabBarHideOnKeyboard: true,
         tabBarAllowFontScaling: false,
         tabBarLabelPosition: 'below-icon',
-        tabBarActiveTintColor: helpers('primary', scheme),
+        tabBarActiveTintColor: helpers('link', scheme),
         tabBarInactiveTintColor: colors.tabColor,
         tabBarLabelStyle: labelStyle(tabs.length),
         tabBarStyle: { height: BAR_HEIGHT + bottom },

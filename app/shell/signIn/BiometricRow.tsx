@@ -15,7 +15,7 @@ interface BiometricRowProps {
 
 /** Signs in whoever did so last on this device, where its sensor can tell that it is them. */
 export function BiometricRow({ known: { username, credential, sensor }, onRecognised }: BiometricRowProps) {
-  const primary = helpers('primary', useScheme());
+  const link = helpers('link', useScheme());
   if (credential?.username !== username || !sensor?.available || !sensor.type) return null;
 
   async function prompt() {
@@ -34,9 +34,9 @@ export function BiometricRow({ known: { username, credential, sensor }, onRecogn
       onPress={() => void prompt()}
     >
       {sensor.type === 'face' ? (
-        <KWBImage source="ic_face_id" style={{ width: 25, height: 25 }} tintColor={primary} />
+        <KWBImage source="ic_face_id" style={{ width: 25, height: 25 }} tintColor={link} />
       ) : (
-        <KWBIcon type="ionicon" name="finger-print-outline" size={25} color={primary} />
+        <KWBIcon type="ionicon" name="finger-print-outline" size={25} color={link} />
       )}
       <KWBText define="label" style={[appStyles.text, { marginLeft: 10 }]}>
         {strings('button_login_with_biometric')}

@@ -62,9 +62,7 @@ export function Login({ navigation, route }: ScreenProps) {
     };
   }, [focusUsername, setTyped]);
 
-  const check = (
-    <KWBIcon type="ionicon" name="checkmark-done-outline" size={20} color={helpers('primary', useScheme())} />
-  );
+  const check = <KWBIcon type="ionicon" name="checkmark-done-outline" size={20} color={helpers('link', useScheme())} />;
 
   return (
     <KWBContainer keyboardVerticalOffset={metrics.keyboardVerticalOffset}>

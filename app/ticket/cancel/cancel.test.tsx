@@ -94,7 +94,7 @@ test('a refused write leaves the form as it is, and the next press cancels the t
   );
   await press();
   expect(screen.getByDisplayValue('Khách bận')).toBeTruthy();
-  expect(screen.getByText('A09')).toBeTruthy();
+  expect(screen.getByText('1 vé: A09')).toBeTruthy();
   expect(warn).toHaveBeenCalledTimes(1);
   expect(answers()).toEqual([]);
   await press();

@@ -11,8 +11,9 @@ import { isShown } from './drafts/context';
 
 /** What the passengers pay altogether. */
 const Total = memo(function Total() {
-  const { isVisible, total } = useView((view) => ({
+  const { isVisible, isPricing, total } = useView((view) => ({
     isVisible: isShown(view, 'totalFareConfig'),
+    isPricing: view.isPricing,
     total: view.total,
   }));
   if (!isVisible) return null;
@@ -20,7 +21,7 @@ const Total = memo(function Total() {
     <View style={styles.total}>
       <KWBText as="text">{strings('text_total_price').toUpperCase()}</KWBText>
       <KWBText as="text" style={{ fontFamily: fonts.bold }}>
-        {`${shownAmount(total)} đ`}
+        {isPricing ? '–' : `${shownAmount(total)} đ`}
       </KWBText>
     </View>
   );

@@ -22,7 +22,7 @@ async function price({ view, dispatch }: Editor) {
   const reply = readReply(await readFares(trip, 'prices and promotions', quiet), ({ data }) =>
     fareTable(data, trip, { now: Date.now(), promotionsFor: OWN_CHANNELS }),
   );
-  if (reply.ok) dispatch({ type: 'fared', pricing, priceOf: reply.data.priceOf });
+  dispatch(reply.ok ? { type: 'fared', pricing, priceOf: reply.data.priceOf } : { type: 'pricingFailed', pricing });
 }
 
 const faresUnderWay = new WeakMap<Editor, Promise<void>>();

@@ -14,7 +14,7 @@ interface UnpaidProps {
 
 /** Where the passenger transfers the money: by the code, or by hand. */
 export function Unpaid({ order, isChecking, onCheck }: UnpaidProps) {
-  const primary = helpers('primary', useScheme());
+  const link = helpers('link', useScheme());
   const hasCode = !order || order.code !== undefined;
   return (
     <>
@@ -25,7 +25,7 @@ export function Unpaid({ order, isChecking, onCheck }: UnpaidProps) {
         <KWBAction
           iconLeft={
             <View style={{ marginRight: 5 }}>
-              {isChecking ? <ActivityIndicator size={18} /> : <KWBIcon name="reload" size={18} color={primary} />}
+              {isChecking ? <ActivityIndicator size={18} /> : <KWBIcon name="reload" size={18} color={link} />}
             </View>
           }
           title={strings('text_press_to_update_payment_status')}

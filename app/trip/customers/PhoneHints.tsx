@@ -32,7 +32,11 @@ function Customer({ customer }: { customer: CustomerRecord }) {
         {' / '}
         <Count name={strings('text_total_canceled')} count={totalCanceled} />
       </KWBText>
-      {vipType > 0 && <KWBText as="subtext">{remoteText(`text_vip_type_${vipType}`)}</KWBText>}
+      {vipType > 0 && (
+        <KWBText define="text" style={appStyles.subtext}>
+          {remoteText(`text_vip_type_${vipType}`)}
+        </KWBText>
+      )}
     </View>
   );
 }

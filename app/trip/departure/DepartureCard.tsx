@@ -43,10 +43,12 @@ export function DepartureCard(props: DepartureCardProps) {
         >
           {trip.time}
         </KWBText>
-        <KWBText allowFontScaling={false} numberOfLines={1} style={styles.sold}>
-          {trip.sold}
-          <KWBText style={styles.capacity}>{`|${trip.capacity}`}</KWBText>
-        </KWBText>
+        <View style={styles.places}>
+          <KWBText allowFontScaling={false} style={styles.sold}>
+            {trip.sold}
+          </KWBText>
+          <KWBText allowFontScaling={false} style={styles.capacity}>{`|${trip.capacity}`}</KWBText>
+        </View>
       </OccupancyBar>
       {saysMore && (
         <View style={styles.line}>
@@ -72,19 +74,31 @@ export function DepartureCard(props: DepartureCardProps) {
   );
 }
 
+/** The height of a line of numbers. */
+const LINE = 20;
+
 const styles = StyleSheet.create({
   card: { minHeight: 54, borderWidth: 2, borderRadius: 8 },
   bar: { height: 25, paddingHorizontal: 5, gap: 5, borderTopLeftRadius: 6, borderTopRightRadius: 6 },
   time: { fontFamily: fonts.bold, fontSize: metrics.normalText },
   cancelled: { textDecorationLine: 'line-through' },
-  sold: {
+  // Where there is no room for both, the capacity falls out of sight: the number of sold seats is never cut.
+  places: {
     flex: 1,
-    textAlign: 'right',
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'flex-end',
+    alignItems: 'flex-start',
+    height: LINE,
+    overflow: 'hidden',
+  },
+  sold: {
+    lineHeight: LINE,
     fontFamily: fonts.bold,
     fontSize: metrics.smallText,
     color: colors.primaryTextColor,
   },
-  capacity: { fontFamily: fonts.light, fontSize: metrics.tinyText, color: colors.metricTextColor },
+  capacity: { lineHeight: LINE, fontFamily: fonts.light, fontSize: metrics.tinyText, color: colors.metricTextColor },
   line: { flexDirection: 'row', alignItems: 'center', gap: 5, paddingTop: 5, paddingHorizontal: 5, minHeight: 25 },
   caption: { flexShrink: 1, fontFamily: fonts.medium, fontSize: metrics.smallText },
   // What tells the card from others stays whole before the note does.

@@ -2,8 +2,8 @@ import type { ShownTrip } from '@/domain/trips';
 import { colors, helpers } from '@/ui/theme';
 
 /** What the time of a trip is written in, on the ground of a scheme. */
-export const timeColorsIn = ({ primary, grey0 }: { primary: string; grey0: string }) =>
-  ({ departed: colors.bergamot, past: colors.cherry, online: primary, plain: grey0 }) as const;
+export const timeColorsIn = ({ link, grey0 }: { link: string; grey0: string }) =>
+  ({ departed: colors.bergamot, past: colors.cherry, online: link, plain: grey0 }) as const;
 
 const light = helpers('elements', 'light').colors;
 

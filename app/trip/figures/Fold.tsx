@@ -17,7 +17,7 @@ export function Fold({ title, children }: { title: TextKey; children: ReactNode 
         <KWBText as="label" style={styles.title}>
           {strings(title)}
         </KWBText>
-        <KWBIcon name={isOpen ? 'chevron-down-outline' : 'chevron-forward-outline'} size={18} define="primary" />
+        <KWBIcon name={isOpen ? 'chevron-down-outline' : 'chevron-forward-outline'} size={18} define="link" />
       </KWBTouchableOpacity>
       {isOpen && <View style={styles.body}>{children}</View>}
     </View>

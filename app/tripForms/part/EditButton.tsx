@@ -13,7 +13,7 @@ export const EditButton = ({ title, isEditing = false, onPress }: EditButtonProp
   <KWBIcon
     name={isEditing ? 'checkmark' : 'pencil'}
     size={18}
-    define="primary"
+    define="link"
     accessibilityLabel={`${strings(isEditing ? 'button_done' : 'action_edit')}: ${title}`}
     onPress={onPress}
   />

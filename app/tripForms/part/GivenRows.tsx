@@ -15,17 +15,17 @@ import { locate } from './locate';
 import { track } from './track';
 
 const SmallButton = ({ icon, title, onPress }: { icon: string; title: TextKey; onPress: () => void }) => {
-  const { primary } = useColors();
+  const { link } = useColors();
   return (
     <KWBTouchableOpacity
       accessibilityRole="button"
       accessibilityLabel={strings(title)}
       hitSlop={6}
-      style={[styles.button, { borderColor: primary }]}
+      style={[styles.button, { borderColor: link }]}
       onPress={onPress}
     >
-      <KWBIcon name={icon} size={14} color={primary} />
-      <KWBText style={[appStyles.blockquote, { color: primary }]}>{strings(title)}</KWBText>
+      <KWBIcon name={icon} size={14} color={link} />
+      <KWBText style={[appStyles.blockquote, { color: link }]}>{strings(title)}</KWBText>
     </KWBTouchableOpacity>
   );
 };

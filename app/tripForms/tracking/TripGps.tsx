@@ -21,7 +21,7 @@ const PICTURE = 240;
 /** What the operator would have of the service that follows buses, and whom to call for it. */
 export default function TripGps({ navigation, route }: ScreenProps) {
   useScreen({ navigation, route });
-  const { primary } = useColors();
+  const { link } = useColors();
   const sheet = useRef<ActionSheetHandle>(null);
 
   const choose = () =>
@@ -45,7 +45,7 @@ export default function TripGps({ navigation, route }: ScreenProps) {
           .split('\n')
           .map((line) => (
             <View key={line} style={styles.line}>
-              <KWBIcon name="thumbs-up" size={20} color={primary} />
+              <KWBIcon name="thumbs-up" size={20} color={link} />
               <KWBText as="text" style={styles.text}>
                 {line}
               </KWBText>

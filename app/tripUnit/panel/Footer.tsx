@@ -92,7 +92,7 @@ export const Footer = observer(function Footer() {
   const { shown, shownTickets, parked } = UnitStore;
   const { picked, ticked } = shown;
   const { moving } = TicketStore;
-  const { primary } = useColors();
+  const { link } = useColors();
   const isWhole = ticked.length === picked.length;
   return (
     <View>
@@ -102,7 +102,7 @@ export const Footer = observer(function Footer() {
           title={strings('action_select_all')}
           disabled={moving || isWhole}
           style={(moving || isWhole) && styles.dimmed}
-          titleStyle={{ color: primary }}
+          titleStyle={{ color: link }}
           onPress={() => UnitStore.setSelection(tickAll(UnitStore.selection))}
         />
       </View>

@@ -59,7 +59,7 @@ const Booking = observer(function Booking() {
       >
         {phone !== '' && (
           <View style={[appStyles.row, styles.line]}>
-            <KWBIcon type="material" name="phone" size={16} define="primary" />
+            <KWBIcon type="material" name="phone" size={16} define="link" />
             <KWBText as="text" numberOfLines={1} style={[styles.bold, styles.shrink]}>
               {phone}
             </KWBText>

@@ -40,15 +40,15 @@ export function KWBButton(props: KWBButtonProps) {
     props.onPress?.();
   }, SETTLE);
 
-  const { primary, hide, grey3 } = theme.colors;
+  const { primary, link, hide, grey3 } = theme.colors;
   const filled = { title: colors.white, disabled: theme.button.disabledTitle.color, ground: disabled ? hide : primary };
-  const bare = { title: primary, disabled: grey3, ground: 'transparent' };
+  const bare = { title: link, disabled: grey3, ground: 'transparent' };
   const look = type === undefined ? filled : bare;
   const color = disabled ? look.disabled : look.title;
   const frame = {
     backgroundColor: look.ground,
     borderWidth: type === 'outline' ? 1 : 0,
-    borderColor: disabled ? hide : primary,
+    borderColor: disabled ? hide : link,
   };
   return (
     <View style={containerStyle}>

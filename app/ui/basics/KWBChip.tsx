@@ -44,7 +44,7 @@ export function KWBChip({ title, selected = false, disabled = false, hasBadge, .
         onPress={onPress}
       >
         {picture && <KWBImage source={picture} style={styles.picture} />}
-        <KWBText define={selected ? 'highlight' : 'text'} numberOfLines={1} ellipsizeMode="tail" style={appStyles.text}>
+        <KWBText numberOfLines={1} ellipsizeMode="tail" style={[appStyles.text, selected && styles.selected]}>
           {title}
         </KWBText>
       </TouchableOpacity>
@@ -53,7 +53,6 @@ export function KWBChip({ title, selected = false, disabled = false, hasBadge, .
         <KWBIcon
           name="close-circle"
           size={20}
-          // The ground of a selected chip is light in both schemes.
           color={selected ? colors.primaryTextColor : undefined}
           accessibilityLabel={`${strings('button_delete')} ${title ?? ''}`}
           containerStyle={appStyles.action}
@@ -65,6 +64,8 @@ export function KWBChip({ title, selected = false, disabled = false, hasBadge, .
 }
 
 const styles = StyleSheet.create({
+  // The ground of a selected chip is light in both schemes.
+  selected: { color: colors.primaryColor },
   title: { ...appStyles.row, flexShrink: 1, alignSelf: 'stretch', gap: 6 },
   picture: { width: 18, height: 18 },
   badge: { marginLeft: 5 },

@@ -53,10 +53,10 @@ export const ShowPasswords = observer(function ShowPasswords({ form, fields, onT
 
 /** A rule for what is being typed, and whether it holds by now. */
 export function RuleLine({ text, isMet }: { text: TextKey; isMet: boolean }) {
-  const { primary, hide } = useColors();
+  const { link, hide } = useColors();
   return (
     <View accessible role="checkbox" aria-checked={isMet} aria-disabled style={styles.rule}>
-      <KWBIcon name="checkmark-circle" size={20} color={isMet ? primary : hide} />
+      <KWBIcon name="checkmark-circle" size={20} color={isMet ? link : hide} />
       <KWBText as={isMet ? 'heading' : 'subtext'} style={styles.text}>
         {strings(text)}
       </KWBText>

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { Keyboard } from 'react-native';
 import { KWBText } from '../basics';
 import { appStyles, useColors } from '../theme';
-import { Field, type FieldProps } from './Field';
+import { Field, LOCKED, type FieldProps } from './Field';
 
 export interface KWBItemInputProps extends FieldProps {
   value?: string;
@@ -27,7 +27,7 @@ export const KWBItemInput = memo(function KWBItemInput(props: KWBItemInputProps)
     },
   } as const;
   return (
-    <Field {...field} value={value} press={press} boxStyle={[appStyles.lonely, disabled && { opacity: 0.3 }]}>
+    <Field {...field} value={value} press={press} boxStyle={[appStyles.lonely, disabled && { opacity: LOCKED }]}>
       <KWBText style={[appStyles.text, { flex: 1, paddingVertical: 8, color: value ? grey0 : grey3 }]}>
         {value || placeholder}
       </KWBText>

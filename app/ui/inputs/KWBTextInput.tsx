@@ -3,7 +3,7 @@ import { TextInput, type StyleProp, type TextInputProps, type TextStyle } from '
 import { MAX_TEXT_SCALE } from '../basics';
 import { appStyles, helpers, useScheme } from '../theme';
 import { ClearButton } from './ClearButton';
-import { Field, type FieldProps } from './Field';
+import { Field, LOCKED, type FieldProps } from './Field';
 import { useFocus, type InputHandle } from './useFocus';
 
 export interface KWBTextInputProps extends FieldProps, Omit<TextInputProps, 'style'> {
@@ -68,7 +68,7 @@ const labelled = (lines: Lines) =>
             style={[
               appStyles.input,
               appStyles[lines.field],
-              { minWidth: 0, opacity: disabled ? 0.3 : 1 },
+              { minWidth: 0, opacity: disabled ? LOCKED : 1 },
               helpers('input', scheme),
               inputStyle,
             ]}

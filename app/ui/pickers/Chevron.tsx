@@ -17,7 +17,7 @@ export const Chevron = ({ direction, width = 40, disabled = false, onPress }: Ch
   <KWBIcon
     name={`chevron-${direction}-outline`}
     size={25}
-    define="primary"
+    define="link"
     accessibilityLabel={strings(direction === 'back' ? 'button_back' : 'button_next')}
     containerStyle={[appStyles.action, { width, opacity: disabled ? 0.3 : 1 }]}
     hitSlop={reach}

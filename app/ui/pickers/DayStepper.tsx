@@ -33,7 +33,7 @@ export function DayStepper({ date, window, disabled = false, onOpen, onStep }: D
       <KWBIcon
         name={icon}
         size={25}
-        define="primary"
+        define="link"
         accessibilityLabel={DateUtil.convertLocal(day)}
         containerStyle={[appStyles.action, disabled && styles.locked]}
         onPress={disabled ? undefined : () => onStep(day, step)}

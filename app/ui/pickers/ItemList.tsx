@@ -26,6 +26,8 @@ export interface ItemListProps<Item extends object> {
   source: readonly Item[];
   map?: ItemMap<Item>;
   picked: readonly Item[];
+  /** The most records that can be picked. */
+  most?: number;
   onPress: (item: Item) => void;
   searching?: boolean;
   placeholder?: string;
@@ -88,7 +90,8 @@ interface FoundItemsProps<Item extends object> extends Omit<
 const DRAWN_BEYOND = 250;
 
 function PlainItems<Item extends object>(props: FoundItemsProps<Item>) {
-  const { source, map = {}, picked, onPress, wanted, renderFooter, last, refreshControl } = props;
+  const { source, map = {}, picked, most, onPress, wanted, renderFooter, last, refreshControl } = props;
+  const isFull = most !== undefined && picked.length >= most;
   const { value, text, subtext, section } = map;
   const list = useRef<FlashListRef<Item>>(null);
 
@@ -106,7 +109,7 @@ function PlainItems<Item extends object>(props: FoundItemsProps<Item>) {
   }, [wanted]);
 
   // Whether a heading stands above a record depends on the one before it.
-  const drawn = useMemo(() => ({ marked, around: section && found }), [marked, section, found]);
+  const drawn = useMemo(() => ({ marked, isFull, around: section && found }), [marked, isFull, section, found]);
 
   const press = useStable(onPress);
   const drawText = useStable((item: Item) => props.renderText?.(item) ?? textIn(item, text));
@@ -135,6 +138,7 @@ function PlainItems<Item extends object>(props: FoundItemsProps<Item>) {
           <Row
             item={item}
             mark={value && (marked.has(item[value]) ? 'on' : 'off')}
+            isClosed={isFull && !(value && marked.has(item[value]))}
             drawText={drawText}
             drawSubtext={drawSubtext}
             drawEnd={drawEnd}
@@ -152,25 +156,29 @@ const FoundItems = memo(PlainItems) as typeof PlainItems;
 interface RowProps<Item> {
   item: Item;
   mark?: 'on' | 'off';
+  /** There is no room for it any more. */
+  isClosed?: boolean;
   drawText: (item: Item) => ReactNode;
   drawSubtext: (item: Item) => ReactNode;
   drawEnd: (item: Item) => ReactNode;
   onPress: (item: Item) => void;
 }
 
-function PlainRow<Item extends object>({ item, mark, drawText, drawSubtext, drawEnd, onPress }: RowProps<Item>) {
+function PlainRow<Item extends object>(props: RowProps<Item>) {
+  const { item, mark, isClosed = false, drawText, drawSubtext, drawEnd, onPress } = props;
   return (
     <KWBTouchableOpacity
       accessibilityRole="button"
       aria-selected={mark === 'on'}
-      style={[appStyles.item, appStyles.pack, styles.row]}
+      disabled={isClosed}
+      style={[appStyles.item, appStyles.pack, styles.row, isClosed && styles.closed]}
       onPress={() => onPress(item)}
     >
       <View style={styles.texts}>
         <Line content={drawText(item)} role="text" />
         <Line content={drawSubtext(item)} role="subtext" />
       </View>
-      {mark === 'on' && <KWBIcon name="checkmark-circle" size={20} define="primary" />}
+      {mark === 'on' && <KWBIcon name="checkmark-circle" size={20} define="link" />}
       {mark === 'off' && <View style={styles.room} />}
       {drawEnd(item)}
     </KWBTouchableOpacity>
@@ -202,6 +210,7 @@ const styles = StyleSheet.create({
   list: { flex: 1 },
   search: { marginHorizontal: 15, marginBottom: 10 },
   row: { minHeight: 54 },
+  closed: { opacity: 0.4 },
   texts: { flex: 1, marginRight: 15 },
   room: { width: 20 },
   empty: { alignItems: 'center', padding: 15, gap: 5 },

@@ -48,7 +48,14 @@ function ItemPicker<Item extends object>(props: ListProps<Item> & Choice<Item>) 
       hasCloseButton={!options?.disableCloseButton}
       headerRight={isSeveral(props) && onDone ? <DoneButton onPress={() => sheet.hide(onDone)} /> : undefined}
     >
-      <ItemList {...list} source={source} map={map} picked={picked} onPress={press} />
+      <ItemList
+        {...list}
+        source={source}
+        map={map}
+        picked={picked}
+        most={isSeveral(props) ? props.count : undefined}
+        onPress={press}
+      />
     </Sheet>
   );
 }

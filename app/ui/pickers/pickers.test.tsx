@@ -74,13 +74,11 @@ describe('lists', () => {
     }
     renderLayers(<Owner ref={sheet} />);
     act(() => sheet.current?.show());
-    for (const name of ['Đặng An', 'Trần Cúc', 'Bùi Bình', 'Đặng An']) fireEvent.press(screen.getByText(name));
-    expect(picked.mock.calls.map(([names]) => names)).toEqual([
-      ['Đặng An'],
-      ['Đặng An', 'Trần Cúc'],
-      ['Đặng An', 'Trần Cúc'],
-      ['Trần Cúc'],
-    ]);
+    const press = (...names: string[]) => names.forEach((name) => fireEvent.press(screen.getByText(name)));
+    press('Đặng An', 'Trần Cúc');
+    expect(screen.getAllByRole('button', { disabled: true }).length).toBeGreaterThan(0);
+    press('Bùi Bình', 'Đặng An');
+    expect(picked.mock.calls.map(([names]) => names)).toEqual([['Đặng An'], ['Đặng An', 'Trần Cúc'], ['Trần Cúc']]);
     expect(screen.getAllByRole('button', { selected: true })).toHaveLength(1);
   });
 

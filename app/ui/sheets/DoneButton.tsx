@@ -7,7 +7,7 @@ export const DoneButton = ({ onPress }: { onPress: () => void }) => (
   <KWBIcon
     name="checkmark-done-outline"
     size={25}
-    define="primary"
+    define="link"
     accessibilityLabel={strings('button_done')}
     containerStyle={appStyles.action}
     onPress={onPress}

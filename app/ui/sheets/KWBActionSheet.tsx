@@ -38,6 +38,9 @@ interface Content {
   options: SheetOptions;
 }
 
+/** The title's row stands above the others: without it the last one lies below the edge. */
+const HEADER = 48;
+
 const SOURCE = 'kwb_action_sheet';
 
 export function KWBActionSheet({ ref, onAction }: KWBActionSheetProps) {
@@ -64,7 +67,7 @@ export function KWBActionSheet({ ref, onAction }: KWBActionSheetProps) {
       sheet={sheet}
       title={title}
       options={options}
-      height={sheetHeight(buttons.length)}
+      height={HEADER + sheetHeight(buttons.length)}
       hasCloseButton={options.cancelable !== false}
       onSwipe={() => EventTracker.logEvent(SOURCE, { action: 'click_button_close' })}
     >
@@ -118,7 +121,7 @@ function Row({ row, onPress }: { row: ActionRow; onPress: () => void }) {
         {row.subtitle && <KWBText as="subtext">{row.subtitle}</KWBText>}
       </View>
       {hasStatus && <Status {...row} />}
-      {row.selected && <KWBIcon name="checkmark-circle" size={20} define="primary" />}
+      {row.selected && <KWBIcon name="checkmark-circle" size={20} define="link" />}
     </KWBTouchableOpacity>
   );
 }

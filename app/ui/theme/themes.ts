@@ -31,11 +31,17 @@ const text = (color: string) => ({ color });
 const ground = (backgroundColor: string) => ({ backgroundColor });
 const edge = (borderColor: string) => ({ borderColor });
 
+/**
+ * Links, chosen tabs and whatever else is written or drawn in the app's own colour. In the dark that one can only fill:
+ * as a text it could not be read.
+ */
+const linkOf = (scheme: Scheme) => (scheme === 'dark' ? colors.sky : colors.primaryColor);
+
 /** A browser knows a shadow only as a whole: a colour alone would take the shape away. */
 const shadowShape = Platform.OS === 'web' ? shadow : undefined;
 
 /** What components lay over the shared styles. Registered, so that a browser draws a row's colour by a class. */
-const fragments = (of: (role: Role) => string) => {
+const fragments = (of: (role: Role) => string, link: string) => {
   const primaryText = of('primaryText');
   const line = of('line');
   const content = of('content');
@@ -56,10 +62,10 @@ const fragments = (of: (role: Role) => string) => {
     text: text(primaryText),
     negative: text(primaryText),
     input: text(primaryText),
-    label: text(of('primary')),
-    active: text(of('primary')),
-    positive: text(of('primary')),
-    highlight: text(of('primary')),
+    label: text(link),
+    active: text(link),
+    positive: text(link),
+    highlight: text(link),
     subtext: text(of('secondaryText')),
     blockquote: text(of('secondaryText')),
     letter: text(of('secondaryText')),
@@ -91,14 +97,16 @@ function build(scheme: Scheme) {
   const primaryText = of('primaryText');
   const line = of('line');
   const content = of('content');
+  const link = linkOf(scheme);
   const base = isDark ? DarkTheme : DefaultTheme;
   const tag = { fontSize: metrics.mediumText, color: primaryText, fontFamily: fonts.regular };
   const plain = { fontWeight: 'normal', fontFamily: fonts.regular } as const;
 
   return {
-    ...fragments(of),
+    ...fragments(of, link),
 
     primary: of('primary'),
+    link,
     background: of('background'),
     skeleton: of('hide'),
     icon: primaryText,
@@ -107,7 +115,7 @@ function build(scheme: Scheme) {
       ...base,
       colors: {
         ...base.colors,
-        primary: of('primary'),
+        primary: link,
         background: content,
         card: content,
         text: primaryText,
@@ -126,6 +134,7 @@ function build(scheme: Scheme) {
         scheme,
         background: content,
         primary: of('primary'),
+        link,
         secondary: of('secondary'),
         tertiary: of('tertiary'),
         grey0: primaryText,
@@ -162,7 +171,7 @@ function build(scheme: Scheme) {
           borderRadius: 0,
           borderWidth: 0,
         },
-        checkedColor: of('primary'),
+        checkedColor: link,
         uncheckedColor: primaryText,
         text: { ...plain, flex: 1, fontSize: metrics.mediumText, color: primaryText, marginLeft: 10, marginRight: 0 },
       },
@@ -172,7 +181,7 @@ function build(scheme: Scheme) {
     html: {
       p: tag,
       b: { ...tag, fontFamily: fonts.bold },
-      a: { ...tag, color: of('primary'), textDecorationLine: 'underline' as const },
+      a: { ...tag, color: link, textDecorationLine: 'underline' as const },
     },
     calendar: {
       backgroundColor: content,
@@ -182,9 +191,9 @@ function build(scheme: Scheme) {
       todayTextColor: of('badge'),
       dayTextColor: primaryText,
       textDisabledColor: of('hide'),
-      dotColor: of('primary'),
+      dotColor: link,
       selectedDotColor: colors.white,
-      arrowColor: of('primary'),
+      arrowColor: link,
       monthTextColor: primaryText,
       textSectionTitleColor: primaryText,
       textDayFontWeight: 'bold' as const,

@@ -59,6 +59,8 @@ export interface EditorState {
   agentMethod?: PaymentRecord;
   /** Counts the questions for fares. */
   pricing: number;
+  /** The last of them that was answered, or failed. */
+  priced: number;
   /** Counts the changes that call for new agent prices; they are known up to `answered`. */
   agentPrice: { asked: number; answered: number };
 }
@@ -84,6 +86,8 @@ type TicketAction =
   | { type: 'pointsRead'; points?: TripPoints }
   | { type: 'tripRead'; trip: TripRecord }
   | { type: 'pricingAsked' }
+  /** Without an answer the prices stay as they are. */
+  | { type: 'pricingFailed'; pricing: number }
   | { type: 'fared'; priceOf: FareTable['priceOf']; pricing: number }
   | { type: 'agentPriced'; asked: number; amounts?: ReadonlyMap<string, AgentAmounts> };
 
@@ -102,6 +106,7 @@ export const openEditorState = (
   errors: {},
   points: noPoints,
   pricing: 0,
+  priced: 0,
   agentPrice: { asked: Number(asksAgentPrice([], drafts, false)), answered: 0 },
 });
 
@@ -237,7 +242,11 @@ const handlers: Handlers = {
   pricingAsked: (state) => ({ ...state, pricing: state.pricing + 1 }),
 
   fared: (state, { priceOf, pricing }) =>
-    pricing === state.pricing ? writeAll(state, (draft) => withFares(draft, priceOf, pricing)) : state,
+    pricing === state.pricing
+      ? writeAll({ ...state, priced: pricing }, (draft) => withFares(draft, priceOf, pricing))
+      : state,
+
+  pricingFailed: (state, { pricing }) => (pricing === state.pricing ? { ...state, priced: pricing } : state),
 
   agentPriced(state, { asked, amounts }) {
     if (asked !== state.agentPrice.asked) return state;

@@ -5,7 +5,7 @@ import { isHeld, isPaid, isSoldByMaker } from '@/domain/tickets';
 import { isAgentSale } from './agentPrice';
 import { isShown, type EditorContext } from './context';
 import { isSame, type TicketDraft } from './draft';
-import { sumOf, totalOf } from './money';
+import { followsFares, sumOf, totalOf } from './money';
 import type { EditorState } from './reducer';
 
 type Compared = keyof TicketDraft | ((draft: TicketDraft) => unknown);
@@ -22,7 +22,7 @@ export function isMixed(drafts: readonly TicketDraft[], compared: Compared): boo
 /** The form as its parts read it, worked out once for each change. */
 export function viewOf(context: EditorContext, state: EditorState) {
   const { mode, isRefused, hasWrongSeats, user, config, script, switches, isGranted } = context;
-  const { drafts, removed, errors, document, points, pricing, agentPrice, trip = context.trip } = state;
+  const { drafts, removed, errors, document, points, pricing, priced, agentPrice, trip = context.trip } = state;
   const isDenied = isRefused || drafts.every(({ ticket }) => ticket.status === TicketStatus.CANCELLED);
   const isClosed = trip.closeStatus === CloseStatus.CONFIRMED;
   const isPaidLike = drafts.some(({ ticket }) => isPaid(ticket));
@@ -60,6 +60,8 @@ export function viewOf(context: EditorContext, state: EditorState) {
       (isBooked && !isGranted(Right.UPDATE_BOOKED_FARE)) || (isPaidLike && !isGranted(Right.UPDATE_PAID_FARE)),
     isAgentPricePending: agentPrice.asked > agentPrice.answered && drafts.some(isAgentSale),
     total: sumOf(drafts, totalOf),
+    /** Until the fares have come, or failed, the total is one that nobody should quote. */
+    isPricing: priced < pricing && drafts.some(followsFares),
   };
 }
 
