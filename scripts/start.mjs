@@ -14,11 +14,15 @@ const accounts = [
   ['admin.kwb', 'staff of the maker, in the second company'],
 ];
 
-const port = await findPort();
-if (!port) {
+/** Said before the build already, which takes minutes; chosen after it, as something may take the port meanwhile. */
+async function freePort() {
+  const port = await findPort();
+  if (port) return port;
   console.log(`Port ${process.env.PORT} is taken: end what uses it, or name another one in PORT.`);
-  process.exit(1);
+  return process.exit(1);
 }
+
+if (process.env.PORT) await freePort();
 if (!existsSync(`${root}dist/web`)) console.log('The first start takes some minutes.');
 await installPackages();
 await bundle('web');
@@ -27,6 +31,7 @@ console.log('\nAccounts, each with the password demo1234:');
 accounts.forEach(([name, role]) => console.log(`  ${name.padEnd(16)} ${role}`));
 console.log('');
 
+const port = await freePort();
 const backend = spawn(tool('tsx'), ['backend/main.ts'], {
   cwd: root,
   stdio: ['inherit', 'pipe', 'inherit'],

@@ -6,7 +6,9 @@ import type { TripRecord } from '@/domain/records';
 import { findAgain, tripKey } from '@/domain/trips';
 import { DepartureCard, MARKS_BEYOND, shownNow } from '@/trip/departure';
 import { KWBRollView, type RollHandle } from '@/ui';
+import { afterFrame } from '@/ui/afterFrame';
 import { useFrame } from '@/ui/overlay';
+import { useReturn } from '@/ui/screen';
 import { touchTrip } from './selection';
 import { UnitStore } from './store';
 
@@ -42,7 +44,10 @@ export const TripTimeStrip = observer(function TripTimeStrip() {
   const onRoute = target ? trips.filter(({ baseId }) => baseId === target.baseId) : [];
   const chosen = target && findAgain(onRoute, target);
   const place = chosen ? onRoute.indexOf(chosen) : 0;
-  useEffect(() => roll.current?.scrollToOffset(place * (width + GAP)), [place, width]);
+  const scroll = () => roll.current?.scrollToOffset(place * (width + GAP));
+  useEffect(scroll, [place, width]);
+  // Behind the picker, where the other trip was chosen, nothing scrolls.
+  useReturn(() => afterFrame(scroll));
   if (onRoute.length === 0) return null;
   return (
     <KWBRollView ref={roll} testID="departures" style={styles.strip} contentContainerStyle={styles.cards}>

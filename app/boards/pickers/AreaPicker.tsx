@@ -18,6 +18,7 @@ import {
   KWBView,
   type SheetHandle,
 } from '@/ui';
+import { nextSurface } from '@/ui/overlay';
 import { renderHeaderBackImage, useScreen, type ScreenProps } from '@/ui/screen';
 import { appStyles, fonts } from '@/ui/theme';
 import { offeredStops, type OfferedStop } from './offeredStops';
@@ -97,6 +98,8 @@ export default observer(function AreaPicker({ navigation, route }: ScreenProps) 
   const choose = ({ id, code, name }: Area) => {
     if (index === 0) {
       SessionStore.setFromArea({ id, code, name });
+      // The list of the other end takes the place of this one at once.
+      nextSurface();
       setIndex(1);
       return;
     }

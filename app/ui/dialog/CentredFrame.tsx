@@ -1,6 +1,6 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { Animated, Easing, Platform, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { Backdrop, useBackKey, useKeyboardLift } from '../overlay';
+import { Backdrop, useBackKey, useKeyboardLift, useSurface } from '../overlay';
 
 interface CentredFrameProps {
   /** The user wants it gone, by the backdrop or the back key. */
@@ -27,6 +27,7 @@ export function CentredFrame(props: CentredFrameProps) {
     }).start();
   }, [scale]);
   useBackKey(true, onClose);
+  useSurface(true);
   return (
     <View style={[styles.layer, { paddingBottom: lift }]} onLayout={onLayout}>
       <View style={[StyleSheet.absoluteFill, { opacity: dimming }]}>

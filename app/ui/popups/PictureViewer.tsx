@@ -2,7 +2,7 @@ import { useImperativeHandle, useState, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { strings } from '@/core/texts';
-import { Overlay, useBackKey, useFrame } from '../overlay';
+import { Overlay, useBackKey, useFrame, useSurface } from '../overlay';
 import { Pager } from '../tabs';
 import { appStyles, colors } from '../theme';
 import { KWBIcon, KWBImage, KWBText, useSheet } from '..';
@@ -23,6 +23,7 @@ function Viewer({ pictures, first, onClose }: ViewerProps) {
   const { width, height } = useFrame();
   const { top } = useSafeAreaInsets();
   useBackKey(true, onClose);
+  useSurface(true);
 
   const place = (of: number) => `${of + 1}/${pictures.length}`;
   const drawStep = (name: string, to: number) => {

@@ -2,7 +2,7 @@ import { useState, type ReactNode } from 'react';
 import { Animated, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { KWBView } from '../basics';
-import { Backdrop, Overlay, useBackKey, useKeyboardLift, useOnLeave } from '../overlay';
+import { Backdrop, Overlay, useBackKey, useKeyboardLift, useOnLeave, useSurface } from '../overlay';
 import { appStyles, metrics } from '../theme';
 import { SheetHeader } from './SheetHeader';
 import type { SheetOptions, SheetState } from './useSheet';
@@ -72,6 +72,7 @@ function Panel(props: PanelProps) {
   const { bottom } = useSafeAreaInsets();
 
   useBackKey(isVisible, closeIfAllowed);
+  useSurface(isVisible);
 
   const swipeAway = () => {
     sheet.hide();

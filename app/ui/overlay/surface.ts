@@ -1,0 +1,19 @@
+import { useEffect } from 'react';
+import { AppSession } from '@/core/session';
+
+let changes = 0;
+
+/** Something else stands under the finger from now on: another step, or what lay below. */
+export const nextSurface = () => void (changes += 1);
+
+/** Names what takes the touches: a screen, or what lies over it. */
+export const surfaceNow = () => `${AppSession.currentRouteName} ${changes}`;
+
+/** For whatever covers the screen while it is shown. */
+export function useSurface(isShown: boolean) {
+  useEffect(() => {
+    if (!isShown) return undefined;
+    nextSurface();
+    return nextSurface;
+  }, [isShown]);
+}
