@@ -1,3 +1,4 @@
+import { askUser } from '@/core/dialogs';
 import { isInDoubt, overlayOnly, readReply, tellFailure, type Failure, type Reply } from '@/core/http';
 import { KWBOpx } from '@/core/services';
 import { AppSession, sameCompany } from '@/core/session';
@@ -5,7 +6,6 @@ import { readTickets, SessionStore, TicketStore, type ServerTicket } from '@/dat
 import { TicketStatus } from '@/domain/records';
 import { isWritten, type TicketEntry } from '@/domain/tickets';
 import type { TripIdentity } from '@/domain/trips';
-import { askForReload } from './ask';
 import { refuseIfCancelled, takesMoney } from './cancelledTrip';
 
 interface TicketWrite<Written> {
@@ -30,9 +30,7 @@ async function lookFor<Written>(write: TicketWrite<Written>): Promise<Finding<Wr
   const found = readReply(await read(), (tickets) => ({ written: write.find(tickets) }));
   if (found.ok) return found.data;
   const isAsked = generation === AppSession.generation && found.kind !== 'unauthorised';
-  return isAsked && (await askForReload('message_alert_unknown_outcome', 'button_look_again'))
-    ? lookFor(write)
-    : 'unknown';
+  return isAsked && (await askUser('message_alert_unknown_outcome', 'button_look_again')) ? lookFor(write) : 'unknown';
 }
 
 /** Whoever has signed in since, or works in another company now, must not go on with what was asked before. */

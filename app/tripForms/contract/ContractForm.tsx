@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { DateUtil } from '@/core/dates';
 import { Toast } from '@/core/dialogs';
 import { isGranted } from '@/core/permissions';
 import { AppSession } from '@/core/session';
@@ -11,17 +10,8 @@ import { tripNow } from '@/data/trips';
 import { offeredPayments } from '@/domain/payments';
 import type { PaymentRecord } from '@/domain/records';
 import { isTripLocked } from '@/domain/trips';
-import {
-  ButtonFooter,
-  KWBAction,
-  KWBCheckBox,
-  KWBDateSinglePicker,
-  KWBIcon,
-  KWBText,
-  KWBView,
-  type SheetHandle,
-} from '@/ui';
-import { ChoiceField, ChoiceRow, FormBody, MoneyRow, TextRow, type ChoiceList } from '@/ui/form';
+import { ButtonFooter, KWBAction, KWBCheckBox, KWBIcon, KWBText, KWBView } from '@/ui';
+import { ChoiceRow, DateRow, FormBody, MoneyRow, TextRow, type ChoiceList } from '@/ui/form';
 import { appStyles, colors, useColors } from '@/ui/theme';
 import type { Contract, ContractValues } from './openContract';
 import { PassengerList } from './PassengerList';
@@ -36,36 +26,6 @@ interface Part {
   contract: Contract;
   isLocked: boolean;
 }
-
-const EndDate = observer(function EndDate({ contract: { form }, isLocked }: Part) {
-  const sheet = useRef<SheetHandle>(null);
-  const { toDate } = form.values;
-  return (
-    <>
-      <ChoiceField
-        name="toDate"
-        isRequired
-        isLocked={isLocked}
-        title={strings('input_contract_to_date')}
-        placeholder={strings('placeholder_contract_to_date')}
-        value={DateUtil.convertLocal(toDate)}
-        error={form.errors.toDate}
-        renderPredicate={calendar}
-        onOpen={() => {
-          track('click_item_toDate');
-          sheet.current?.show();
-        }}
-      />
-      <KWBDateSinglePicker
-        ref={sheet}
-        title={strings('text_select_date')}
-        calendarProps={calendarProps()}
-        value={toDate}
-        onPicked={(date) => form.change({ toDate: date })}
-      />
-    </>
-  );
-});
 
 const listOf = (payments: readonly PaymentRecord[]): ChoiceList<PaymentRecord> => ({
   title: 'text_select_payment',
@@ -82,7 +42,17 @@ function Terms({ contract, payments, isLocked }: TermsProps) {
   const common = { form, isLocked };
   return (
     <>
-      <EndDate contract={contract} isLocked={isLocked} />
+      <DateRow<ContractValues>
+        {...common}
+        field="toDate"
+        isRequired
+        title={strings('input_contract_to_date')}
+        placeholder={strings('placeholder_contract_to_date')}
+        sheetTitle={strings('text_select_date')}
+        days={calendarProps()}
+        renderPredicate={calendar}
+        onOpen={() => track('click_item_toDate')}
+      />
       <MoneyRow<ContractValues>
         {...common}
         field="money"

@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useRef, type ComponentType } from 'react';
 import { View } from 'react-native';
-import { DateUtil } from '@/core/dates';
 import { Toast } from '@/core/dialogs';
 import { isGranted } from '@/core/permissions';
 import { Right } from '@/core/rights';
@@ -9,8 +8,8 @@ import { strings, type TextKey } from '@/core/texts';
 import { trackerOf } from '@/core/tracking';
 import { calendarProps } from '@/data/control';
 import { TripStore } from '@/data/stores';
-import { KWBDateSinglePicker, KWBText, KWBTimePicker, type SheetHandle } from '@/ui';
-import { ChoiceField, ChoiceRow, TextRow, useFormFrame, type ChoiceList } from '@/ui/form';
+import { KWBText, KWBTimePicker } from '@/ui';
+import { ChoiceField, ChoiceRow, DateRow, TextRow, useFormFrame, type ChoiceList } from '@/ui/form';
 import type { WheelSheetHandle } from '@/ui/pickers';
 import { useColors } from '@/ui/theme';
 import { isFixed } from '@/domain/trips';
@@ -42,34 +41,18 @@ const TimeRow = observer(function TimeRow({ form, look: { time, isNew, screen } 
   );
 });
 
-const DateRow = observer(function DateRow({ form, look: { screen } }: RowProps) {
-  const sheet = useRef<SheetHandle>(null);
-  const { date } = form.values;
-  function open() {
-    trackerOf(screen)('click_item_date');
-    sheet.current?.show();
-  }
-  return (
-    <>
-      <ChoiceField
-        name="date"
-        isRequired
-        title={strings('input_date_enhance')}
-        placeholder={strings('placeholder_date_enhance')}
-        value={date && DateUtil.convertLocal(date)}
-        error={form.errors.date}
-        onOpen={open}
-      />
-      <KWBDateSinglePicker
-        ref={sheet}
-        title={strings('text_select_date_enhance')}
-        value={date}
-        calendarProps={calendarProps()}
-        onPicked={(picked) => form.change({ date: picked })}
-      />
-    </>
-  );
-});
+const DepartureDate = ({ form, look: { screen } }: RowProps) => (
+  <DateRow
+    form={form}
+    field="date"
+    isRequired
+    title={strings('input_date_enhance')}
+    placeholder={strings('placeholder_date_enhance')}
+    sheetTitle={strings('text_select_date_enhance')}
+    days={calendarProps()}
+    onOpen={() => trackerOf(screen)('click_item_date')}
+  />
+);
 
 const routes: ChoiceList<TripRoute> = {
   title: 'text_select_route',
@@ -182,7 +165,7 @@ const given = (field: keyof typeof titles) =>
   };
 
 export const rows: Readonly<Record<RowName, ComponentType<RowProps>>> = {
-  date: DateRow,
+  date: DepartureDate,
   route: RouteRow,
   time: TimeRow,
   categories: CategoryRow,

@@ -22,6 +22,8 @@ export interface ChoiceList<Item> {
   placeholder?: TextKey;
   /** The most that may be chosen, where the form holds several. */
   count?: number;
+  /** What the ticks are once one of them was set or taken: an entry may stand for all others. */
+  settle?: (picked: readonly Item[]) => readonly Item[];
   /** Several are chosen with "done" alone; any other way of closing drops them. */
   isConfirmed?: boolean;
   /** Who may choose; asked at each press. Others read the refusal, and the list stays closed. */
@@ -86,8 +88,9 @@ export function ListSheet({ ref }: { ref: Ref<ListHandle> }) {
       count={count}
       value={picked}
       onPicked={(items) => {
-        setShown({ ...shown, picked: items });
-        if (!isConfirmed) onPicked(items);
+        const ticked = list.settle?.(items) ?? items;
+        setShown({ ...shown, picked: ticked });
+        if (!isConfirmed) onPicked(ticked);
       }}
       onDone={() => isConfirmed && onPicked(picked)}
     />

@@ -32,8 +32,13 @@ export interface Form<Values> {
   settle(values: Partial<Values>): void;
   /** Shows what is wrong, the first of it in view. */
   refuse(errors: Errors<Values>): void;
-  /** Asks all rules, and shows what is wrong. A save does so first; one that has read something new asks again. */
-  check(): boolean;
+  /** What is wrong by now with these fields, or with all. Nothing is shown of it. */
+  wrong(fields?: readonly (keyof Values)[]): Errors<Values>;
+  /**
+   * Asks the rules of these fields, or all, and shows what is wrong. A save asks all first; one that has read something
+   * new asks again.
+   */
+  check(fields?: readonly (keyof Values)[]): boolean;
   /** Checks the form and hands its values to `write`. Whether the screen then closes is its own business. */
   save(write: (values: Values) => Promise<Outcome>): Promise<Outcome>;
   /** Another request of the form, which asks no rule. */
@@ -64,11 +69,6 @@ export function createForm<Values extends object>({ values, follow, rules = {} }
     Object.assign(errors, next);
   });
 
-  function broken(sent: Values): Errors<Values> {
-    const found = namesOf<Values>(rules).map((name) => [name, rules[name]?.(sent)] as const);
-    return Object.fromEntries(found.filter(([, text]) => text)) as Errors<Values>;
-  }
-
   const form: Form<Values> = {
     frame,
     values: now,
@@ -97,8 +97,13 @@ export function createForm<Values extends object>({ values, follow, rules = {} }
       setErrors(refused);
       void frame.showRefusal(refused);
     },
-    check() {
-      const refused = broken({ ...now });
+    wrong(fields = namesOf<Values>(rules)) {
+      const sent = { ...now };
+      const found = fields.map((name) => [name, rules[name]?.(sent)] as const);
+      return Object.fromEntries(found.filter(([, text]) => text)) as Errors<Values>;
+    },
+    check(fields) {
+      const refused = form.wrong(fields);
       form.refuse(refused);
       return namesOf<Values>(refused).length === 0;
     },

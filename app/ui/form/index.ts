@@ -1,3 +1,4 @@
+export { DateRow } from './DateRow';
 export { chevron, ChoiceField, MoneyField, SwitchField, TextField } from './fields';
 export { createForm, useForm, type Errors, type Form, type FormOptions } from './form';
 export { FormBody } from './FormBody';

@@ -18,7 +18,10 @@ const days = digits(1, 31);
 const months = digits(1, 12);
 const years = digits(1900, 2100);
 
-/** For a date far from today, such as a birthday. Without a value it shows today, and reports nothing until turned. */
+/**
+ * For a date far from today, such as a birthday. Without a value it shows today, and reports nothing until a wheel is
+ * turned or "done" takes what is shown.
+ */
 export function KWBDatePicker({ ref, value, min, max, onPicked, style }: KWBDatePickerProps) {
   const wheels = useWheelSheet(ref);
   const shown = value || within(DateUtil.getCurrent(), min, max);
@@ -28,6 +31,7 @@ export function KWBDatePicker({ ref, value, min, max, onPicked, style }: KWBDate
     <WheelSheet
       {...wheels}
       separator="/"
+      onDone={() => onPicked?.(shown)}
       style={style}
       columns={[
         { label: strings('text_date'), items: days, value: day, onTurn: turn('day') },

@@ -1,7 +1,7 @@
 import { Fragment, useImperativeHandle, useState, type Ref } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { KWBText } from '../basics';
-import { Sheet, useSheet, type SheetOptions, type SheetState } from '../sheets';
+import { DoneButton, Sheet, useSheet, type SheetOptions, type SheetState } from '../sheets';
 import { appStyles, metrics } from '../theme';
 import { Wheel, WHEEL_HEIGHT, WheelBand } from './Wheel';
 
@@ -28,6 +28,8 @@ interface WheelSheetProps {
   config: WheelConfig;
   columns: WheelColumn[];
   separator: string;
+  /** Takes what the wheels show, also when none has turned. */
+  onDone?: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -55,8 +57,8 @@ export function useWheelSheet(ref?: Ref<WheelSheetHandle>) {
 export const digits = (from: number, to: number) =>
   Array.from({ length: to - from + 1 }, (_, index) => String(from + index).padStart(2, '0'));
 
-/** Wheels side by side, which report while they are turned; there is nothing to confirm. */
-export function WheelSheet({ sheet, config, columns, separator, style }: WheelSheetProps) {
+/** Wheels side by side, which report while they are turned. */
+export function WheelSheet({ sheet, config, columns, separator, onDone, style }: WheelSheetProps) {
   return (
     <Sheet
       sheet={sheet}
@@ -64,6 +66,7 @@ export function WheelSheet({ sheet, config, columns, separator, style }: WheelSh
       options={config.options}
       height={HEIGHT}
       isSwipeable={false}
+      headerRight={onDone && <DoneButton onPress={() => sheet.hide(onDone)} />}
       style={style}
     >
       <View style={styles.body}>

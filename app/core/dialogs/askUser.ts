@@ -1,9 +1,9 @@
-import { DialogAlertHolder } from '@/core/dialogs';
 import { onSessionCleared } from '@/core/session';
 import { strings, type TextKey } from '@/core/texts';
+import { DialogAlertHolder } from './holders';
 
-/** Says why the tickets should be read once more, and resolves to whether the user wants that. */
-export const askForReload = (message: TextKey, yes: TextKey) =>
+/** Says what something needs, and resolves to whether the user wants it. */
+export const askUser = (message: TextKey, yes: TextKey) =>
   new Promise<boolean>((resolve) => {
     const answer = (isWanted: boolean) => {
       forget();
