@@ -92,6 +92,7 @@ const employee: Fields<EmployeeRecord> = {
   agentId: text('agent_id'),
   comp_id: text('comp_id'),
   fullName: text('full_name'),
+  phone: text('phone_info'),
   account: (record) => convert(employeeAccount, (record.account ?? {}) as ServerRecord),
   dateCreated: localDate('created_date'),
   search: text('search'),

@@ -1,1 +1,3 @@
+export { decideAll, decideDevices } from './devices';
 export { setPassword } from './password';
+export { createHiring, writePerson, type PersonOutcome } from './writePerson';

@@ -11,14 +11,14 @@ const fields = () => ({
   accounts: [] as readonly AccountRecord[],
   /** Devices that wait to be let in. */
   devices: [] as readonly DeviceRecord[],
-  /** The chosen account, and the devices that asked to sign in with it. */
+  /** The account whose devices are looked at. */
   target: undefined as AccountRecord | undefined,
-  requests: [] as readonly DeviceRecord[],
   /** Routes with their departure times. */
   journeys: [] as readonly JourneyRecord[],
 });
 
-async function readDevices(where: object, flags: CallFlags) {
+/** Devices that asked to sign in, the last one first. */
+export async function readDevices(where: { username?: string }, flags: CallFlags = quiet) {
   const company_id = Number(AppSession.userInfo.companyId);
   const filter = { where: { company_id, ...where }, page: 1, per_page: 1000, sort: '-last_request_login' };
   return readReply(await KWBAuth.getDevice({ filter }, flags), ({ data }) =>
@@ -46,17 +46,10 @@ export const CompanyStore = createStore(fields, {
       main: this,
     });
   },
-  setTarget(target: AccountRecord | undefined) {
-    if (target?.username !== this.target?.username) this.requests = [];
-    this.target = target;
-  },
-  fetchRequest(flags: CallFlags = quiet) {
-    return load('device requests', {
-      subject: () => this.target?.username,
-      read: () => readDevices({ username: this.target?.username }, flags),
-      write: this.setRequests,
-      part: this,
-    });
+  /** Reads accounts and devices again for somebody who waits for them. */
+  reload() {
+    this.refreshing = true;
+    return this.fetchCompany();
   },
   fetchJourney(flags: CallFlags = quiet) {
     return load('journeys', {

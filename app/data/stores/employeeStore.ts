@@ -1,10 +1,12 @@
-import { quiet, readReply, together, type CallFlags } from '@/core/http';
+import { compareStructural } from 'mobx';
+import { quiet, readReply, together, type CallFlags, type Reply } from '@/core/http';
 import { KWBAuth, KWBOpx, type Params } from '@/core/services';
 import { AppSession } from '@/core/session';
 import { KWBConverter } from '@/data/records';
 import type { EmployeeRecord } from '@/domain/records';
 import { load, loadFlags } from './load';
 import { createStore } from './store';
+import { keepUnchanged, unlessEqual } from './unchanged';
 
 /** Records as the services send them; each has an id and a name. */
 type Named = readonly ({ id: string | number; name?: string } & Params)[];
@@ -33,6 +35,25 @@ const fields = () => ({
   cities1: [] as Named,
 });
 
+/** The most people that one answer holds. */
+const PAGE = 1000;
+
+/** All of them, whoever was changed last first: one that is missing would be taken for new. */
+async function readPeople(flags: CallFlags): Promise<Reply<EmployeeRecord[]>> {
+  const filter = { comp_id: Number(AppSession.userInfo.companyId) };
+  const people = new Map<string, EmployeeRecord>();
+  for (let page = 1; ; page += 1) {
+    const asked = { filter, page, page_size: PAGE, order: '-last_updated_date' };
+    const reply = readReply(await KWBAuth.getEmployee(asked, flags), ({ data }) =>
+      KWBConverter.convertEmployee(data?.data ?? []),
+    );
+    if (!reply.ok) return reply;
+    // Whoever is changed between two pages comes twice.
+    for (const person of reply.data) people.set(person.id, person);
+    if (reply.data.length < PAGE) return { ...reply, data: [...people.values()] };
+  }
+}
+
 const named = (list: unknown) => (list ?? []) as Named;
 
 /** The company's staff. */
@@ -60,23 +81,29 @@ export const EmployeeStore = createStore(fields, {
   fetchEmployee(flags: CallFlags = quiet) {
     return load('staff', {
       read: async () => {
-        const { companyId } = AppSession.userInfo;
-        const filter = { comp_id: Number(companyId) };
         const replies = await together(
-          KWBAuth.getEmployee({ filter, page: 1, page_size: 1000, order: '-last_updated_date' }, flags),
-          KWBOpx.getOfficeAndAgency({ id: companyId, all: 1, cover: 1 }, quiet),
+          readPeople(flags),
+          KWBOpx.getOfficeAndAgency({ id: AppSession.userInfo.companyId, all: 1, cover: 1 }, quiet),
           KWBOpx.getCities({ country: VIETNAM }, flags),
         );
-        return readReply(replies, ([people, offices, places]) => {
-          const employee = KWBConverter.convertEmployee(people.data?.data ?? []);
-          return employee && { employee, agent: named(offices.data), cities1: named(places.data?.cities) };
-        });
+        return readReply(replies, ([employee, offices, places]) => ({
+          employee,
+          agent: named(offices.data),
+          cities1: named(places.data?.cities),
+        }));
       },
       write: (staff) => {
-        const target = staff.employee.find(({ id }) => id === this.target?.id) ?? this.target;
-        this.assign({ ...staff, target });
+        const employee = keepUnchanged(staff.employee, this.employee, ({ id }) => id, compareStructural);
+        const target = employee.find(({ id }) => id === this.target?.id) ?? this.target;
+        const agent = unlessEqual(staff.agent, this.agent);
+        this.assign({ ...staff, agent, employee, target });
       },
       main: this,
     });
+  },
+  /** Reads the staff again for somebody who waits for it. */
+  reload() {
+    this.refreshing = true;
+    return this.fetchEmployee();
   },
 });

@@ -1,6 +1,6 @@
 export { boardFilter } from './boardFilter';
 export { Clock, SecondClock } from './clock';
-export { CompanyStore } from './companyStore';
+export { CompanyStore, readDevices } from './companyStore';
 export { readDay, seesDepartedTrips } from './day';
 export { EmployeeStore } from './employeeStore';
 export { afterFirstTickets } from './firstTickets';

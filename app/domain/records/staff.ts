@@ -34,7 +34,7 @@ export interface DeviceRecord {
 export interface EmployeeAccount {
   username: string;
   agentId: string;
-  roles: { id: string | number }[] | undefined;
+  roles: { id: string | number; name?: string }[] | undefined;
   operableScope: unknown;
   defaultRoute: string;
   isLock: boolean;
@@ -55,6 +55,8 @@ export interface EmployeeRecord {
   agentId: string;
   comp_id: string;
   fullName: string;
+  /** Their own number; the account has one too. */
+  phone: string;
   account: EmployeeAccount;
   dateCreated: string;
   search: string;

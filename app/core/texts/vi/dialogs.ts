@@ -107,6 +107,9 @@ export const dialogs = {
   message_alert_payment_and_print_ticket: 'Bạn có muốn thanh toán và in vé?',
   message_alert_contract_refunded:
     'Đồng nghiệp vừa hủy hợp đồng này và đã hoàn tiền. Vui lòng kiểm tra lại hợp đồng và số tiền đã thu!',
+  message_alert_open_logins: 'Đã lưu, nhưng tài khoản vẫn đang đăng nhập trên các thiết bị. Đăng xuất lại?',
+  message_alert_gone_staff: 'Nhân viên này đã bị xóa khỏi danh sách.',
+  message_alert_earlier_staff: 'Nhân viên đã được tạo với thông tin gửi trước đó. Vui lòng kiểm tra lại!',
   message_alert_setting_saved: 'Các thay đổi chưa được lưu. Bạn có chắc chắn muốn thoát?',
   message_alert_confirm_ticket:
     '- Xác nhận có ghế và thông tin đặt vé của khách đã đúng\n- Đảm bảo bạn đã liên hệ khách nếu có sự thay đổi về thông tin đặt vé',

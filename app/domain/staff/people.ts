@@ -1,0 +1,32 @@
+import { sortByName, listSearch } from '@/core/text';
+import type { EmployeeRecord } from '@/domain/records';
+
+/** What somebody does for the company; there is no 3. */
+export const StaffType = { OFFICE: '1', DRIVER: '2', ASSISTANT: '4' } as const;
+
+export const AccountState = { ACTIVE: 1, LOCKED: 3 } as const;
+
+/** Whoever has an account id has an account, whatever the account is called. */
+export const hasAccount = ({ account }: Pick<EmployeeRecord, 'account'>) =>
+  account.accountId !== '' && account.accountId !== 'undefined';
+
+export const isLocked = ({ account }: Pick<EmployeeRecord, 'account'>) => account.is_prg_status === AccountState.LOCKED;
+
+/** Whoever works for the company stands before those who have left; both by name. */
+export function inOrder(people: readonly EmployeeRecord[]): EmployeeRecord[] {
+  const sorted = (isWorking: boolean) =>
+    sortByName(
+      people.filter((person) => person.isWorking === isWorking),
+      ({ fullName }) => fullName,
+    );
+  return [...sorted(true), ...sorted(false)];
+}
+
+/** Finds people by name, also written as one word, by user name and by phone. A search holds no line feed. */
+export const staffSearch = (people: readonly EmployeeRecord[]) =>
+  listSearch(
+    people,
+    ({ fullName }) => fullName,
+    ({ account }) => `${account.username}\n${account.phone}`,
+    { isAnywhere: true },
+  );
