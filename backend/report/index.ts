@@ -2,6 +2,7 @@ import { fields } from '../http/fields';
 import { notFound } from '../http/refusal';
 import { companyOf } from '../http/scope';
 import type { Service, UserCall } from '../http/service';
+import { addChart, addDashboard, chartData, chartType, dashboards } from './dashboards';
 import { queries } from './queries';
 
 function answer({ world, caller, path, query }: UserCall) {
@@ -16,5 +17,12 @@ function answer({ world, caller, path, query }: UserCall) {
 
 export const reportService: Service = {
   prefix: '/report',
-  signedIn: { 'GET /report/:id/query': answer },
+  signedIn: {
+    'GET /report/:id/query': answer,
+    'GET /dashboard': dashboards,
+    'POST /dashboard': addDashboard,
+    'POST /chart': addChart,
+    'GET /chart/type/:type': chartType,
+    'GET /chart/:id/data': chartData,
+  },
 };

@@ -1,13 +1,14 @@
 import { list, number, text, type Fields } from '../http/fields';
-import type { Route, Trip, World } from '../world';
+import type { Departure, Route, Trip, World } from '../world';
 import { readDate } from '../world/moments';
 import { figuresOf } from '../world/sales/figures';
+import { datesOf } from '../world/sales/salesOn';
 import { seatKeysIn } from '../world/company/seatPlans';
-import { CANCELLED, departuresOn, departureTrip, isSame } from '../world/trips/trips';
+import { CANCELLED, departuresOn, departureTrip } from '../world/trips/trips';
 import type { Query } from './question';
 
 /** The seats of one departure. */
-interface Seats {
+export interface Seats {
   route: Route;
   trip: Trip;
   /** Offered for sale. */
@@ -19,7 +20,7 @@ interface Seats {
 const positions = (packed = '') => packed.split('~').filter(Boolean);
 
 /** The seats of the bus, without those that its template closes and nothing opens again. */
-export function sellableSeats(world: World, { plan, vehicle }: Pick<Trip, 'plan' | 'vehicle'>): number {
+function sellableSeats(world: World, { plan, vehicle }: Pick<Trip, 'plan' | 'vehicle'>): number {
   const template = world.plans.find(({ id }) => plan.startsWith(`${id}~`));
   const bus = world.vehicles.find(({ id }) => vehicle.startsWith(`1~${id}|`));
   const opened = [template, bus].flatMap((one) => positions(one?.unlockPositions));
@@ -27,21 +28,28 @@ export function sellableSeats(world: World, { plan, vehicle }: Pick<Trip, 'plan'
   return seatKeysIn(plan).filter((key) => !closed.some((position) => key.endsWith(`|${position}`))).length;
 }
 
-/** The seats of a company's day as its boards count them: a cancelled trip offers those alone that it has sold. */
-export function seatsOfDay(world: World, companyId: number, date: string): Seats[] {
-  const figures = figuresOf(world, date, date).filter(({ booked, paid }) => booked + paid > 0);
-  return world.routes
-    .filter((route) => route.companyId === companyId)
-    .flatMap((route) =>
-      departuresOn(world, route, date).map((departure) => {
-        const trip = departureTrip(world, route, departure);
-        const own = figures.filter((figure) => isSame(figure.departure, departure));
-        const booked = own.reduce((sum, figure) => sum + figure.booked, 0);
-        const paid = own.reduce((sum, figure) => sum + figure.paid, 0);
-        const total = trip.statusInfo === CANCELLED ? booked + paid : sellableSeats(world, trip);
-        return { route, trip, total, booked, paid };
-      }),
-    );
+const nameOf = ({ routeId, date, time }: Departure) => `${routeId} ${date} ${time}`;
+
+/**
+ * The departures of a company, with their seats as its boards count them: a cancelled trip offers those alone that it has
+ * sold.
+ */
+export function seatsOf(world: World, companyId: number, from: string, to = from): Seats[] {
+  const sold = new Map<string, Pick<Seats, 'booked' | 'paid'>>();
+  for (const { departure, booked, paid } of figuresOf(world, from, to)) {
+    const known = sold.get(nameOf(departure)) ?? { booked: 0, paid: 0 };
+    sold.set(nameOf(departure), { booked: known.booked + booked, paid: known.paid + paid });
+  }
+  const routes = world.routes.filter((route) => route.companyId === companyId);
+  const departures = datesOf(world, from, to).flatMap((date) =>
+    routes.flatMap((route) => departuresOn(world, route, date).map((departure) => ({ route, departure }))),
+  );
+  return departures.map(({ route, departure }) => {
+    const trip = departureTrip(world, route, departure);
+    const { booked, paid } = sold.get(nameOf(departure)) ?? { booked: 0, paid: 0 };
+    const total = trip.statusInfo === CANCELLED ? booked + paid : sellableSeats(world, trip);
+    return { route, trip, total, booked, paid };
+  });
 }
 
 /** The database behind the reports writes sums as texts. */
@@ -61,12 +69,12 @@ const dayOf = (filter: unknown) => readDate(text(list(filter)[0]));
 
 /** The seats of a day in total, */
 export const seatsInTotal: Query = ({ world, companyId, where }) => [
-  sums(seatsOfDay(world, companyId, dayOf(where.filter_2732))),
+  sums(seatsOf(world, companyId, dayOf(where.filter_2732))),
 ];
 
 /** by route, */
 export const seatsByRoute: Query = ({ world, companyId, where }) => {
-  const seats = seatsOfDay(world, companyId, dayOf(where.filter_65));
+  const seats = seatsOf(world, companyId, dayOf(where.filter_65));
   return [...new Set(seats.map(({ route }) => route))].map((route) => {
     const own = seats.filter((one) => one.route === route);
     return {
@@ -80,6 +88,6 @@ export const seatsByRoute: Query = ({ world, companyId, where }) => {
 
 /** and by departure of one route. */
 export const seatsByDeparture: Query = ({ world, companyId, where }) =>
-  seatsOfDay(world, companyId, dayOf(where.filter_67))
+  seatsOf(world, companyId, dayOf(where.filter_67))
     .filter(({ route }) => route.id === number(list(where.filter_68)[0]))
     .map((one) => ({ 'Trip.time': one.trip.time, 'Trip.is_enhance': one.trip.isEnhanced, ...sums([one]) }));

@@ -1,3 +1,5 @@
+import { FIRST_DASHBOARD } from './dashboards';
+
 /** Which screen stands behind a code, and with which parameters. */
 export interface RemoteService {
   code: string;
@@ -76,6 +78,14 @@ const picture = {
 
 const boardPicture = { ...picture, key: '@app_ads_board', uri: '/pages/banners/3.svg', screen: 'OperatorV2' };
 
+/** Where clients find the company's dashboards, and which of them they show. */
+const manager = {
+  type: 'native',
+  uri: '/pages/report',
+  get: '/report/dashboard?company_id={0}',
+  id: FIRST_DASHBOARD,
+};
+
 const rows: readonly Row[] = [
   ['app_config_booking', 'Đặt vé', 'Booking', { reloadInterval: 0 }],
   ['app_config_manage', 'Sơ đồ ghế', 'TripDiagram'],
@@ -94,7 +104,7 @@ const rows: readonly Row[] = [
   ['app_config_timer', 'Chọn ngày', 'OperatorTimer'],
   ['app_config_statistic', 'Thống kê tuyến', 'OperatorStatistic'],
   ['app_config_search', 'Tìm vé', 'Search'],
-  ['app_config_dashboard', 'Bảng số liệu', 'Dashboard', { manager: { type: 'native' } }],
+  ['app_config_dashboard', 'Bảng số liệu', 'Dashboard', { manager }],
   ['app_config_support', 'Hỗ trợ', 'Support'],
   ['app_config_passenger', 'Ứng dụng hành khách', 'Passenger'],
   ['app_config_guide', 'Hướng dẫn', 'Guide', { manager: [] }],

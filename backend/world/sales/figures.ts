@@ -5,7 +5,7 @@ import { BOOKED, finalFare, isLive, isPaid } from '../tickets/tickets';
 import type { Departure } from '../trips/record';
 import { departureOf, timesOn } from '../trips/trips';
 import type { World } from '../world';
-import { firstDay, LONGEST, oldestDay, salesOn } from './salesOn';
+import { datesOf, firstDay, LONGEST, salesOn } from './salesOn';
 
 /** What one sale adds to the figures of some days. */
 export interface Figure {
@@ -78,11 +78,8 @@ const daysAhead = Array.from({ length: Math.ceil(LONGEST / 24) + 1 }, (_, days) 
 
 function ofPast(world: World, from: string, to: string, within: Within): Figure[] {
   const figures: Figure[] = [];
-  const last = addDays(to, daysAhead.length - 1);
-  const end = last < firstDay(world) ? last : addDays(firstDay(world), -1);
-  const start = from > oldestDay(world) ? from : oldestDay(world);
-  for (let date = start; date <= end; date = addDays(date, 1)) {
-    if (world.opened.has(date)) continue;
+  for (const date of datesOf(world, from, addDays(to, daysAhead.length - 1))) {
+    if (date >= firstDay(world) || world.opened.has(date)) continue;
     const counts = daysAhead.map((days) => within(addDays(date, -days)));
     for (const route of world.routes) {
       for (const time of timesOn(world, route, date)) {

@@ -25,6 +25,8 @@ interface Sales {
   sales: readonly Sale[];
   /** Which bus drives, by a number below 100. */
   bus: number;
+  /** What the parcels on board have paid. */
+  parcels: number;
 }
 
 export const PASSENGERS = 240;
@@ -41,7 +43,16 @@ const byWeekday = [0.85, 0.7, 0.55, 0.5, 0.6, 0.8, 0.75] as const;
 /** Days for which the companies had sold when the world began. */
 const HISTORY = 800;
 
-export const oldestDay = ({ begun }: Pick<World, 'begun'>) => addDays(begun, -HISTORY);
+const oldestDay = ({ begun }: Pick<World, 'begun'>) => addDays(begun, -HISTORY);
+
+/** The days of a range on which something may have been sold. */
+export function datesOf(world: Pick<World, 'begun'>, from: string, to: string): string[] {
+  const dates: string[] = [];
+  const last = addDays(world.begun, HISTORY);
+  let date = from > oldestDay(world) ? from : oldestDay(world);
+  for (; date <= to && date <= last; date = addDays(date, 1)) dates.push(date);
+  return dates;
+}
 
 const UNTOUCHED = 0.25;
 
@@ -93,5 +104,6 @@ export function salesOn(
     const officeId = way === 'online' ? 0 : (own[hoursAgo % own.length]?.id ?? 0);
     sales.push({ first, count, way, officeId, hoursAgo, passenger });
   }
-  return { sales, bus: by.below(100) };
+  const bus = by.below(100);
+  return { sales, bus, parcels: (bus % 30) * 50_000 };
 }
