@@ -7,7 +7,7 @@ import { calendarProps, KWBControl } from '@/data/control';
 import { events } from '@/data/events';
 import { boardFilter, Clock, TripStore } from '@/data/stores';
 import { within } from '@/domain/dates';
-import { wallClock, type TripClassifier } from '@/domain/trips';
+import type { TripClassifier } from '@/domain/trips';
 import { readDayAgain, showDay, useTripDay } from '@/trip/day';
 import { KWBActionSheet, KWBContainer, KWBPeriodPicker, type ActionSheetHandle } from '@/ui';
 import { ImagePopup, showPicture, type ImagePopupHandle } from '@/ui/popups';
@@ -63,7 +63,7 @@ export default observer(function Operator({ navigation, route }: ScreenProps) {
     void look();
     const ends = [
       events.on('SYNC_TEMPLATE', () => void look()),
-      reaction(() => wallClock(Clock.now).date, keepDateWithin),
+      reaction(() => Clock.today, keepDateWithin),
       onCompanyCleared(() => board.setClassifier(boardFilter.read())),
     ];
     return () => ends.forEach((end) => end());

@@ -6,7 +6,7 @@ import { RootNavigation } from '@/core/navigation';
 import { onCompanyCleared } from '@/core/session';
 import { calendarProps } from '@/data/control';
 import { Clock, TripStore } from '@/data/stores';
-import { statusesOfBoard, wallClock, type TripClassifier } from '@/domain/trips';
+import { statusesOfBoard, type TripClassifier } from '@/domain/trips';
 import { readDayAgain, showDay, useTripDay } from '@/trip/day';
 import { DayStepper, KWBActionSheet, KWBContainer, type ActionSheetHandle } from '@/ui';
 import { renderHeaderBackImage, useScreen, type ScreenProps } from '@/ui/screen';
@@ -46,7 +46,7 @@ export default observer(function TripV2Picker({ navigation, route }: ScreenProps
   return (
     <KWBContainer>
       <View style={styles.day}>
-        <DayStepper date={TripStore.fromDate} window={calendarProps(wallClock(Clock.now).date)} onStep={showDay} />
+        <DayStepper date={TripStore.fromDate} window={calendarProps(Clock.today)} onStep={showDay} />
       </View>
       <FilterBar
         board={board}

@@ -1,12 +1,17 @@
 import { makeAutoObservable, onBecomeObserved, onBecomeUnobserved, reaction } from 'mobx';
 import { lifecycle } from '@/platform/lifecycle';
 import { AppSession } from '@/core/session';
+import { wallClock } from '@/domain/trips';
 
 const MINUTE = 60_000;
 
 /** The time by the minute, for all that looks different as it passes: what has left, what is hidden by now. */
 export const Clock = makeAutoObservable({
   now: Date.now(),
+  /** Changes at midnight alone. */
+  get today(): string {
+    return wallClock(this.now).date;
+  },
   tick() {
     this.now = Date.now();
   },

@@ -1,5 +1,6 @@
 import {
   addMonths,
+  clipRange,
   daysBefore,
   extendRange,
   isBetweenDate,
@@ -94,4 +95,18 @@ test.each([
     fromDate: '2024-03-03',
     toDate: '2024-03-09',
   });
+});
+
+test.each([
+  // range, window, what is left of it
+  ['2024-03-28 2024-04-03', march, '2024-03-28 2024-03-31'],
+  ['2024-04-10 2024-04-12', march, '2024-03-10 '],
+  ['2024-04-10 ', march, '2024-03-10 '],
+  ['2024-03-20 ', march, '2024-03-20 '],
+  ['2024-04-10 2024-04-12', { maxDate: '2024-03-05' }, '2024-03-05 '],
+  ['2024-02-20 2024-03-04', { minDate: '2024-03-01' }, '2024-03-01 2024-03-04'],
+  ['2024-02-20 ', {}, '2024-02-20 '],
+])('of %s within %j there is left %s', (range, window, left) => {
+  const [fromDate = '', toDate = ''] = range.split(' ');
+  expect(Object.values(clipRange({ fromDate, toDate }, '2024-03-10', window)).join(' ')).toBe(left);
 });

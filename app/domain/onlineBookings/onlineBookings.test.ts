@@ -1,4 +1,4 @@
-import { clipRange, type DateWindow } from '@/domain/dates';
+import type { DateWindow } from '@/domain/dates';
 import type { OnlineReceipt } from '@/domain/records';
 import { narrowReceipt, pairSeats, queryOf, receiptView, searchParameters, seatOffers, statusIndex, timeLeft } from '.';
 import { receiptTicket, receiptWith } from './testing';
@@ -15,14 +15,6 @@ test.each<[number, DateWindow, string, string, string]>([
   [1, past, 'trip_date', '2024-01-20', ''],
 ])('tab %i within %j', (index, window, condition, fromDate, toDate) => {
   expect(queryOf(index, today, window)).toMatchObject({ condition, fromDate, toDate });
-});
-
-test('a range that misses an open calendar becomes today', () => {
-  const window = { minDate: '2024-01-20', maxDate: '2024-01-30' };
-  expect(clipRange({ fromDate: '2024-02-10', toDate: '2024-02-12' }, today, window)).toEqual({
-    fromDate: today,
-    toDate: '',
-  });
 });
 
 test.each([
