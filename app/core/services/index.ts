@@ -7,7 +7,7 @@ export { KWBInvoice } from './invoices';
 export { KWBNotification, type NotificationList } from './notifications';
 export { KWBOpx } from './operator';
 export { KWBGate } from './paymentGate';
-export { KWBReport, type ChartData } from './reports';
+export { KWBReport, type ChartData, type ChartInfo, type ReportChart, type ReportDashboard } from './reports';
 export { KWBUser } from './reviews';
 export { KWBSearch } from './search';
 export { KWBTransit } from './shuttles';
