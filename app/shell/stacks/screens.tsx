@@ -19,6 +19,9 @@ const planned: ScreenRow = { screen: Placeholder };
 /** One screen for the lists of records that are chosen from. */
 const picker: ScreenRow = { screen: later(() => import('@/boards/pickers/RecordPicker')) };
 
+/** The pages of the tab with the company's figures are screens too. */
+const reportPage: ScreenRow = { screen: later(() => import('@/reports/PageScreen')) };
+
 const saleScreens: (() => Promise<unknown>)[] = [];
 
 /** A screen that a sale goes through. */
@@ -101,10 +104,10 @@ export const screens = {
   ReceiptChange: { screen: later(() => import('@/online/ReceiptChange')) },
   ReceiptCancel: { screen: later(() => import('@/online/ReceiptCancel')) },
 
-  Dashboard: planned,
+  Dashboard: reportPage,
   Report: planned,
-  Overview: { screen: later(() => import('@/reports/overview/Overview')) },
-  Sale: planned,
+  Overview: reportPage,
+  Sale: reportPage,
 
   Efficiency: { screen: later(() => import('@/quality/incidents/Efficiency')) },
   Problem: { screen: later(() => import('@/quality/incidents/Problem')) },

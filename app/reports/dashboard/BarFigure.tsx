@@ -1,0 +1,16 @@
+import { FormatUtil } from '@/core/numbers';
+import { strings } from '@/core/texts';
+import { barsOfChart, unitOf } from '@/domain/reports';
+import { Bars } from '@/ui/charts/Bars';
+import { colors } from '@/ui/theme';
+import type { DrawingProps } from './MetricCard';
+
+/** A ranking. */
+export function BarFigure({ card, answer: { info, now } }: DrawingProps) {
+  const unit = unitOf(now, card.metric)?.unit || info.unit;
+  const bars = barsOfChart(now, card, strings('text_other')).map((point) => ({
+    ...point,
+    label: `${FormatUtil.formatNumber(point.value)} ${unit ?? ''}`.trimEnd(),
+  }));
+  return bars.length > 0 ? <Bars bars={bars} color={colors.rankColor} /> : null;
+}

@@ -1,0 +1,83 @@
+import { memo, type ComponentType, type ReactNode } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import type { ReportDashboard } from '@/core/services';
+import { readChart, type ChartAnswer, type ChartKind } from '@/data/reports';
+import { parseTypeOfChart } from '@/domain/company';
+import { KWBShadow, KWBText } from '@/ui';
+import { useLoad } from '@/ui/load';
+import { appStyles, useColors } from '@/ui/theme';
+import { UNKNOWN } from '../parts/FigureTable';
+import { Help } from '../parts/Help';
+import { useHeaderReload } from '../parts/useFigures';
+import { BarFigure } from './BarFigure';
+import type { CardRow } from './cards';
+import { NumberFigure } from './NumberFigure';
+import { PieFigure } from './PieFigure';
+import { StackFigure } from './StackFigure';
+
+export interface DrawingProps {
+  card: CardRow;
+  answer: ChartAnswer;
+}
+
+const drawings: Readonly<Record<ChartKind, ComponentType<DrawingProps>>> = {
+  number: NumberFigure,
+  pie: PieFigure,
+  bar: BarFigure,
+  'stacked-bar': StackFigure,
+};
+
+/** The room of a card, kept also while there is nothing to show. */
+export function CardFrame({ card, children }: { card: CardRow; children?: ReactNode }) {
+  const { background } = useColors();
+  return (
+    <KWBShadow style={[styles.card, card.isHalf ? styles.half : styles.whole, { backgroundColor: background }]}>
+      {children}
+    </KWBShadow>
+  );
+}
+
+interface MetricCardProps {
+  card: CardRow;
+  dashboard: ReportDashboard;
+  fromDate: string;
+  toDate: string;
+}
+
+/** One chart of the dashboard over the chosen days. */
+export const MetricCard = memo(function MetricCard({ card, dashboard, fromDate, toDate }: MetricCardProps) {
+  const { primary } = useColors();
+  const loaded = useLoad([dashboard.id, fromDate, toDate].join(), () =>
+    readChart({ ...card, dashboard, isCompared: card.kind === 'number' }, { fromDate, toDate }),
+  );
+  useHeaderReload(loaded.reload);
+  if (loaded.state === 'loading' || loaded.isReloading) {
+    return (
+      <CardFrame card={card}>
+        <ActivityIndicator color={primary} style={styles.wait} />
+      </CardFrame>
+    );
+  }
+  const answer = loaded.state === 'ready' ? loaded.data : undefined;
+  const Drawing = drawings[card.kind];
+  return (
+    <CardFrame card={card}>
+      <View style={styles.title}>
+        <KWBText as="heading" style={styles.name}>
+          {answer?.info.label || parseTypeOfChart(card.type)}
+        </KWBText>
+        {answer?.info.description ? <Help text={answer.info.description} /> : null}
+      </View>
+      {answer ? <Drawing card={card} answer={answer} /> : <KWBText as="subtext">{UNKNOWN}</KWBText>}
+    </CardFrame>
+  );
+});
+
+const styles = StyleSheet.create({
+  card: { flexGrow: 1, minHeight: 104, padding: 10, justifyContent: 'space-between', gap: 8 },
+  half: { flexBasis: '45%' },
+  whole: { flexBasis: '100%' },
+  wait: { flex: 1 },
+  title: { ...appStyles.row, gap: 4 },
+  name: { flexShrink: 1 },
+});

@@ -1,0 +1,54 @@
+import { StyleSheet, View } from 'react-native';
+import { FormatUtil } from '@/core/numbers';
+import { numberOfChart, unitOf, type NumberFigures } from '@/domain/reports';
+import { KWBIcon, KWBRating, KWBText } from '@/ui';
+import { colors, fonts, metrics, readableOn, useColors } from '@/ui/theme';
+import type { DrawingProps } from './MetricCard';
+
+const directions = {
+  up: { sign: '▲', color: colors.increaseTextColor },
+  down: { sign: '▼', color: colors.decreaseTextColor },
+} as const;
+
+function TrendMark({ trend, change }: NumberFigures) {
+  const { background } = useColors();
+  if (trend === 'same') return <View style={styles.same} />;
+  if (trend === 'new') {
+    return <KWBIcon type="material-community" name="infinity" size={18} color={colors.idleTextColor} />;
+  }
+  if (!trend) return null;
+  const { sign, color } = directions[trend];
+  return (
+    <KWBText style={[styles.change, { color: readableOn(background, color) }]}>
+      <KWBText style={{ color }}>{sign}</KWBText>
+      {FormatUtil.formatNumber(Math.abs(change))}%
+    </KWBText>
+  );
+}
+
+/** One number, and how it has changed. */
+export function NumberFigure({ card, answer: { info, now, before } }: DrawingProps) {
+  const figures = numberOfChart(now, before, card);
+  return (
+    <View style={styles.line}>
+      <KWBText as="text" allowFontScaling={false} style={styles.value}>
+        {FormatUtil.formatNumber(figures.value)}
+      </KWBText>
+      <View>
+        <TrendMark {...figures} />
+        {card.isRating ? (
+          <KWBRating isReadOnly showRating={false} size={14} value={figures.value} />
+        ) : (
+          <KWBText as="blockquote">{unitOf(now, card.metric)?.unit || info.unit}</KWBText>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
+  value: { fontFamily: fonts.bold, fontSize: metrics.megaLargeText },
+  change: { fontFamily: fonts.medium, fontSize: metrics.smallText },
+  same: { width: 14, height: 4, marginVertical: 7, borderRadius: 2, backgroundColor: colors.idleTextColor },
+});

@@ -1,0 +1,79 @@
+import { memo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { RouteSales } from '@/domain/reports';
+import { percentOf } from '@/domain/trips';
+import { KWBAction, KWBIcon, KWBShadow, KWBText, KWBView } from '@/ui';
+import { appStyles, colors, fonts, metrics, useColors } from '@/ui/theme';
+import { TripTable } from './TripTable';
+
+interface RouteCardProps {
+  route: RouteSales;
+  date: string;
+}
+
+const Bold = ({ children }: { children: number }) => <KWBText style={styles.bold}>{children}</KWBText>;
+
+/** The seats of a route on one day, and its trips once they are asked for. */
+export const RouteCard = memo(function RouteCard({ route, date }: RouteCardProps) {
+  const { background, primary, hide } = useColors();
+  const [isOpen, setOpen] = useState(false);
+  const [wasOpen, setWasOpen] = useState(false);
+  const { name, total, sold, free, booked, paid, trips } = route;
+  const [bookedShare, paidShare] = [percentOf(booked, total), percentOf(paid, total)];
+
+  const toggle = () => {
+    setOpen(!isOpen);
+    setWasOpen(true);
+  };
+  return (
+    <KWBShadow style={[styles.card, { backgroundColor: background }]}>
+      <KWBText as="text" style={styles.bold}>
+        {name}
+      </KWBText>
+      <View style={styles.row}>
+        <KWBText as="heading">
+          Đã bán <Bold>{sold}</Bold> / {total} ghế
+        </KWBText>
+        <KWBText as="heading" style={styles.bold}>
+          {percentOf(sold, total)}%
+        </KWBText>
+      </View>
+      <View style={[styles.track, { backgroundColor: hide }]}>
+        <View style={{ width: `${bookedShare}%`, backgroundColor: colors.cherryHint }} />
+        <View style={{ width: `${paidShare}%`, backgroundColor: colors.orange }} />
+      </View>
+      <View style={styles.row}>
+        <KWBText as="heading">
+          Đặt chỗ <Bold>{booked}</Bold>
+        </KWBText>
+        <KWBText as="heading">
+          Thanh toán <Bold>{paid}</Bold>
+        </KWBText>
+        <KWBText as="heading">
+          Trống <Bold>{free}</Bold>
+        </KWBText>
+      </View>
+      <KWBView define="divider" style={[styles.row, styles.foot]}>
+        <KWBText as="heading">{trips} chuyến</KWBText>
+        <KWBAction
+          title={isOpen ? 'Thu gọn' : 'Xem chi tiết'}
+          titleStyle={styles.action}
+          iconRight={
+            <KWBIcon name={isOpen ? 'chevron-up-outline' : 'chevron-down-outline'} size={16} color={primary} />
+          }
+          onPress={toggle}
+        />
+      </KWBView>
+      {wasOpen && <TripTable date={date} routeId={route.routeId} isOpen={isOpen} />}
+    </KWBShadow>
+  );
+});
+
+const styles = StyleSheet.create({
+  card: { padding: 12, gap: 8 },
+  row: { ...appStyles.row, flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 10 },
+  bold: { fontFamily: fonts.bold },
+  track: { flexDirection: 'row', height: 8, borderRadius: 4, overflow: 'hidden' },
+  action: { fontSize: metrics.normalText },
+  foot: { borderTopWidth: 1, paddingTop: 4 },
+});
