@@ -7,16 +7,18 @@ import { strings } from '@/core/texts';
 import { SequenceStore } from '@/data/stores';
 import type { OnlineReceipt } from '@/domain/records';
 import { afterFrame } from '@/ui/afterFrame';
+import { CardSkeleton } from '@/ui';
 import { LoadedList, type Loaded } from '@/ui/load';
 import { useColors } from '@/ui/theme';
 import { restBoxes } from './card/CallBox';
 import { ReceiptItem, type ReceiptAction } from './card/ReceiptItem';
-import { ReceiptSkeleton } from './card/ReceiptSkeleton';
 
 const CHANGED = 1;
 /** The list has to be drawn before it can be scrolled. */
 const SCROLL_DELAY = 300;
-const skeletons = Array.from({ length: 6 }, (_, index) => <ReceiptSkeleton key={index} />);
+const skeletons = Array.from({ length: 6 }, (_, index) => (
+  <CardSkeleton key={index} widths={['90%', '75%', '60%', '45%', '30%']} />
+));
 
 const reload = async () => void (await SequenceStore.reload());
 const isWaiting = () => !SequenceStore.isKnown && !SequenceStore.failure;

@@ -1,4 +1,5 @@
 export { ButtonFooter, type FooterButton } from './ButtonFooter';
+export { CardSkeleton } from './CardSkeleton';
 export { ChoiceChips } from './ChoiceChips';
 export { JourneyMarks } from './JourneyMarks';
 export { KWBAvatar } from './KWBAvatar';

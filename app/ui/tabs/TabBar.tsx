@@ -71,7 +71,8 @@ const styles = StyleSheet.create({
   tab: {
     flexGrow: 1,
     height: 44,
-    paddingHorizontal: 12,
+    // Three titles with their counts have room side by side on a phone.
+    paddingHorizontal: 8,
     alignItems: 'center',
     justifyContent: 'center',
     borderBottomWidth: 2,

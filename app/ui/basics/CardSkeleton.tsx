@@ -1,11 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { KWBShadow, KWBSkeleton } from '@/ui';
-import { useColors } from '@/ui/theme';
+import { useColors } from '../theme';
+import { KWBShadow } from './KWBShadow';
+import { KWBSkeleton } from './KWBSkeleton';
 
-const widths = ['90%', '75%', '60%', '45%', '30%'] as const;
-
-/** Holds the place of a card that is being read. */
-export function ReceiptSkeleton() {
+/** Holds the place of a card that is being read: a bar for each of its lines, so much of the card's width. */
+export function CardSkeleton({ widths }: { widths: readonly `${number}%`[] }) {
   const { background } = useColors();
   return (
     <KWBShadow style={[styles.card, { backgroundColor: background }]}>
