@@ -8,3 +8,4 @@ export { scoreColors } from './parts/scoreColors';
 export { Tip } from './parts/Tip';
 export { ReloadContext, useFigures, useHeaderReload, type Figures } from './parts/useFigures';
 export { RatingPage } from './overview/RatingPage';
+export { Urgent } from './overview/Urgent';

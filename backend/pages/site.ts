@@ -49,6 +49,8 @@ export const sitePages: Record<string, (query: Fields) => string> = {
   'admin/reports': plain('Báo cáo của quản trị'),
   'admin/customers': plain('Khách hàng của quản trị'),
   sales: plain('Quản trị bán vé'),
+  'campaign-terms': () =>
+    page('Điều khoản và Điều kiện', '<p>Nhà xe giữ đúng giá niêm yết và phục vụ khách dùng mã như mọi hành khách.</p>'),
   'incident-score': plain('Cách tính điểm sự cố'),
   'review-change': plain('Sửa hoặc xoá đánh giá'),
   'review-guide': plain('Xử lý đánh giá của khách hàng'),

@@ -1,4 +1,5 @@
 import type { DateRange } from '@/domain/dates';
+import type { Campaign, CampaignSummary, DealListType, DealRegistration, DealTemplate } from '@/domain/deals';
 import type { ReviewFilter } from '@/domain/quality';
 import type { Screen } from './screen';
 
@@ -10,8 +11,8 @@ interface ReviewChips {
 
 /** A campaign, and what the company has registered of it. */
 interface CampaignData {
-  info: object;
-  registrationDeals: readonly object[];
+  info: Campaign;
+  registrationDeals: readonly DealRegistration[];
 }
 
 /** Incidents, reviews and campaigns. */
@@ -29,8 +30,8 @@ export interface QualityScreens {
   Campaign: Screen<{ campaignId: number; defaultIndex: number }>;
   CampaignReview: Screen<{
     type: 'waiting' | 'rejected';
-    array: readonly object[];
-    data: CampaignData & { summary: object };
+    array: readonly DealTemplate[];
+    data: CampaignData & { summary: CampaignSummary };
   }>;
-  Deal: Screen<{ deal: object; data: CampaignData; type: 'unregistered' | 'registered' | 'waiting' | 'rejected' }>;
+  Deal: Screen<{ deal: DealTemplate; data: CampaignData; type: DealListType }>;
 }

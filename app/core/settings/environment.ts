@@ -39,6 +39,7 @@ export const AppEnvironment = {
   PRINT_PAGE_URL: wholeAddress(process.env.EXPO_PUBLIC_PRINT_PAGE),
   OPX_HOME_URL: wholeAddress(process.env.EXPO_PUBLIC_OPERATOR_ADMIN_PAGE),
   SLX_ADMIN_URL: wholeAddress(process.env.EXPO_PUBLIC_SALES_ADMIN_PAGE),
+  CAMPAIGN_TERMS_URL: wholeAddress(process.env.EXPO_PUBLIC_CAMPAIGN_TERMS_PAGE),
   /** Tells how the incident score comes about. */
   INCIDENT_SCORE_URL: wholeAddress(process.env.EXPO_PUBLIC_INCIDENT_SCORE_PAGE),
 

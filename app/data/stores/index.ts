@@ -10,6 +10,7 @@ export { NewsStore, type NewsFilter } from './newsStore';
 export { AreaStore, displayArea, displayTransit, MemberStore, TemplateStore, VehicleStore } from './references';
 export { readFares } from './readFares';
 export { countReceipts, readReceipts } from './readReceipts';
+export { readRequests } from './readRequests';
 export { SequenceStore } from './sequenceStore';
 export { readTickets, type ServerTicket } from './readTickets';
 export { SessionStore, type SessionChoice } from './sessionStore';

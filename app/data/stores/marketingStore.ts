@@ -1,9 +1,8 @@
 import { DateUtil } from '@/core/dates';
 import { quiet, readReply, type CallFlags } from '@/core/http';
-import { KWBOpx } from '@/core/services';
-import { AppSession } from '@/core/session';
 import { decisionEnd, type RegistrationRequest } from '@/domain/deals';
 import { load, loadFlags } from './load';
+import { readRequests } from './readRequests';
 import { createStore } from './store';
 
 const fields = () => ({
@@ -23,18 +22,7 @@ const isOpen = (request: RegistrationRequest) => decisionEnd(request) >= DateUti
 export const MarketingStore = createStore(fields, {
   fetchMarketing(flags: CallFlags = quiet) {
     return load('marketing', {
-      read: async () => {
-        const filters = {
-          company_id: AppSession.userInfo.companyId,
-          status: ['active'],
-          approval_status: ['approved', 'waiting', 'rejected'],
-          expired_at: { '>=': `${DateUtil.getPrevious(1, 'years')} 00:00:00` },
-        };
-        return readReply(
-          await KWBOpx.getDealRegistration({ page_index: 1, page_size: 1000, filters }, flags),
-          ({ data }) => ((data?.data ?? []) as RegistrationRequest[]).filter(isOpen),
-        );
-      },
+      read: async () => readReply(await readRequests(flags), (requests) => requests.filter(isOpen)),
       write: (open) => {
         this.waitingRegistrationDeals = open.filter((deal) => deal.approval_status === 'waiting');
         this.rejectedRegistrationDeals = open.filter((deal) => deal.approval_status === 'rejected');

@@ -153,8 +153,8 @@ describe('lists of a campaign', () => {
   ];
   const none = { registrationDeals: [], waiting: [], rejected: [] };
   const shown = (standing: Partial<typeof none | Parameters<typeof dealLists>[1]>) =>
-    dealLists(deals, { ...none, ...standing }).map(({ type, title, deals: listed }) => [
-      `${type}: ${title}`,
+    dealLists(deals, { ...none, ...standing }).map(({ type, name, count, deals: listed }) => [
+      `${type}: ${name} (${count})`,
       ...listed.map(({ id }) => id),
     ]);
 

@@ -7,7 +7,9 @@ export type DealListType = 'unregistered' | 'registered' | 'waiting' | 'rejected
 
 export interface DealList {
   type: DealListType;
-  title: string;
+  name: string;
+  /** What its title counts; rejected deals count as none. */
+  count: number;
   deals: readonly DealTemplate[];
 }
 
@@ -39,9 +41,10 @@ export function dealLists(deals: readonly DealTemplate[], standing: Standing): r
 
   const toDecide = offered.filter(({ id }) => waiting.has(id));
   const isWaiting = toDecide.length > 0;
-  const list = (type: DealListType, title: string, listed: readonly DealTemplate[], count = listed.length) => ({
+  const list = (type: DealListType, name: string, listed: readonly DealTemplate[], count = listed.length) => ({
     type,
-    title: `${title} (${count})`,
+    name,
+    count,
     deals: listed,
   });
   return [

@@ -119,9 +119,9 @@ export const screens = {
   Ranking: { screen: later(() => import('@/quality/reviews/Ranking')) },
   ReviewClassifier: { screen: later(() => import('@/quality/reviews/ReviewClassifier')) },
   ReviewTimer: { screen: later(() => import('@/quality/reviews/ReviewTimer')) },
-  Campaign: planned,
-  CampaignReview: planned,
-  Deal: planned,
+  Campaign: { screen: later(() => import('@/quality/campaigns/Campaign')) },
+  CampaignReview: { screen: later(() => import('@/quality/campaigns/CampaignReview')) },
+  Deal: { screen: later(() => import('@/quality/campaigns/Deal')) },
 
   Setting: { screen: later(() => import('@/menu/settings/Setting')) },
   ChangePassword: planned,

@@ -20,7 +20,7 @@ const rows: readonly Row[] = [
   [908, 'Nhà xe 5 sao', -6, 18, 11],
 ];
 
-const usual = { min_company_rating: 4, min_commission: 10, max_penalty_score: 20 };
+const usual = { min_company_rating: 3.5, min_commission: 10, max_penalty_score: 20 };
 /** One campaign asks for more than the company has. */
 const strict = { min_company_rating: 4.9, min_commission: 10_000, max_penalty_score: 5 };
 

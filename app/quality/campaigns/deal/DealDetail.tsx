@@ -1,0 +1,50 @@
+import { useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { DealTemplate } from '@/domain/deals';
+import { KWBCheckBox, KWBScrollView, KWBText, KWBView } from '@/ui';
+import { appStyles, fonts } from '@/ui/theme';
+import { detailSections, type DetailRow } from './detailRows';
+
+/** The conditions of a deal, line by line. */
+export function DealDetail({ deal }: { deal: DealTemplate }) {
+  const sections = useMemo(() => detailSections(deal), [deal]);
+  return (
+    <KWBScrollView autoFocus={false} style={styles.frame} contentContainerStyle={styles.content}>
+      {sections.map(({ title, rows }) => (
+        <View key={title}>
+          <KWBText as="heading" define="highlight" accessibilityRole="header" style={styles.header}>
+            {title}
+          </KWBText>
+          {rows.map((row) => (
+            <Row key={row.title} {...row} />
+          ))}
+        </View>
+      ))}
+    </KWBScrollView>
+  );
+}
+
+const Row = ({ title, value }: DetailRow) => (
+  <KWBView define="divider" style={[appStyles.divider, styles.row]}>
+    <KWBText as="subtext" style={styles.half}>
+      {title}
+    </KWBText>
+    <View style={styles.half}>
+      {typeof value === 'string' ? (
+        <KWBText as="heading">{value}</KWBText>
+      ) : (
+        value.map(({ text, isChecked }) => (
+          <KWBCheckBox key={text} title={text} checked={isChecked} textStyle={appStyles.heading} />
+        ))
+      )}
+    </View>
+  </KWBView>
+);
+
+const styles = StyleSheet.create({
+  frame: { flex: 1 },
+  content: { padding: 15, paddingTop: 5 },
+  header: { fontFamily: fonts.bold, paddingTop: 18, paddingBottom: 4 },
+  row: { flexDirection: 'row', gap: 10, paddingVertical: 10 },
+  half: { flex: 1, gap: 8 },
+});
