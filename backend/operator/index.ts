@@ -6,10 +6,11 @@ import { customers } from './customers';
 import { decideRequests, registrationRequests } from './deals';
 import { addDiscount, fares } from './fares';
 import { forms, serials, suggestion } from './forms';
+import { addInspection, changeInspection, inspection, removeInspection } from './inspection';
 import { bookings, refund, tripSeats } from './onlineBookings';
 import { areaGroups, areas, cities, districts, journeys, points, routeGroups, routeRows, stops, wards } from './places';
 import { cancellationReasons, members, payments, plans, seats, vehicles } from './resources';
-import { bookingForm, inspection, settingGroup, settings, writeSettingGroup } from './settings';
+import { bookingForm, settingGroup, settings, writeSettingGroup } from './settings';
 import { layout, selling } from './selling';
 import { stages } from './stages';
 import { summary } from './summary';
@@ -33,6 +34,9 @@ export const operatorService: Service = {
     'GET /v1/company/:companyId/form_u': bookingForm,
     'GET /v3/account/:userId/settings': settings,
     'GET /v1/inspect/config': inspection,
+    'POST /v1/inspect/config': addInspection,
+    'PUT /v1/inspect/:id/config': changeInspection,
+    'DELETE /v1/inspect/:id/config': removeInspection,
     'GET /v3/signature': forms,
     'GET /v3/trip_serial': serials,
     'GET /v3/trip_serial/suggestion': suggestion,

@@ -27,10 +27,3 @@ export function bookingForm(call: UserCall) {
   companyOf(call.caller, call.path.companyId);
   return { data: formFields };
 }
-
-export function inspection(call: UserCall) {
-  const companyId = companyOf(call.caller, call.query.comp_id);
-  const routes = call.world.routes.filter((route) => route.companyId === companyId).slice(0, 2);
-  const group = { id: companyId * 10, number_station_inspect: 1, route_ids: routes.map(({ id }) => id) };
-  return { data: { inspect_data: [group] } };
-}

@@ -5,13 +5,14 @@ import { AppSession, keyStore, sameCompany } from '@/core/session';
 import { AppEnvironment } from '@/core/settings';
 import { events } from '@/data/events';
 import { KWBConverter } from '@/data/records';
+import { sameSettings } from '@/data/settings';
 import { SessionStore, stopPointsIn } from '@/data/stores';
 import { buildSystemConfig, readCompanyScript } from '@/domain/company';
 
 const groups = ['BOOKING_SHEET', 'CALL_CENTER', 'CGX', 'INVOICE', 'SLX', 'FORM_U', 'DATA', 'KWB_FEATURE'];
 
 async function readSettings(isLatest: () => boolean): Promise<boolean> {
-  const isCurrent = sameCompany();
+  const [isCurrent, isUnchanged] = [sameCompany(), sameSettings()];
   const { companyId } = AppSession.userInfo;
   const ofCompany = { company_id: companyId };
   const replies = await together<readonly Reply<Data<unknown>>[]>(
@@ -35,9 +36,11 @@ async function readSettings(isLatest: () => boolean): Promise<boolean> {
     );
   });
   if (!reply.ok || !isCurrent() || !isLatest()) return false;
+  if (!isUnchanged()) return syncConfigOpx();
   AppSession.systemConfig = reply.data;
   keyStore.set({ '@app_system_config': JSON.stringify(reply.data) });
-  SessionStore.setIsStageMode(reply.data.stageMode);
+  // Departures by route and by stretch are not the same: until they are read again, no seat may be sold.
+  if (SessionStore.isStageMode !== reply.data.stageMode) void SessionStore.reload();
   events.emit('SYNC_SYSTEM_CONFIG');
   return true;
 }

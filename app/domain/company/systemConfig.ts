@@ -3,6 +3,7 @@ import type { CallingStatus } from '@/domain/records';
 import { defaultCallingStatuses } from './callingStatuses';
 import { formFields } from './formFields';
 import { eTicketForms, tripSerials } from './invoiceForms';
+import { bookingSheetIn, goodsIn, isOn } from './groups';
 import { entriesIn, settingsIn, type Settings } from './replies';
 import type { InvoiceTemplate, SettingValue, SystemConfig, TaxCode } from './types';
 
@@ -23,41 +24,6 @@ export interface SettingsReplies {
 type ConvertCallingStatus = (list: unknown) => CallingStatus[] | null;
 
 const parsed = (value: unknown) => settingsIn(JsonUtil.parseJsonString(typeof value === 'string' ? value : ''));
-const isOn = (value: unknown) => Number(value) > 0;
-
-/** Switches of the booking sheet, each under its name in the settings. */
-const sheetSwitches = {
-  allowChangePriceWhenMoveTicket: 'allow_change_ticket_price_when_change_seat',
-  allowMovePaidCanceledTicket: 'allow_move_cancelled_ticket',
-  stageMode: 'stage_bks_mode',
-  allowMoveTicketHasCancelFee: 'allow_move_ticket_has_cancel_fee',
-  autoMapTicket: 'auto_map_ticket',
-  denyDuplicateSerial: 'deny_duplicate_serial',
-  printTicketAfterDeparture: 'print_ticket_after_departure',
-  isUseDraftTicketModule: 'is_use_draft_ticket_module',
-  isHideCancelTicket: 'is_hide_cancel_list',
-  transferManagementLiteMode: 'transfer_management_lite_mode',
-  isRequireTransferArea: 'is_require_transfer_area',
-  isUseTransferManagement: 'is_use_transfer_management',
-} as const;
-
-/** Values of the booking sheet that the settings screens write back as they came. */
-const sheetValues = {
-  autoGenerateSerial: 'auto_generate_serial',
-  stageModeValue: 'stage_bks_mode',
-  mapTicketStrategy: 'map_ticket_strategy',
-  isUseNewUi: 'is_use_new_ui',
-  isUseReactUi: 'is_use_react_ui',
-} as const;
-
-function read<Names extends Record<string, string>, Value>(
-  names: Names,
-  settings: Settings,
-  rule: (value: unknown) => Value,
-): Record<keyof Names, Value> {
-  const entries = Object.entries(names).map(([field, name]) => [field, rule(settings[name])]);
-  return Object.fromEntries(entries) as Record<keyof Names, Value>;
-}
 
 function invoiceSettings(invoice: Settings) {
   const isUseInvoice = Number(invoice.enabled) === 1;
@@ -79,7 +45,6 @@ export function buildSystemConfig(replies: SettingsReplies, convertCallingStatus
   const system = settingsIn(replies.system);
   const group = (name: string) => settingsIn(system[name]);
   const sheet = group('BOOKING_SHEET');
-  const goods = group('CGX');
   const form = group('FORM_U');
   const priceChanges = [
     sheet.allow_booking_price_change_on_route_change,
@@ -87,18 +52,14 @@ export function buildSystemConfig(replies: SettingsReplies, convertCallingStatus
   ];
   return {
     ...formFields(replies.form),
-    ...read(sheetSwitches, sheet, isOn),
-    ...read(sheetValues, sheet, (value) => value as SettingValue),
+    ...bookingSheetIn(sheet),
+    ...goodsIn(group('CGX')),
     ...invoiceSettings(group('INVOICE')),
     checkDeviceLogin: isOn(settingsIn(replies.account).CHECK_DEVICE_LOGIN),
     searchRange: parsed(group('DATA').search_range),
     allowChangePriceWhenChangeStage: [1, 2].filter((_, index) => isOn(priceChanges[index])),
     viewMode: parsed(sheet.data_view_mode),
     isViewMode: group('KWB_FEATURE').data_view_mode === 'SYNCED',
-    dashboardUrl: sheet.dashboard_url as string | undefined,
-    isAllowCreateOrder: isOn(goods.ALLOW_CREATE_ORDER),
-    isAllowManageShipping: isOn(goods.ALLOW_MANAGE_SHIPPING),
-    isAutomaticRevenueReport: isOn(goods.AUTOMACTIC_REVENUE_REPORT),
     bookingConfirmationCountdown: Number(group('SLX').booking_confirmation_countdown) || 60,
     stagePickUpConfig: parsed(form.stage_pickup_configs) as SystemConfig['stagePickUpConfig'],
     defaultPaymentType: (form.default_payment_type as string | number | undefined) || 0,

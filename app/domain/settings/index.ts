@@ -1,1 +1,24 @@
-export type { DisplayOrderItem } from './passengerGroups';
+export { bookingSheetBody, bookingSheetOf, type BookingSheet } from './bookingSheet';
+export { driverAppBody, driverAppOf, type DriverApp, type DriverFlag } from './driverApp';
+export { goodsBody, goodsOf, type Goods } from './goods';
+export {
+  addGroup,
+  afterStep,
+  changeGroup,
+  inspectionBody,
+  inspectionGroupsIn,
+  inspectionSteps,
+  isStepDone,
+  laidOver,
+  missingIn,
+  noInspection,
+  removeGroup,
+  shownGroup,
+  turnInspection,
+  type Inspection,
+  type InspectionGroup,
+  type InspectionStep,
+  type StoredGroup,
+} from './inspection';
+export { moveGroup, orderOf, shownGroups, turnGroup, type DisplayOrderItem, type GroupOrder } from './passengerGroups';
+export { isReminded, remindersBody, remindersOf, turnRoute, type Reminders } from './reminders';

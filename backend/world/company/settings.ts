@@ -35,10 +35,35 @@ const callStatuses = [
 const switches = (on: string[], off: string[]): Fields =>
   Object.fromEntries([...on.map((name) => [name, 1]), ...off.map((name) => [name, 0])]);
 
-const driverSettings = switches(
-  ['DISPLAY_THE_GUEST_NAME_FIELD', 'DISPLAY_PHONE_NUMBER_FIELD', 'PHONE_NUMBER_REQUIRED', 'ALLOW_USER_MAPS'],
-  ['NAME_REQUIRED', 'ENTER_SURCHARGE', 'ENTER_SALE', 'REQUIRE_CALLING_NOTE'],
-);
+const driverSettings = {
+  ...switches(
+    [
+      'DISPLAY_THE_GUEST_NAME_FIELD',
+      'DISPLAY_PHONE_NUMBER_FIELD',
+      'PHONE_NUMBER_REQUIRED',
+      'ENTER_SURCHARGE_PICK_UP',
+      'ALLOW_TO_VIEW_BRANCH_STATISTICS',
+      'ALLOW_USER_MAPS',
+    ],
+    [
+      'NAME_REQUIRED',
+      'ENTER_SURCHARGE',
+      'ENTER_SURCHARGE_DROP_OFF',
+      'ENTER_SALE',
+      'REQUIRE_CALLING_NOTE',
+      'AUTOMATIC_ADD_PREFIX_TO_PHONE',
+    ],
+  ),
+  ENTER_PICK_UP_DROP_OFF: 2,
+  DISPLAY_LIST_GROUP_PASSENGER: '1',
+  AUTOMATIC_ADD_PREFIX_TO_PHONE_VALUE: '',
+  DISPLAY_LIST_BEFORE_DEPARTURE_TIME: 60,
+  WATCH_TRIP_LIMIT: '120|720',
+  // Each group of the passenger list: whether it is shown, and its place
+  SELECTION_AND_ORDER_DISPLAY: '1|1~1|2~0|3~1|4~0|5',
+  // What only the drivers' app knows
+  DRIVER_APP_VERSION: '3.2',
+};
 
 const noticeSettings = {
   vehicle_management_registry: 1,

@@ -1,0 +1,12 @@
+let saves = 0;
+
+/** A save took effect: whatever was read before may hold the former settings. */
+export function settingsSaved() {
+  saves += 1;
+}
+
+/** Tells later whether the company's settings are still those of now, as far as this app has changed them. */
+export function sameSettings(): () => boolean {
+  const before = saves;
+  return () => before === saves;
+}

@@ -1,0 +1,3 @@
+export { sameSettings } from './changes';
+export { readSettings, saveSettings, type SettingGroup } from './groups';
+export { refreshed, saveInspection } from './inspection';
