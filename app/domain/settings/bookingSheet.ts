@@ -28,8 +28,8 @@ type Stored = Switches & Record<'mapTicketStrategy' | 'stageModeValue' | 'autoGe
 
 const switchNames = Object.keys(sheetSwitches) as (keyof Switches)[];
 
-export const bookingSheetOf = (stored: Stored | SystemConfig): BookingSheet => ({
-  ...(Object.fromEntries(switchNames.map((name) => [name, stored[name]])) as Switches),
+export const bookingSheetOf = (stored: Partial<Stored | SystemConfig>): BookingSheet => ({
+  ...(Object.fromEntries(switchNames.map((name) => [name, Boolean(stored[name])])) as Switches),
   mapTicketStrategy: chosenOf(strategies, stored.mapTicketStrategy),
   stageModeValue: chosenOf(stageModes, stored.stageModeValue),
   autoGenerateSerial: chosenOf(serials, stored.autoGenerateSerial),

@@ -42,7 +42,7 @@ export interface DriverApp extends Record<DriverFlag, boolean> {
 
 const textOf = (stored: unknown) => (typeof stored === 'string' || typeof stored === 'number' ? String(stored) : '');
 
-export function driverAppOf(stored: Settings): DriverApp {
+export function driverAppOf(stored: Settings = {}): DriverApp {
   const [beforeMinutes = '', afterMinutes = ''] = textOf(stored.WATCH_TRIP_LIMIT).split('|');
   return {
     ...(Object.fromEntries(flags.map((name) => [name, Number(stored[name]) === 1])) as Record<DriverFlag, boolean>),

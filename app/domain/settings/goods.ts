@@ -2,14 +2,10 @@ import { goodsIn, goodsSwitches, writtenSwitches, type Settings, type SystemConf
 
 export type Goods = Record<keyof typeof goodsSwitches, boolean>;
 
-export const goodsOf = ({
-  isAllowCreateOrder,
-  isAllowManageShipping,
-  isAutomaticRevenueReport,
-}: SystemConfig): Goods => ({
-  isAllowCreateOrder,
-  isAllowManageShipping,
-  isAutomaticRevenueReport,
+export const goodsOf = (stored: Partial<SystemConfig>): Goods => ({
+  isAllowCreateOrder: Boolean(stored.isAllowCreateOrder),
+  isAllowManageShipping: Boolean(stored.isAllowManageShipping),
+  isAutomaticRevenueReport: Boolean(stored.isAutomaticRevenueReport),
 });
 
 export const goodsBody = (stored: Settings, changed: Partial<Goods>): Settings =>

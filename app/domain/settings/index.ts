@@ -13,12 +13,15 @@ export {
   missingIn,
   noInspection,
   removeGroup,
+  routeChoices,
+  routesOf,
   shownGroup,
   turnInspection,
   type Inspection,
   type InspectionGroup,
+  type InspectionRoute,
   type InspectionStep,
   type StoredGroup,
 } from './inspection';
-export { moveGroup, orderOf, shownGroups, turnGroup, type DisplayOrderItem, type GroupOrder } from './passengerGroups';
+export { putInOrder, orderOf, shownGroups, turnGroup, type DisplayOrderItem, type GroupOrder } from './passengerGroups';
 export { isReminded, remindersBody, remindersOf, turnRoute, type Reminders } from './reminders';

@@ -92,6 +92,28 @@ export const changeGroup = (inspection: Inspection, key: string, change: Partial
   ),
 });
 
+export interface InspectionRoute {
+  id: string;
+  name: string;
+}
+
+/** The routes of a group in its order. One that the company no longer lists shows its number. */
+export const routesOf = (group: InspectionGroup, listed: readonly InspectionRoute[]): InspectionRoute[] =>
+  shownGroup(group).routeIds.map(
+    (id) => listed.find((route) => route.id === String(id)) ?? { id: String(id), name: String(id) },
+  );
+
+/** What a group may hold: its own routes, and those of no group. */
+export function routeChoices(
+  { groups }: Inspection,
+  group: InspectionGroup,
+  listed: readonly InspectionRoute[],
+): InspectionRoute[] {
+  const taken = new Set(groups.flatMap((one) => shownGroup(one).routeIds).map(String));
+  const choices = [...listed.filter(({ id }) => !taken.has(id)), ...routesOf(group, listed)];
+  return choices.sort((one, other) => (one.id < other.id ? -1 : 1));
+}
+
 const isKnown = ({ id, isSent }: InspectionGroup) => id !== undefined || isSent === true;
 
 const removeGroups = (inspection: Inspection, gone: readonly InspectionGroup[]): Inspection => ({

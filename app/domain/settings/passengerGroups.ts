@@ -48,9 +48,10 @@ export function turnGroup({ shown, hidden }: GroupOrder, group: DisplayOrderItem
     : { shown: [...shown, { ...group, isDisplay: '1' }], hidden: others(hidden) };
 }
 
-/** Puts a shown group in another place. All shown ones are counted anew, from 1. */
-export function moveGroup({ shown, hidden }: GroupOrder, from: number, to: number): GroupOrder {
-  const moved = shown.filter((_, place) => place !== from);
-  moved.splice(to, 0, ...shown.slice(from, from + 1));
-  return { shown: moved.map((group, place) => ({ ...group, value: String(place + 1) })), hidden };
-}
+/** The shown groups as the user has put them, known by their `index`. They are counted anew, from 1. */
+export const putInOrder = ({ shown, hidden }: GroupOrder, order: readonly number[]): GroupOrder => ({
+  shown: [...shown]
+    .sort((one, other) => order.indexOf(one.index) - order.indexOf(other.index))
+    .map((group, place) => ({ ...group, value: String(place + 1) })),
+  hidden,
+});

@@ -18,7 +18,7 @@ const daysIn = (stored: unknown) => (stored === undefined || stored === null || 
 const isOn = (stored: unknown) => Number(stored) > 0;
 const idsIn = (reminder: string) => reminder.split(',').filter(Boolean);
 
-export const remindersOf = (stored: Settings): Reminders => ({
+export const remindersOf = (stored: Settings = {}): Reminders => ({
   isVehicleManagementRegistry: isOn(stored.vehicle_management_registry),
   isVehicleManagementMaintenance: isOn(stored.vehicle_management_maintenance),
   vehicleManagementBeforeRegistryDeadline: String(daysIn(stored.vehicle_management_before_registry_deadline)),

@@ -7,7 +7,7 @@ import {
   isStepDone,
   laidOver,
   missingIn,
-  moveGroup,
+  putInOrder,
   noInspection,
   orderOf,
   removeGroup,
@@ -120,6 +120,6 @@ test('groups of the passenger list are hidden, shown again and put in order', ()
   expect(places(again)).toEqual(['2:9 0:10 1:1', '']);
   // Its number was the lowest, and counts until the groups are put in order.
   expect(shownGroups(again.shown).map(({ index }) => index)).toEqual([1, 2, 0]);
-  expect(places(moveGroup(again, 2, 0))).toEqual(['1:1 2:2 0:3', '']);
+  expect(places(putInOrder(again, [1, 2, 0]))).toEqual(['1:1 2:2 0:3', '']);
   expect(places(turnGroup(order, order.shown[0]!))).toEqual(['0:10', '1:1 2:9']);
 });
