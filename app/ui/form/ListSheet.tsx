@@ -40,6 +40,8 @@ export const nameIn = <Item,>({ nameOf, text }: ChoiceList<Item>, item: Item): s
   nameOf ? nameOf(item) : String(item[text]);
 
 interface Shown {
+  /** Counts how often the sheet was opened. */
+  opening: number;
   list: ChoiceList<ListItem>;
   source: readonly ListItem[];
   picked: readonly ListItem[];
@@ -65,7 +67,8 @@ export function ListSheet({ ref }: { ref: Ref<ListHandle> }) {
         Toast.show(strings(needs.refusal));
         return;
       }
-      setShown({ list, source: list.source(), picked, onPicked } as unknown as Shown);
+      const opening = (shown?.opening ?? 0) + 1;
+      setShown({ opening, list, source: list.source(), picked, onPicked } as unknown as Shown);
       sheet.current?.show();
     },
   }));
@@ -74,6 +77,7 @@ export function ListSheet({ ref }: { ref: Ref<ListHandle> }) {
   const { count = 1, nameOf, isConfirmed } = list;
   const common = {
     ref: sheet,
+    subject: shown.opening,
     title: typeof list.title === 'string' ? strings(list.title) : list.title(),
     placeholder: list.placeholder && strings(list.placeholder),
     source,

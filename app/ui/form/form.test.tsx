@@ -163,6 +163,20 @@ test.each([
   expect(screen.getByText('An, Cúc')).toBeTruthy();
 });
 
+test('a list that opens while another one closes shows its own records', () => {
+  const form = open();
+  renderLayers(
+    <FormBody form={form}>
+      <ChoiceRow form={form} field="bus" list={busList} title="Bus" />
+      <ChoiceRow form={form} field="crew" list={crewList} title="Crew" />
+    </FormBody>,
+  );
+  fireEvent.press(screen.getByRole('button', { name: /^Bus/ }));
+  fireEvent.press(screen.getByRole('button', { name: '51B-123.45' }));
+  fireEvent.press(screen.getByRole('button', { name: /^Crew/ }));
+  expect(screen.getByText('Cúc')).toBeTruthy();
+});
+
 test('a list that needs a right stays closed without it', () => {
   crewRow({ ...crewList, needs: { right: Right.ASSIGN_DRIVERS, refusal: 'error_assign_driver' } });
   expect([toast.mock.calls.length, screen.queryByText('Bình')]).toEqual([1, null]);

@@ -21,6 +21,8 @@ interface Frame {
   title?: string;
   options?: SheetOptions & { disableCloseButton?: boolean };
   onDone?: () => void;
+  /** A sheet that serves several lists tells them apart: it may open with the next one before the last has gone. */
+  subject?: string | number;
 }
 
 type Choice<Item> = One<Item> | Several<Item>;
@@ -29,7 +31,7 @@ type ListProps<Item extends object> = Frame & Partial<Omit<ItemListProps<Item>, 
 const isSeveral = <Item,>(props: Choice<Item>): props is Several<Item> => (props.count ?? 1) > 1;
 
 function ItemPicker<Item extends object>(props: ListProps<Item> & Choice<Item>) {
-  const { ref, title, options, onDone, source = [], map = {} as ItemMap<Item>, ...list } = props;
+  const { ref, title, options, onDone, subject, source = [], map = {} as ItemMap<Item>, ...list } = props;
   const sheet = useSheet();
   useImperativeHandle(ref, () => sheet, [sheet]);
 
@@ -49,6 +51,7 @@ function ItemPicker<Item extends object>(props: ListProps<Item> & Choice<Item>) 
       headerRight={isSeveral(props) && onDone ? <DoneButton onPress={() => sheet.hide(onDone)} /> : undefined}
     >
       <ItemList
+        key={subject}
         {...list}
         source={source}
         map={map}
