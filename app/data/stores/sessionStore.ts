@@ -118,7 +118,8 @@ async function readOffer(date: string, stretch: Stretch, isByStage: boolean, fla
   const [settings, groups, day] = replies.data;
   const isStageMode = Number(settings.data?.BOOKING_SHEET?.stage_bks_mode) > 0;
   const offer = { isStageMode, day, groups: groups.data?.result, stages: [] };
-  if (!isStageMode) return { ...replies, data: { ...offer, ...stretch } };
+  // Stops that were chosen while it sold by stage are nobody's choice any more.
+  if (!isStageMode) return { ...replies, data: isByStage ? offer : { ...offer, ...stretch } };
   const readStretch = asked ?? askForStages(date, stretch, flags);
   return readReply(await readStretch(day), (found) => ({ ...offer, ...found }));
 }
