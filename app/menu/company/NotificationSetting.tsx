@@ -103,7 +103,7 @@ export default function NotificationSetting({ navigation, route }: ScreenProps) 
         title={strings('text_vehicle_operation')}
         note="Chọn tuyến đường cần thông báo gán xe, tài xế, phụ xe"
       >
-        <Routes form={form} routes={options.routes} />
+        {options.routes.length > 0 && <Routes form={form} routes={options.routes} />}
       </SettingGroup>
     </SettingsPage>
   );

@@ -45,9 +45,11 @@ export function SettingGroup({ title, note, children }: SettingGroupProps) {
           </KWBText>
         </View>
       )}
-      <KWBView define="border" style={styles.card}>
-        {children}
-      </KWBView>
+      {children && (
+        <KWBView define="border" style={styles.card}>
+          {children}
+        </KWBView>
+      )}
     </View>
   );
 }

@@ -12,6 +12,8 @@ export interface SettingRowProps {
   error?: string;
   /** The row can be pressed, up to its control. */
   onPress?: () => void;
+  /** A press shows or hides what stands below. */
+  isOpen?: boolean;
   /** What takes touches of its own, such as a switch. */
   control?: ReactNode;
   /** The last one of its group has no line below. */
@@ -25,8 +27,10 @@ function Subtitle({ subtitle, error }: Pick<SettingRowProps, 'subtitle' | 'error
   return subtitle ? <KWBText as="subtext">{subtitle}</KWBText> : null;
 }
 
+const towards = (isOpen: boolean | undefined) => (isOpen === undefined ? 'forward' : isOpen ? 'up' : 'down');
+
 /** One setting: what it is, and what it is set to. */
-export function SettingRow({ icon, onPress, control, isLast, frameRef, children, ...texts }: SettingRowProps) {
+export function SettingRow({ icon, onPress, isOpen, control, isLast, frameRef, children, ...texts }: SettingRowProps) {
   const { label } = texts;
   // A long value goes below its label; a chevron stays beside it.
   const contentStyle = [styles.content, Boolean(children) && styles.wrapped];
@@ -38,7 +42,7 @@ export function SettingRow({ icon, onPress, control, isLast, frameRef, children,
         <Subtitle {...texts} />
       </View>
       {children && <View style={styles.value}>{children}</View>}
-      {onPress && !children && <KWBIcon name="chevron-forward-outline" size={18} />}
+      {onPress && !children && <KWBIcon name={`chevron-${towards(isOpen)}-outline`} size={18} />}
     </>
   );
   return (
@@ -47,6 +51,7 @@ export function SettingRow({ icon, onPress, control, isLast, frameRef, children,
         <KWBTouchableOpacity
           accessibilityRole="button"
           accessibilityLabel={label}
+          aria-expanded={isOpen}
           style={contentStyle}
           onPress={onPress}
         >

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { strings } from '@/core/texts';
 import {
   addGroup,
@@ -25,11 +25,12 @@ interface GroupProps {
   form: Form<Account>;
   group: InspectionGroup;
   isFirst: boolean;
+  isLast: boolean;
 }
 
 /** Some routes, and how often their buses are checked. */
-const Group = observer(function Group({ form, group, isFirst }: GroupProps) {
-  const { badge } = useColors();
+const Group = observer(function Group({ form, group, isFirst, isLast }: GroupProps) {
+  const { badge, hide } = useColors();
   const { lists } = useFormFrame();
   const { inspection, routes, isAsked } = form.values;
   const { key } = group;
@@ -59,29 +60,20 @@ const Group = observer(function Group({ form, group, isFirst }: GroupProps) {
     );
   }
   return (
-    <KWBView define="divider" style={[styles.group, appStyles.divider]}>
-      <View style={styles.icon}>
-        {isFirst ? (
-          <KWBIcon
-            name="add-circle-outline"
-            size={26}
-            accessibilityLabel="Thêm nhóm"
-            onPress={isAsked ? () => change(addGroup) : undefined}
-          />
-        ) : (
-          <KWBIcon
-            name="remove-circle-outline"
-            size={26}
-            color={badge}
-            accessibilityLabel="Xóa nhóm"
-            onPress={() => change((now) => removeGroup(now, key))}
-          />
-        )}
-      </View>
+    <KWBView define="divider" style={[styles.group, !isLast && appStyles.divider]}>
       <ChoiceField
         name={`routes ${key}`}
         title={strings('input_select_routes')}
         isRequired
+        renderAction={
+          <KWBIcon
+            name={isFirst ? 'add-circle-outline' : 'remove-circle-outline'}
+            size={24}
+            color={!isAsked ? hide : isFirst ? undefined : badge}
+            accessibilityLabel={strings(isFirst ? 'action_insert' : 'button_delete')}
+            onPress={() => isAsked && change((now) => (isFirst ? addGroup(now) : removeGroup(now, key)))}
+          />
+        }
         isLocked={!isAsked}
         value={chosen.map(({ name }) => name).join('\n') || strings('text_none')}
         error={missing?.routes && chosen.length === 0 ? NO_ROUTES : undefined}
@@ -122,7 +114,7 @@ export const InspectionGroups = observer(function InspectionGroups({ form }: { f
         </KWBText>
       )}
       {groups.map((group, place) => (
-        <Group key={group.key} form={form} group={group} isFirst={place === 0} />
+        <Group key={group.key} form={form} group={group} isFirst={place === 0} isLast={place === groups.length - 1} />
       ))}
     </SettingGroup>
   );
@@ -131,5 +123,4 @@ export const InspectionGroups = observer(function InspectionGroups({ form }: { f
 const styles = StyleSheet.create({
   heading: { paddingHorizontal: 15, paddingTop: 15 },
   group: { padding: 15, gap: 10 },
-  icon: { alignItems: 'flex-end' },
 });

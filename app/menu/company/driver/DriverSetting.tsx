@@ -108,6 +108,7 @@ export default function DriverSetting({ navigation, route }: ScreenProps) {
         <SettingRow
           label={strings('text_field')}
           subtitle="SĐT, đón/trả, phụ thu ..."
+          isOpen={showsFields}
           onPress={() => setShowsFields(!showsFields)}
         />
         {showsFields && (
@@ -136,7 +137,12 @@ export default function DriverSetting({ navigation, route }: ScreenProps) {
         <OrderRow form={form} />
       </SettingGroup>
       <SettingGroup>
-        <SettingRow label="Danh sách chuyến" onPress={() => setShowsTrips(!showsTrips)} isLast={!showsTrips} />
+        <SettingRow
+          label="Danh sách chuyến"
+          isOpen={showsTrips}
+          onPress={() => setShowsTrips(!showsTrips)}
+          isLast={!showsTrips}
+        />
         {showsTrips && <TripWindow form={form} />}
       </SettingGroup>
       <SettingGroup>
