@@ -1,0 +1,75 @@
+import { act, screen } from '@testing-library/react-native';
+import { DateUtil } from '@/core/dates';
+import { unexpected } from '@/core/http';
+import { KWBConfiguration, KWBOpx, KWBReport, KWBSearch, KWBUser } from '@/core/services';
+import { AppSession, endSession } from '@/core/session';
+import { events } from '@/data/events';
+import { MarketingStore } from '@/data/stores';
+import { enterCompany } from '@/data/sync';
+import { openScreen } from '@/ui/screen/openScreen';
+import Overview from './Overview';
+
+const answer = <Data,>(data: Data) => Promise.resolve({ ok: true, status: 200, data } as const);
+const failure = Promise.resolve(unexpected(500));
+
+/** The days that were asked for, with the company that asked. */
+const asked = new Set<string>();
+let isDown = false;
+
+/** Each company has sold as many tickets as its own number says. */
+jest.spyOn(KWBReport, 'getReport').mockImplementation((params) => {
+  const { where } = params as { where: { company_id: string; filter_31?: string[] } };
+  if (where.filter_31) asked.add(`${where.company_id} ${where.filter_31[0]?.slice(0, 10)}`);
+  return isDown ? failure : answer({ records: [{ 'Ticket.count': where.company_id }] });
+});
+jest
+  .spyOn(KWBUser, 'getCompany')
+  .mockImplementation(() => (isDown ? failure : answer({ data: { overall: { rv_main_value: 4.65 } } })));
+for (const [service, name] of [
+  [KWBUser, 'getReview'],
+  [KWBSearch, 'getStatus'],
+  [KWBConfiguration, 'getCouponGroup'],
+  [KWBOpx, 'getDealRegistration'],
+] as const)
+  jest.spyOn(service as Record<string, () => unknown>, name).mockImplementation(() => failure);
+
+const today = jest.spyOn(DateUtil, 'getCurrent').mockReturnValue('2024-03-05');
+const soldBy = (company: string) => screen.queryByText(company);
+
+beforeEach(async () => {
+  asked.clear();
+  isDown = false;
+  today.mockReturnValue('2024-03-05');
+  Object.assign(AppSession, { userToken: 'token', userInfo: { companyId: '4711' } });
+});
+afterEach(() => act(async () => endSession()));
+
+test('after midnight a page without a day of its own goes on with the new one', async () => {
+  await openScreen(Overview, {}, 'Overview');
+  expect([...asked]).toEqual(['4711 2024-03-05', '4711 2024-02-27']);
+  today.mockReturnValue('2024-03-06');
+  await act(async () => events.emit('REFRESH_OVERALL'));
+  expect([...asked].slice(2)).toEqual(['4711 2024-03-06', '4711 2024-02-28']);
+});
+
+test('a page for another day keeps it, and tells campaigns nothing of a half month that is over', async () => {
+  await openScreen(Overview, { date: '2024-02-10' }, 'Overview');
+  expect([...asked]).toEqual(['4711 2024-02-10', '4711 2024-02-03']);
+  expect(MarketingStore.totalPenaltyScore).toBeUndefined();
+  expect(MarketingStore.rvMainValue).toBe(4.65);
+});
+
+test('after a change of company nothing of the former one is left, though the services are down', async () => {
+  await openScreen(Overview, {}, 'Overview');
+  expect(soldBy('4.711')).toBeTruthy();
+  isDown = true;
+  await act(async () => enterCompany({ companyId: '815' }));
+  expect(soldBy('4.711')).toBeNull();
+  expect(screen.queryByText(/4\.65/)).toBeNull();
+  expect(MarketingStore.rvMainValue).toBeUndefined();
+  // What nobody knows is no 0, gets no grade, and comes with the next press.
+  expect(screen.queryByText(/^0|Kém|kém|Chưa phát sinh/)).toBeNull();
+  isDown = false;
+  await act(async () => events.emit('REFRESH_OVERALL'));
+  expect(soldBy('815')).toBeTruthy();
+});
