@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { strings } from '@/core/texts';
 import { events } from '@/data/events';
+import { RatingPage } from '@/reports';
 import { KWBContainer } from '@/ui';
 import { useKeyboardTop } from '@/ui/overlay';
 import { HeaderButton, useScreen, type ScreenProps } from '@/ui/screen';
@@ -30,7 +31,7 @@ export default function Ranking({ navigation, route }: ScreenProps) {
     showButton(tab);
   };
   const pages = [
-    { key: 'OverviewIsRating', title: strings('screen_overview_is_rating'), content: null },
+    { key: 'OverviewIsRating', title: strings('screen_overview_is_rating'), content: <RatingPage /> },
     { key: 'Review', title: strings('screen_review'), content: <ReviewTab /> },
   ];
   return (

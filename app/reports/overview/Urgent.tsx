@@ -2,12 +2,14 @@ import { StyleSheet, View } from 'react-native';
 import { DateUtil } from '@/core/dates';
 import { timeLeft } from '@/domain/deals';
 import { KWBImage, KWBText } from '@/ui';
-import { appStyles, colors } from '@/ui/theme';
+import { appStyles, colors, SchemeContext } from '@/ui/theme';
 
-/** How long the company may still decide. `end` is in Unix seconds. */
+/** How long the company may still decide, on a ground that stays light. `end` is in Unix seconds. */
 export const Urgent = ({ end }: { end: number }) => (
   <View style={styles.pill}>
-    <KWBImage source="ic_emergency_home" style={styles.bell} />
+    <SchemeContext value="light">
+      <KWBImage source="ic_emergency_home" style={styles.bell} />
+    </SchemeContext>
     <KWBText style={styles.left}>{timeLeft(end, DateUtil.getUnix())}</KWBText>
   </View>
 );

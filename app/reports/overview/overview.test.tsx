@@ -25,13 +25,11 @@ jest.spyOn(KWBReport, 'getReport').mockImplementation((params) => {
 jest
   .spyOn(KWBUser, 'getCompany')
   .mockImplementation(() => (isDown ? failure : answer({ data: { overall: { rv_main_value: 4.65 } } })));
-for (const [service, name] of [
-  [KWBUser, 'getReview'],
-  [KWBSearch, 'getStatus'],
-  [KWBConfiguration, 'getCouponGroup'],
-  [KWBOpx, 'getDealRegistration'],
-] as const)
-  jest.spyOn(service as Record<string, () => unknown>, name).mockImplementation(() => failure);
+const unread = () => failure;
+jest.spyOn(KWBUser, 'getReview').mockImplementation(unread);
+jest.spyOn(KWBSearch, 'getStatus').mockImplementation(unread);
+jest.spyOn(KWBConfiguration, 'getCouponGroup').mockImplementation(unread);
+jest.spyOn(KWBOpx, 'getDealRegistration').mockImplementation(unread);
 
 const today = jest.spyOn(DateUtil, 'getCurrent').mockReturnValue('2024-03-05');
 const soldBy = (company: string) => screen.queryByText(company);
@@ -53,9 +51,10 @@ test('after midnight a page without a day of its own goes on with the new one', 
 });
 
 test('a page for another day keeps it, and tells campaigns nothing of a half month that is over', async () => {
+  MarketingStore.setTotalPenaltyScore(12);
   await openScreen(Overview, { date: '2024-02-10' }, 'Overview');
   expect([...asked]).toEqual(['4711 2024-02-10', '4711 2024-02-03']);
-  expect(MarketingStore.totalPenaltyScore).toBeUndefined();
+  expect(MarketingStore.totalPenaltyScore).toBe(12);
   expect(MarketingStore.rvMainValue).toBe(4.65);
 });
 
