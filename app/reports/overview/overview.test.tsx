@@ -7,7 +7,7 @@ import { events } from '@/data/events';
 import { MarketingStore } from '@/data/stores';
 import { enterCompany } from '@/data/sync';
 import { openScreen } from '@/ui/screen/openScreen';
-import Overview from './Overview';
+import OverviewPage from './OverviewPage';
 
 const answer = <Data,>(data: Data) => Promise.resolve({ ok: true, status: 200, data } as const);
 const failure = Promise.resolve(unexpected(500));
@@ -34,6 +34,8 @@ jest.spyOn(KWBOpx, 'getDealRegistration').mockImplementation(unread);
 const today = jest.spyOn(DateUtil, 'getCurrent').mockReturnValue('2024-03-05');
 const soldBy = (company: string) => screen.queryByText(company);
 
+const openOverview = (date?: string) => openScreen(() => <OverviewPage date={date} />, {}, 'Overview');
+
 beforeEach(async () => {
   asked.clear();
   isDown = false;
@@ -43,7 +45,7 @@ beforeEach(async () => {
 afterEach(() => act(async () => endSession()));
 
 test('after midnight a page without a day of its own goes on with the new one', async () => {
-  await openScreen(Overview, {}, 'Overview');
+  await openOverview();
   expect([...asked]).toEqual(['4711 2024-03-05', '4711 2024-02-27']);
   today.mockReturnValue('2024-03-06');
   await act(async () => events.emit('REFRESH_OVERALL'));
@@ -52,14 +54,14 @@ test('after midnight a page without a day of its own goes on with the new one', 
 
 test('a page for another day keeps it, and tells campaigns nothing of a half month that is over', async () => {
   MarketingStore.setTotalPenaltyScore(12);
-  await openScreen(Overview, { date: '2024-02-10' }, 'Overview');
+  await openOverview('2024-02-10');
   expect([...asked]).toEqual(['4711 2024-02-10', '4711 2024-02-03']);
   expect(MarketingStore.totalPenaltyScore).toBe(12);
   expect(MarketingStore.rvMainValue).toBe(4.65);
 });
 
 test('after a change of company nothing of the former one is left, though the services are down', async () => {
-  await openScreen(Overview, {}, 'Overview');
+  await openOverview();
   expect(soldBy('4.711')).toBeTruthy();
   isDown = true;
   await act(async () => enterCompany({ companyId: '815' }));
