@@ -6,7 +6,7 @@ export { EmployeeStore } from './employeeStore';
 export { afterFirstTickets } from './firstTickets';
 export { load, loadFlags, type LoadFlags, type Outcome } from './load';
 export { MarketingStore } from './marketingStore';
-export { NewsStore, type NewsFilter } from './newsStore';
+export { NewsStore, transferTypes, type NewsFilter } from './newsStore';
 export { AreaStore, displayArea, displayTransit, MemberStore, TemplateStore, VehicleStore } from './references';
 export { readFares } from './readFares';
 export { countReceipts, readReceipts } from './readReceipts';

@@ -9,11 +9,12 @@ import { KWBConverter } from '@/data/records';
 import type { NotificationRecord } from '@/domain/records';
 import { load, loadFlags } from './load';
 import { createStore } from './store';
+import { keepUnchanged } from './unchanged';
 
-/** Which notices are listed. A type after a "-" is left out. */
+/** Which notices are listed: those of the types under "others", or all but the type after a "-". */
 export interface NewsFilter {
   name: string;
-  types: readonly string[];
+  types: readonly string[] | { others: readonly string[] };
 }
 
 type Notices = readonly NotificationRecord[];
@@ -33,7 +34,7 @@ const fields = () => ({
   totalUnreadTransfer: 0,
 });
 
-const transferTypes = [
+export const transferTypes = [
   NotificationType.VIRTUAL_ACCOUNT_MATCHING,
   NotificationType.VIRTUAL_ACCOUNT_LACKING,
   NotificationType.VIRTUAL_ACCOUNT_EXCESSING,
@@ -56,6 +57,8 @@ async function readNotices(type: unknown, group: string, flags: CallFlags) {
   });
 }
 
+const idOf = ({ id }: NotificationRecord) => id;
+
 /** The notification centre. */
 export const NewsStore = createStore(fields, {
   setNews(refreshing: boolean, filter: NewsFilter) {
@@ -63,7 +66,7 @@ export const NewsStore = createStore(fields, {
   },
   fetchNews(flags: CallFlags = quiet) {
     return load('news', {
-      subject: () => this.filter.types.join(),
+      subject: () => JSON.stringify(this.filter.types),
       read: () =>
         together(
           readNotices(this.filter.types, 'others', flags),
@@ -72,14 +75,19 @@ export const NewsStore = createStore(fields, {
         ),
       write: ([general, features, transfers]) =>
         this.assign({
-          notifications: general.list,
+          notifications: keepUnchanged(general.list, this.notifications, idOf),
           totalUnreadNotification: general.unread,
-          features: features.list,
+          features: keepUnchanged(features.list, this.features, idOf),
           totalUnreadFeature: features.unread,
-          transfers: transfers.list,
+          transfers: keepUnchanged(transfers.list, this.transfers, idOf),
           totalUnreadTransfer: transfers.unread,
         }),
       main: this,
     });
+  },
+  /** For somebody who waits for it. */
+  reload() {
+    this.refreshing = true;
+    return this.fetchNews();
   },
 });

@@ -1,0 +1,37 @@
+import { quiet, type CallFlags } from '@/core/http';
+import { KWBNotification } from '@/core/services';
+import { AppSession } from '@/core/session';
+import { NotificationType } from '@/core/settings';
+import { NewsStore, transferTypes } from '@/data/stores';
+import { KWBSync } from '@/data/sync';
+
+/** The lists of the notification centre, by their fields in the store. */
+export type NoticeList = 'notifications' | 'features' | 'transfers';
+
+/** Without a type the service would take the notices of all lists. */
+const types: Readonly<Record<NoticeList, readonly string[]>> = {
+  notifications: [`-${NotificationType.NEW_FEATURES}`],
+  features: [NotificationType.NEW_FEATURES],
+  transfers: transferTypes,
+};
+
+const reader = () => {
+  const { companyId, personId } = AppSession.userInfo;
+  return { key: companyId, target: personId, channel: 'OPX' };
+};
+
+/** Reads the lists for somebody who looks at them: what has come counts as seen from then on. */
+export async function openNotices() {
+  if ((await NewsStore.fetchNews()) !== 'loaded') return;
+  const reply = await KWBNotification.seenAllNotification(reader(), quiet);
+  if (reply.ok) await KWBSync.syncUnSeenNotificationOpx();
+}
+
+/** Marks one notice of a list as read, or all of them. */
+export async function markRead(list: NoticeList, id?: string, flags?: CallFlags) {
+  const asked = { ...reader(), type: types[list] };
+  const reply = id
+    ? await KWBNotification.readNotification({ ...asked, id }, quiet)
+    : await KWBNotification.readAllNotification(asked, flags);
+  if (reply.ok) await NewsStore.fetchNews();
+}
