@@ -97,7 +97,7 @@ export async function startBackend({
   mountControl(app, { world, traffic, socket, push, printers, startAfresh });
   mountPrinters(app, printers);
 
-  mountPages(app);
+  mountPages(app, world);
   mountScripts(app, world);
   mountDealPictures(app);
   mountSheets(app);

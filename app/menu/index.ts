@@ -1,1 +1,1 @@
-export { default } from './Menu';
+export { default } from './entries/Menu';

@@ -1,6 +1,6 @@
-import { fields, isFields, text } from '../http/fields';
+import { fields, text } from '../http/fields';
 import { notFound } from '../http/refusal';
-import { addNotice } from '../world/notices/notices';
+import { addNotice, contentIn } from '../world/notices/notices';
 import { pushSamples } from '../world/notices/pushSamples';
 import { userNamed } from './accounts';
 import type { Switches } from './switches';
@@ -19,8 +19,7 @@ export const pushSwitches: Switches = {
       const sample = name ? (pushSamples(world)[name] ?? notFound(`No sample "${name}"`)) : undefined;
       const about = sample && { type: sample.type, data: JSON.stringify(sample.about), ...sample.more };
       const data = { ...about, ...fields(asked.data) };
-      const told = fields(sample?.about ?? data);
-      const content = isFields(told.content) ? told.content : told;
+      const content = contentIn(sample?.about ?? data);
       const notice = addNotice(world, { companyId, personId, type: text(data.type), content });
       const id = text(asked.id) || `push-${notice.id}`;
       if (asked.how === 'launch') return { open: `/pages/launch?notice=${encodeURIComponent(JSON.stringify(data))}` };

@@ -2,6 +2,8 @@ import type { FastifyInstance } from 'fastify';
 import { withOrigin } from '../http/address';
 import { fields, text, type Fields } from '../http/fields';
 import { originOf } from '../http/service';
+import type { World } from '../world';
+import { mountAdmin } from './admin';
 import { bannerPages } from './banners';
 import { guidePdf } from './document';
 import { photoPages } from './photos';
@@ -18,7 +20,8 @@ const types: readonly [ending: string, type: string][] = [
 ];
 
 /** Web pages that the app shows inside itself. */
-export function mountPages(app: FastifyInstance) {
+export function mountPages(app: FastifyInstance, world: World) {
+  mountAdmin(app, world);
   app.get('/pages/*', (request, reply) => {
     const name = text(fields(request.params)['*']).replace(/\/$/, '');
     if (name === 'broken') {

@@ -1,3 +1,5 @@
+import { text, type Fields } from '../http/fields';
+
 const entities: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;' };
 
 export const escape = (text: string) => text.replace(/[&<>"]/g, (sign) => entities[sign] ?? sign);
@@ -41,3 +43,9 @@ ${content}
 ${script}</script>
 </body>
 </html>`;
+
+/** What a page was opened with. Tests read here whether a token came along. */
+export const received = (query: Fields) =>
+  `<h2>Tham số nhận được</h2><dl id="query">${Object.entries(query)
+    .map(([name, value]) => `<dt>${escape(name)}</dt><dd>${escape(text(value) || JSON.stringify(value))}</dd>`)
+    .join('')}</dl>`;

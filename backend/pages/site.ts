@@ -1,12 +1,6 @@
 import { text, type Fields } from '../http/fields';
-import { button, escape, leaveButton, page } from './layout';
+import { button, leaveButton, page, received } from './layout';
 import { printPage } from './print';
-
-/** What a page was opened with. Tests read here whether a token came along. */
-const received = (query: Fields) =>
-  `<h2>Tham số nhận được</h2><dl id="query">${Object.entries(query)
-    .map(([name, value]) => `<dt>${escape(name)}</dt><dd>${escape(text(value) || JSON.stringify(value))}</dd>`)
-    .join('')}</dl>`;
 
 const announce = "tell('ready'); tell(String(document.documentElement.scrollHeight));";
 
@@ -31,12 +25,6 @@ const messages: readonly [label: string, message: string][] = [
 const messagePage = (query: Fields) =>
   page('Trang gửi tin', messages.map(([label, message]) => button(label, message)).join('') + received(query));
 
-/** The web admin: whoever signs in lands on its start with a code, from where the app goes on to the wanted part. */
-const admin = (query: Fields) => {
-  if (query.t !== undefined) return page('Đã đăng nhập', `<p>Trang đầu của quản trị.</p>${received(query)}`);
-  return page('Quản trị nhà xe', `<a class="button" href="/pages/admin/?t=7f3a">Đăng nhập</a>${received(query)}`);
-};
-
 /** Starts the app as the tap on a notice does. */
 const launch = ({ notice }: Fields) => {
   const data = JSON.stringify(text(notice)).replace(/</g, '\\u003c');
@@ -45,9 +33,6 @@ const launch = ({ notice }: Fields) => {
 
 export const sitePages: Record<string, (query: Fields) => string> = {
   home: plain('Trang chủ'),
-  admin,
-  'admin/reports': plain('Báo cáo của quản trị'),
-  'admin/customers': plain('Khách hàng của quản trị'),
   sales: plain('Quản trị bán vé'),
   'campaign-terms': () =>
     page('Điều khoản và Điều kiện', '<p>Nhà xe giữ đúng giá niêm yết và phục vụ khách dùng mã như mọi hành khách.</p>'),

@@ -1,5 +1,5 @@
 import * as LocalAuthentication from 'expo-local-authentication';
-import type { Biometrics, BiometricSensor, BiometricType } from './types';
+import type { BiometricOutcome, Biometrics, BiometricSensor, BiometricType } from './types';
 
 export type { Biometrics, BiometricSensor, BiometricType } from './types';
 
@@ -11,8 +11,13 @@ const typeNames: Record<LocalAuthentication.AuthenticationType, BiometricType> =
   [AuthenticationType.IRIS]: 'generic',
 };
 
-/** Outcomes that say something about the user; all others say that there was no attempt. */
-const refusals: ReadonlySet<string> = new Set(['authentication_failed', 'lockout']);
+/** What says something about the user; all else says that there was no attempt. */
+const outcomes: ReadonlyMap<string, BiometricOutcome> = new Map([
+  ['authentication_failed', 'refused'],
+  ['lockout', 'refused'],
+  ['user_cancel', 'closed'],
+  ['user_fallback', 'closed'],
+]);
 
 async function readSensor(): Promise<BiometricSensor> {
   if (!(await LocalAuthentication.isEnrolledAsync())) return { available: false };
@@ -30,10 +35,9 @@ export const biometrics: Biometrics = {
         cancelLabel,
         disableDeviceFallback: true,
       });
-      if (result.success) return true;
-      return refusals.has(result.error) ? false : undefined;
+      return result.success ? 'recognised' : (outcomes.get(result.error) ?? 'failed');
     } catch {
-      return undefined;
+      return 'failed';
     }
   },
 };

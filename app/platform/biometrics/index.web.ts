@@ -4,5 +4,5 @@ export type { Biometrics, BiometricSensor, BiometricType } from './types';
 
 export const biometrics: Biometrics = {
   sensor: async () => ({ available: false }),
-  prompt: async () => undefined,
+  prompt: async () => 'failed',
 };

@@ -5,9 +5,11 @@ export interface BiometricSensor {
   type?: BiometricType;
 }
 
+/** "refused": it is not the user; "closed": they gave up; "failed": the prompt could not be shown. */
+export type BiometricOutcome = 'recognised' | 'refused' | 'closed' | 'failed';
+
 export interface Biometrics {
   /** A device that cannot tell whether it has a sensor has none. */
   sensor(): Promise<BiometricSensor>;
-  /** true: recognised; false: not recognised; nothing: the user closed the prompt, or it could not be shown. */
-  prompt(message: string, cancel: string): Promise<boolean | undefined>;
+  prompt(message: string, cancel: string): Promise<BiometricOutcome>;
 }

@@ -2,6 +2,7 @@ import type { ComponentType } from 'react';
 import { isGranted } from '@/core/permissions';
 import { Right } from '@/core/rights';
 import type { TextKey } from '@/core/texts';
+import { MenuIconTab, NotificationIconTab, OverallIconTab } from '@/menu/marks';
 import { KWBIcon } from '@/ui';
 import { later, type ScreenProps } from '@/ui/screen';
 import { Placeholder } from '../stacks/Placeholder';
@@ -50,19 +51,19 @@ const tab = {
   overall: {
     route: 'Overall',
     title: 'screen_overall',
-    icon: icon('stats-chart-outline'),
+    icon: OverallIconTab,
     screen: later(() => import('@/reports/Overall')),
   },
   notification: {
     route: 'Notification',
     title: 'screen_notification',
-    icon: icon('notifications-outline'),
-    screen: Placeholder,
+    icon: NotificationIconTab,
+    screen: later(() => import('@/menu/notices/Notification')),
   },
   menu: {
     route: 'Menu',
     title: 'screen_menu',
-    icon: icon('menu-outline'),
+    icon: MenuIconTab,
     screen: later(() => import('@/menu')),
   },
 } satisfies Record<string, Tab>;

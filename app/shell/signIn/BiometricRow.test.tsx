@@ -8,10 +8,10 @@ const credential = { username: 'manager.demo', password: 'demo1234' };
 const known: Remembered = { username: 'manager.demo', credential, sensor: { available: true, type: 'face' } };
 
 test.each([
-  ['recognised', true, 1, 0],
-  ['not recognised', false, 0, 1],
-  ['who closes the prompt', undefined, 0, 0],
-])('a user %s', async (_who, answer, signIns, refusals) => {
+  ['recognised', 'recognised', 1, 0],
+  ['not recognised', 'refused', 0, 1],
+  ['who closes the prompt', 'closed', 0, 0],
+] as const)('a user %s', async (_who, answer, signIns, refusals) => {
   jest.spyOn(biometrics, 'prompt').mockResolvedValue(answer);
   const toast = jest.spyOn(Toast, 'show').mockClear();
   const onRecognised = jest.fn();

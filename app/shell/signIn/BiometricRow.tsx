@@ -21,10 +21,9 @@ export function BiometricRow({ known: { username, credential, sensor }, onRecogn
   async function prompt() {
     Keyboard.dismiss();
     track('click_button_login_with_biometric');
-    const isRecognised = await biometrics.prompt(strings('text_processing_biometric'), strings('button_cancel'));
-    if (isRecognised === undefined) return;
-    if (isRecognised && credential) onRecognised(credential);
-    else Toast.show(strings('toast_processing_biometric'));
+    const outcome = await biometrics.prompt(strings('text_processing_biometric'), strings('button_cancel'));
+    if (outcome === 'recognised' && credential) onRecognised(credential);
+    if (outcome === 'refused') Toast.show(strings('toast_processing_biometric'));
   }
 
   return (

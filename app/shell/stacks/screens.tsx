@@ -123,8 +123,8 @@ export const screens = {
   CampaignReview: { screen: later(() => import('@/quality/campaigns/CampaignReview')) },
   Deal: { screen: later(() => import('@/quality/campaigns/Deal')) },
 
-  Setting: { screen: later(() => import('@/menu/settings/Setting')) },
-  ChangePassword: planned,
+  Setting: { screen: later(() => import('@/menu/device/Setting')) },
+  ChangePassword: { screen: later(() => import('@/menu/password/ChangePassword')) },
   Guide: planned,
   GuideDetail: planned,
   Rating: planned,

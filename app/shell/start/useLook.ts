@@ -1,21 +1,9 @@
 import { useEffect, useState } from 'react';
-import { Appearance } from 'react-native';
 import { loadFonts } from '@/platform/fonts';
 import { splash } from '@/platform/splash';
-import { keyStore } from '@/core/session';
-import { laterFonts, startFonts } from '@/ui/theme/fontFiles';
 import type { Scheme } from '@/ui/theme';
-
-/** The user's choice, else the system's. A store that cannot be read counts as no choice. */
-function chosenScheme(): Scheme {
-  try {
-    const stored = keyStore.get('@app_theme');
-    if (stored) return stored === 'dark' ? 'dark' : 'light';
-  } catch {
-    // The system decides.
-  }
-  return Appearance.getColorScheme() === 'dark' ? 'dark' : 'light';
-}
+import { chosenScheme } from '@/ui/theme/chosenScheme';
+import { laterFonts, startFonts } from '@/ui/theme/fontFiles';
 
 /** The scheme for this run of the app, known once its fonts are there. */
 export function useLook(): Scheme | undefined {

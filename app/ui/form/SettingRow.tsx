@@ -1,10 +1,12 @@
 import type { ReactNode, Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { KWBIcon, KWBText, KWBTouchableOpacity, KWBView } from '../basics';
-import { appStyles } from '../theme';
+import { KWBIcon, KWBImage, KWBText, KWBTouchableOpacity, KWBView } from '../basics';
+import { appStyles, helpers, useScheme } from '../theme';
 
 export interface SettingRowProps {
   icon?: string;
+  /** A picture of the app in place of the icon. */
+  picture?: string;
   label: string;
   /** What is chosen, or what the setting is about. */
   subtitle?: string;
@@ -30,13 +32,25 @@ function Subtitle({ subtitle, error }: Pick<SettingRowProps, 'subtitle' | 'error
 const towards = (isOpen: boolean | undefined) => (isOpen === undefined ? 'forward' : isOpen ? 'up' : 'down');
 
 /** One setting: what it is, and what it is set to. */
-export function SettingRow({ icon, onPress, isOpen, control, isLast, frameRef, children, ...texts }: SettingRowProps) {
+export function SettingRow({
+  icon,
+  picture,
+  onPress,
+  isOpen,
+  control,
+  isLast,
+  frameRef,
+  children,
+  ...texts
+}: SettingRowProps) {
   const { label } = texts;
+  const scheme = useScheme();
   // A long value goes below its label; a chevron stays beside it.
   const contentStyle = [styles.content, Boolean(children) && styles.wrapped];
   const content = (
     <>
       {icon && <KWBIcon name={icon} size={22} />}
+      {picture && <KWBImage source={picture} tintColor={helpers('icon', scheme)} style={styles.picture} />}
       <View style={children ? styles.beside : styles.texts}>
         <KWBText as="text">{label}</KWBText>
         <Subtitle {...texts} />
@@ -73,4 +87,5 @@ const styles = StyleSheet.create({
   beside: { flexShrink: 1, gap: 4 },
   value: { flexGrow: 1, flexShrink: 1, alignItems: 'flex-end' },
   control: { paddingRight: 15 },
+  picture: { width: 22, height: 22 },
 });

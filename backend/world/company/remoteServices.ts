@@ -86,6 +86,37 @@ const manager = {
   id: FIRST_DASHBOARD,
 };
 
+const look = { type: 'ionicon', color: '#EB5757', size: 25, chevron: true };
+
+/** What the menu offers above its own entries. It leaves out those that lead nowhere. */
+const program = [
+  {
+    title: 'Dành cho nhà xe',
+    items: [
+      { ...look, name: 'gift-outline', text: 'Chương trình ưu đãi', refId: 'Campaign' },
+      null,
+      {
+        ...look,
+        name: 'newspaper-outline',
+        text: 'Tin tức cho nhà xe',
+        isBadge: true,
+        refId: 'Web',
+        defaultParam: '{"uri":"/pages/banners/3"}',
+      },
+      { ...look, name: 'rocket-outline', text: 'Sắp ra mắt' },
+    ],
+  },
+];
+
+const data = {
+  appContacts: contacts,
+  gpsContacts,
+  isTrackingConfirmTicket: false,
+  ipLookupUrl: '/pages/ip?address={0}',
+  /** With it clients encipher the sign-in that they take along to the web admin. */
+  keyAutoLoginOPX: 'demo-admin-key-1',
+};
+
 const rows: readonly Row[] = [
   ['app_config_booking', 'Đặt vé', 'Booking', { reloadInterval: 0 }],
   ['app_config_manage', 'Sơ đồ ghế', 'TripDiagram'],
@@ -109,14 +140,9 @@ const rows: readonly Row[] = [
   ['app_config_passenger', 'Ứng dụng hành khách', 'Passenger'],
   ['app_config_guide', 'Hướng dẫn', 'Guide', { manager: [] }],
   ['app_config_survey', 'Góp ý', 'Rating', { uri: '/pages/messages', headers: {} }],
-  ['app_config_program', 'Chương trình', 'Menu', { manager: [] }],
+  ['app_config_program', 'Chương trình', 'Menu', { manager: program }],
   ['app_config_feature', 'Tính năng', '', { featureTripInfo: { all: true } }],
-  [
-    'app_config_data',
-    'Dữ liệu',
-    '',
-    { appContacts: contacts, gpsContacts, isTrackingConfirmTicket: false, ipLookupUrl: '/pages/ip?address={0}' },
-  ],
+  ['app_config_data', 'Dữ liệu', '', data],
   ['app_config_update', 'Cập nhật', '', update],
   ['app_config_ads', 'Hình quảng bá', '', { manager: { type: 'image', source: [picture, boardPicture] } }],
   ['open_page', 'Trang thử', 'Web', { uri: '/pages/messages' }],

@@ -1,3 +1,4 @@
+import { fields, isFields } from '../../http/fields';
 import type { World } from '../world';
 import type { Ticket } from '../tickets/tickets';
 import { noticeOfTicket } from './noticeContents';
@@ -11,6 +12,12 @@ export function addNotice(world: World, notice: NewNotice, sentAt = world.clock.
   const added = { ...notice, id: world.nextId(), sentAt, isSeen: false, isRead: false };
   world.notices.push(added);
   return added;
+}
+
+/** What the centre keeps of a push, which may wrap it up. */
+export function contentIn(about: object): object {
+  const { content } = fields(about);
+  return isFields(content) ? content : about;
 }
 
 /** Everybody in the company whom it concerns finds the notice in their centre, and their devices show it. */

@@ -1,0 +1,1 @@
+export { MenuIconTab, NotificationIconTab, OverallIconTab } from './icons';
