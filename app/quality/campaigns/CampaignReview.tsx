@@ -25,7 +25,7 @@ const REGISTERED = 1;
 /** Leads through a campaign and the deals that wait, then joins them. */
 export default function CampaignReview(props: ScreenProps) {
   const { array, data, type } = useScreen<'CampaignReview'>(props).defaultParam;
-  if (!array?.length || !data || !type) {
+  if (!array?.length || !data?.info || !type) {
     return (
       <KWBContainer style={appStyles.center}>
         <EmptyState />
@@ -98,7 +98,7 @@ function CampaignReviewContent({ array, data, type, navigation }: CampaignReview
             <KWBButton
               type="outline"
               title="Trở lại"
-              icon={<KWBIcon name="arrow-back" size={20} define="primary" />}
+              icon={<KWBIcon name="arrow-back" size={20} define="link" />}
               onPress={() => setShown(shown - 1)}
             />
           )}

@@ -48,7 +48,7 @@ export const More = ({ title, onPress }: { title: string; onPress: () => void })
     title={title}
     titleStyle={styles.more}
     titleProps={{ allowFontScaling: false }}
-    iconRight={<KWBIcon name="chevron-forward" size={16} define="primary" />}
+    iconRight={<KWBIcon name="chevron-forward" size={16} define="link" />}
     onPress={onPress}
   />
 );

@@ -93,7 +93,7 @@ const styles = StyleSheet.create({
   left: { width: BANNER, gap: 8 },
   right: { flex: 1, gap: 4 },
   name: { flexDirection: 'row', alignItems: 'flex-start', gap: 8 },
-  words: { flex: 1 },
+  words: { flex: 1, minWidth: 0 },
   badge: { width: 28, height: 28 },
   sellers: { ...appStyles.row, gap: 4 },
   bold: { fontFamily: fonts.bold },

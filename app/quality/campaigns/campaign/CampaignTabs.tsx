@@ -17,6 +17,9 @@ interface CampaignTabsProps {
   onReview: (list: DealList) => void;
 }
 
+/** Where the deals stand that wait for the company */
+const LAST = 2;
+
 const none: CampaignDeals = { deals: [], registrationDeals: [] };
 /** Whoever asks for a list comes from another screen, which has to be gone first. */
 const TURNING = 600;
@@ -36,7 +39,7 @@ export const CampaignTabs = observer(function CampaignTabs(props: CampaignTabsPr
     const forget = events.on('TAB_CAMPAIGN', (payload) => {
       const index = Number(payload);
       clearTimeout(turning);
-      if (index > -1) turning = setTimeout(() => setShown(index), TURNING);
+      if (index > -1 && index <= LAST) turning = setTimeout(() => setShown(index), TURNING);
     });
     return () => {
       forget();

@@ -1,29 +1,29 @@
 import { useImperativeHandle, useState, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { KWBButton, Sheet, useSheet } from '@/ui';
+import { useSheet, type SheetOptions } from '@/ui';
+import { InfoSheet } from '../InfoSheet';
 import { Conditions, type ConditionsProps } from './Conditions';
 
+type Content = ConditionsProps & { options?: SheetOptions };
+
 export interface ConditionHandle {
-  show(judged: ConditionsProps): void;
+  show(content: Content): void;
 }
 
 /** Tells the company why it may join a campaign. */
 export function ConditionPopup({ ref }: { ref?: Ref<ConditionHandle> }) {
   const sheet = useSheet();
-  const [judged, setJudged] = useState<ConditionsProps>();
+  const [content, setContent] = useState<Content>();
   useImperativeHandle(ref, () => ({
     show(next) {
-      setJudged(next);
+      setContent(next);
       sheet.show();
     },
   }));
   return (
-    <Sheet sheet={sheet}>
-      <View style={styles.content}>
-        {judged && <Conditions {...judged} />}
-        <KWBButton title="Đã hiểu" onPress={() => sheet.hide()} />
-      </View>
-    </Sheet>
+    <InfoSheet sheet={sheet} options={content?.options}>
+      <View style={styles.content}>{content && <Conditions {...content} />}</View>
+    </InfoSheet>
   );
 }
 

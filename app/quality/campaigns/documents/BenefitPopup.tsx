@@ -1,15 +1,18 @@
 import { useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { DealDocuments } from '@/domain/deals';
-import { KWBButton, Sheet, useSheet } from '@/ui';
+import { useSheet, type SheetOptions } from '@/ui';
 import { PictureViewer, type PictureViewerHandle } from '@/ui/popups';
 import { SectionPage } from '@/ui/tabs/SectionPage';
 import { metrics } from '@/ui/theme';
+import { InfoSheet } from '../InfoSheet';
 import { documentSections } from './sections';
+
+type Content = DealDocuments & { options?: SheetOptions };
 
 export interface BenefitHandle {
   /** Opens the documents of a campaign or deal. */
-  show(texts: DealDocuments): void;
+  show(content: Content): void;
   /** Opens a picture that stands in one of them. */
   showPicture(uri: string): void;
 }
@@ -18,29 +21,25 @@ export interface BenefitHandle {
 export function BenefitPopup({ ref }: { ref?: Ref<BenefitHandle> }) {
   const sheet = useSheet();
   const viewer = useRef<PictureViewerHandle>(null);
-  const [texts, setTexts] = useState<DealDocuments>({});
+  const [content, setContent] = useState<Content>({});
   const showPicture = (uri: string) => viewer.current?.show([uri]);
   useImperativeHandle(ref, () => ({
     show(next) {
-      setTexts(next);
+      setContent(next);
       sheet.show();
     },
     showPicture,
   }));
   return (
     <>
-      <Sheet sheet={sheet}>
+      <InfoSheet sheet={sheet} options={content.options}>
         <View style={styles.page}>
-          <SectionPage sections={documentSections(texts, (uri) => sheet.hide(() => showPicture(uri)))} />
+          <SectionPage sections={documentSections(content, (uri) => sheet.hide(() => showPicture(uri)))} />
         </View>
-        <KWBButton title="Đã hiểu" containerStyle={styles.button} onPress={() => sheet.hide()} />
-      </Sheet>
+      </InfoSheet>
       <PictureViewer ref={viewer} />
     </>
   );
 }
 
-const styles = StyleSheet.create({
-  page: { height: (metrics.heightScreen * 2) / 3 - 120 },
-  button: { paddingHorizontal: 15, paddingTop: 10 },
-});
+const styles = StyleSheet.create({ page: { height: (metrics.heightScreen * 2) / 3 - 120 } });
