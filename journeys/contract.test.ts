@@ -153,6 +153,37 @@ journey('what a colleague agrees and collects stays, and lost answers collect no
   assert.equal((JSON.parse(trip.payInfo) as unknown[]).length, 2);
 });
 
+journey('two people collect on one charter at the same time, and the sum holds both', async (journey) => {
+  const { walker, control } = journey;
+  await openMap(walker);
+  await openContract(journey, walker);
+  await walker.page.getByRole('checkbox', { name: vi.text_contract_rental }).click();
+  await field(walker, vi.input_contract_money).fill('10000000');
+  await press(walker, vi.button_create_contract);
+  await walker.see(vi.toast_create_contract);
+  const other = await journey.another();
+  await openMap(other);
+  for (const [person, amount] of [
+    [walker, '1000000'],
+    [other, '2000000'],
+  ] as const) {
+    await person.text(vi.action_view_trip).click();
+    await person.see('Đã thu: 0 đ');
+    await collect(person, amount);
+  }
+  const writes = async () => (await journey.requests('/opx/v1/trip')).filter(({ method }) => method === 'PUT').length;
+  const before = await writes();
+  // The first payment is on its way while the second one arrives, and overwrites it.
+  await control('next', { path: '/opx/v1/trip', method: 'PUT', delay: 3000 });
+  await press(walker, vi.button_update);
+  while ((await writes()) === before) await walker.page.waitForTimeout(50);
+  await press(other, vi.button_update);
+  await other.see(vi.toast_update_contract);
+  await walker.see(vi.toast_update_contract);
+  const trip = chartered(journey);
+  assert.deepEqual([trip.revenuesInfo, (JSON.parse(trip.payInfo) as unknown[]).length], [3_000_000, 2]);
+});
+
 /** The place of the stretch from the first stop to the last among all stretches. */
 const WHOLE_WAY = 3;
 

@@ -300,6 +300,23 @@ journey('of two seats one is changed; a seat that a colleague has just taken is 
   assert.deepEqual([stays.seatCode, seatOf(goes)], [kept, other]);
 });
 
+journey('a booking that a colleague has moved to another bus keeps its seat there', async (journey) => {
+  const { walker } = journey;
+  const booking = waiting(journey, ({ totalTicket }) => totalTicket === 1);
+  const [free] = freeSeats(journey, booking.tripDate);
+  await openTab(walker);
+  await on(walker, booking, vi.action_change_seat);
+  await control(walker, free).waitFor();
+  const [date = '', time = ''] = booking.tripDate.split(' ');
+  const later = `${date} ${String(Number(time.slice(0, 2)) + 2).padStart(2, '0')}:${time.slice(3)}`;
+  booking.tripDate = later;
+  const { seatCode } = booking;
+  await pick(walker, seatOf(booking), free);
+  await walker.page.getByRole('button', { name: vi.button_change_seat, exact: true }).last().click();
+  await walker.see(vi.toast_changed_booking);
+  assert.deepEqual([booking.tripDate, booking.seatCode], [later, seatCode]);
+});
+
 journey('a refund takes a reason in words, and its seats are free for a colleague', async (journey) => {
   const { walker, requests } = journey;
   const booking = waiting(journey, (_, index) => index === 1);
