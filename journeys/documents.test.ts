@@ -101,8 +101,12 @@ journey('nothing is issued when the tickets are refused, and once when the answe
   await last(walker, vi.button_publish_e_ticket).click();
   await walker.see('Xuất vé điện tử thành công');
   assert.equal(await published(journey), 1);
-  // The refused try left its document behind, and the next one went on with it.
-  assert.equal(backend.world.documents.filter(({ details }) => details.buyerTel === KNOWN).length, 1);
+  // The refused try voided the document that it had made.
+  const made = backend.world.documents.filter(({ details }) => details.buyerTel === KNOWN);
+  assert.deepEqual(
+    made.map(({ status }) => status),
+    ['invalid', 'valid'],
+  );
 });
 
 journey('a bill has the lines, groups and sums of three tickets, and goes when nobody wants it', async (journey) => {

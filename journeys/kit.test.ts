@@ -23,8 +23,8 @@ journey(
     assert.deepEqual(await reported(walker, 'Biển số'), { id: '1', license: '51B-123.45' });
 
     await open(walker, 'Hai tài xế');
-    for (const name of ['Đặng Quỳnh Anh', 'Nguyễn Văn Đức', 'Lê Hoàng Phúc'])
-      await sheet(walker).getByText(name).click();
+    for (const name of ['Đặng Quỳnh Anh', 'Nguyễn Văn Đức']) await sheet(walker).getByText(name).click();
+    assert.ok(await sheet(walker).getByRole('button', { name: 'Lê Hoàng Phúc' }).isDisabled());
     const chosen = (await reported(walker, 'Hai tài xế')) as { name: string }[];
     assert.deepEqual(
       chosen.map(({ name }) => name),
