@@ -1,5 +1,6 @@
-import type { Browser, Page, Request } from 'playwright-core';
+import type { Browser, Page } from 'playwright-core';
 import { startBackend } from '../backend/server';
+import { idleLine } from './idleLine';
 import { buildProgram, newPage, openBrowser } from './openPage';
 
 /** How long each answer of a service is held back: long enough for what else the machine does not to count. */
@@ -39,30 +40,6 @@ const pickSeat = (page: Page) =>
     undefined,
     { polling: 100, timeout: PATIENCE },
   );
-
-const PAUSE = 500;
-
-/** Resolves once no request is under way for a while; the streams of live news never end. */
-function idleLine(page: Page) {
-  const open = new Set<Request>();
-  let changed = Date.now();
-  const note = (change: (request: Request) => void) => (request: Request) => {
-    change(request);
-    changed = Date.now();
-  };
-  page.on(
-    'request',
-    note((request) => request.resourceType() !== 'eventsource' && open.add(request)),
-  );
-  for (const end of ['requestfinished', 'requestfailed'] as const)
-    page.on(
-      end as 'request',
-      note((request) => open.delete(request)),
-    );
-  return async () => {
-    while (open.size > 0 || Date.now() - changed < PAUSE) await page.waitForTimeout(PAUSE / 5);
-  };
-}
 
 async function walk(browser: Browser, webApp: string, { username }: User, delay: number) {
   const backend = await startBackend({ webApp });

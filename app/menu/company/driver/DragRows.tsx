@@ -1,8 +1,9 @@
 import { useLayoutEffect, useMemo, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Gesture, GestureDetector, GestureHandlerRootView } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming, type SharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { KWBView } from '@/ui';
 import { useStable } from '@/ui/useStable';
 
 const ROW_HEIGHT = 56;
@@ -56,7 +57,7 @@ function Row({ id, order, held, onDrop, children }: RowProps) {
     const top = isHeld
       ? start.get() * ROW_HEIGHT + (held.get()?.offset ?? 0)
       : withTiming(order.get().indexOf(id) * ROW_HEIGHT, QUICK);
-    return { top, zIndex: isHeld ? 1 : 0, opacity: isHeld ? 0.8 : 1 };
+    return { top, zIndex: isHeld ? 1 : 0, opacity: isHeld ? 0.9 : 1 };
   });
   return (
     <GestureDetector gesture={gesture}>
@@ -86,7 +87,9 @@ export function DragRows<Item extends { index: number }>({ items, onDrop, childr
     <GestureHandlerRootView style={{ height: items.length * ROW_HEIGHT }}>
       {drawn.map((item) => (
         <Row key={item.index} id={item.index} order={order} held={held} onDrop={drop}>
-          <View style={styles.content}>{children(item)}</View>
+          <KWBView define="content" style={styles.content}>
+            {children(item)}
+          </KWBView>
         </Row>
       ))}
     </GestureHandlerRootView>

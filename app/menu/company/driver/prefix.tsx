@@ -3,7 +3,7 @@ import { DialogAlertHolder } from '@/core/dialogs';
 import { strings } from '@/core/texts';
 import type { DriverApp } from '@/domain/settings';
 import { KWBTextInput } from '@/ui';
-import { SettingRow, Toggle, type Form } from '@/ui/form';
+import { SettingRow, Toggle, useFormFrame, type Form } from '@/ui/form';
 
 interface PrefixProps {
   form: Form<DriverApp>;
@@ -45,6 +45,7 @@ export const PrefixRow = observer(function PrefixRow({ form }: PrefixProps) {
   };
   return (
     <SettingRow
+      frameRef={useFormFrame().rowOf('phonePrefix')}
       label={label}
       subtitle={values.phonePrefix}
       error={errors.phonePrefix}
