@@ -1,3 +1,4 @@
+import type { TripRecord } from '@/domain/records';
 import { registerRootComponent } from 'expo';
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
@@ -87,7 +88,8 @@ function Page() {
 
 /** A reload that brings the same trips, or one with another passenger. */
 function reload(isChanged: boolean) {
-  const fresh = TripStore.trips.map((trip) => ({ ...trip }));
+  // An answer brings texts of its own, which are compared letter by letter.
+  const fresh = JSON.parse(JSON.stringify(TripStore.trips)) as TripRecord[];
   const [first] = fresh;
   if (first && isChanged) first.totalBookedSeats += 1;
   return timed(() => TripStore.setTrips(keepUnchanged(fresh, TripStore.trips, tripKey)));

@@ -20,11 +20,22 @@ export const routesOfDay = (count: number) =>
     (index) => ({ id: String(index), name: `Sài Gòn - Bến Tre ${index}`, code: `SG-${index}` }) as TripRecord,
   );
 
+/** What a trip holds besides; nearly all of it is the same on every one. */
+const others = {
+  ...{ type: 2, name: '', note: '', alias: 0, totalSeats: 40, displayOrder: 1, templateId: '8', routeId: '' },
+  ...{ fromArea: '1~3001|1|SG|Bến xe Miền Đông', toArea: '1~3032|1|BT|Bến xe Bến Tre', fromId: '3001', toId: '3032' },
+  routeInfo: '1~3001|1|SG|Bến xe Miền Đông||0|1|0|0011~3032|1|BT|Bến xe Bến Tre||0|2|90|0011',
+  ...{ pickedPointsInfo: '', fareInfo: '1~180000', mealInfo: '', facilityInfo: '1|2|5', seatFacilityInfo: '' },
+  ...{ childInfo: '', kidInfo: '', isEnhanced: false, isContract: false, contractFromDate: '', contractToDate: '' },
+  ...{ contractNote: '', contractMoney: 0, contractRevenue: 0, contractPayInfo: '', businessType: '', extras: '' },
+};
+
 const departures = (routes: readonly TripRecord[], onEach: number) =>
   numbers(onEach).flatMap((place) =>
     routes.map(
       ({ id: baseId }, index) =>
         ({
+          ...others,
           ...{ id: `${baseId}${place}`, baseId, code: `SG-${place}`, date: '2099-01-01' },
           time: `${twoDigits(Math.floor(place / 2))}:${place % 2 === 0 ? '00' : '30'}`,
           ...{ closeStatus: 0, infoStatus: 1, isCustomerTrip: true, isCommodityTrip: false, isSellOnline: true },
