@@ -15,13 +15,15 @@ interface PeriodBarProps {
 /** The half month that is shown, between the ways to the one before and the one after. There is none after today's. */
 export function PeriodBar({ date, onChange }: PeriodBarProps) {
   const { fromDate, toDate } = getPeriod(date);
+  const before = getPreviousPeriod(date).fromDate;
+  const after = getNextPeriod(date).fromDate;
   const choose = async () => {
     const period = await ask('PeriodPicker', { period: { fromDate, toDate } });
     if (period) onChange(period.fromDate);
   };
   return (
     <KWBView style={styles.bar}>
-      <Chevron direction="back" onPress={() => onChange(getPreviousPeriod(date).fromDate)} />
+      <Chevron direction="back" label={periodName(before)} onPress={() => onChange(before)} />
       <KWBTouchableOpacity accessibilityRole="button" style={styles.title} onPress={() => void choose()}>
         <KWBText define="text" allowFontScaling={false} style={styles.name}>
           {periodName(date)}
@@ -32,8 +34,9 @@ export function PeriodBar({ date, onChange }: PeriodBarProps) {
       </KWBTouchableOpacity>
       <Chevron
         direction="forward"
+        label={periodName(after)}
         disabled={DateUtil.getCurrent() <= toDate}
-        onPress={() => onChange(getNextPeriod(date).fromDate)}
+        onPress={() => onChange(after)}
       />
     </KWBView>
   );

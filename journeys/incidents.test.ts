@@ -1,0 +1,96 @@
+import assert from 'node:assert/strict';
+import { removeAlias } from '../app/core/text/folding';
+import { vi } from '../app/core/texts/vi';
+import { journey, type Journey } from './journey';
+
+const [type, toList] = ['Sai giờ', 'Xem danh sách sự cố'];
+const verdicts = /Rất tốt|Cần chú ý|Nguy hiểm|Xin chúc mừng|Không tìm thấy/;
+
+/** The notice of the score is tapped; it reaches the user once their device is registered. */
+async function openScore({ walker, control }: Journey) {
+  await walker.signIn('manager.demo');
+  await walker.button(/^\d\d:\d\d$/).waitFor();
+  const tap = () =>
+    control('push', { user: 'manager.demo', how: 'tap', sample: 'operator_problems_score' }) as Promise<{
+      reached: number;
+    }>;
+  while ((await tap()).reached === 0) await new Promise((resolve) => setTimeout(resolve, 100));
+  await walker.page.getByTestId('verdict').waitFor();
+}
+
+/** All incidents of the list, from top to bottom. */
+async function listed({ page }: Journey['walker']) {
+  const found = new Set<string>();
+  const cards = page.getByTestId(/^problem-/);
+  await cards.first().waitFor();
+  await page.mouse.move(195, 600);
+  for (let step = 0; step < 15; step += 1) {
+    for (const id of await cards.evaluateAll((all) => all.map((card) => card.getAttribute('data-testid') ?? '')))
+      found.add(id);
+    await page.mouse.wheel(0, 400);
+    await page.waitForTimeout(150);
+  }
+  return found.size;
+}
+
+journey('the notice of the score leads to what is behind it', async (journey) => {
+  const { walker, backend } = journey;
+  const { page } = walker;
+  await openScore(journey);
+  await walker.see('Cần chú ý');
+  await walker.see('Chuyển sang bán offline 2 tuần');
+  await walker.see('Còn 9 ngày');
+
+  await walker.tap(type);
+  const sheet = page.getByRole('dialog');
+  const [count = ''] = /(?<=Tổng số sự cố)\d+/.exec((await sheet.textContent()) ?? '') ?? [];
+  await sheet.getByRole('button', { name: toList }).click();
+  const tab = (name: string) => page.getByRole('tab', { name, selected: true });
+  await tab(`${type} (${count})`).waitFor();
+  assert.equal(await listed(walker), Number(count));
+
+  await walker.tap('Kỳ 2 - 11.2026');
+  await tab(type).waitFor();
+  await walker.see('(16/11/2026 - 30/11/2026)');
+
+  const incident = [...backend.world.incidents.values()].flatMap(({ incidents }) => incidents).at(-1);
+  assert.ok(incident);
+  await walker.tap('Tìm');
+  await page.getByPlaceholder(vi.input_search_phone_name).fill(removeAlias(incident.name).toLowerCase());
+  await page.getByTestId(`problem-${incident.key}`).waitFor();
+});
+
+journey('figures that could not be read are no good news, and a reload brings them', async (journey) => {
+  const { walker, control } = journey;
+  const { page } = walker;
+  const seesNoVerdict = async () => assert.equal(await page.getByText(verdicts).count(), 0);
+  // Three half months with two reports each, the list and the search.
+  await control('next', { path: '/report/*', times: 8, status: 503 });
+  await openScore(journey);
+  await walker.see('–');
+  await seesNoVerdict();
+  assert.ok(await page.getByTestId('score').isDisabled());
+
+  /** The screens below keep their own. */
+  const failure = page.getByRole('alert').last();
+  const tryAgain = () => failure.getByRole('button', { name: vi.button_try_again }).click();
+  await walker.tap(toList);
+  await failure.waitFor();
+  await seesNoVerdict();
+
+  await walker.tap('Tìm');
+  await failure.waitFor({ state: 'hidden' });
+  await page.getByPlaceholder(vi.input_search_phone_name).fill('nguyen');
+  await failure.waitFor();
+  await seesNoVerdict();
+
+  await tryAgain();
+  await walker.see(/kết quả từ/);
+  await page.goBack();
+  await tryAgain();
+  await page.getByRole('tab', { name: /^Tất cả \(\d+\)$/ }).waitFor();
+  await page.goBack();
+  await walker.tap(vi.action_reload);
+  await walker.see('Cần chú ý');
+  await walker.see(/^\d+\.\d+%$/);
+});
