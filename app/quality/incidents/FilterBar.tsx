@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ask } from '@/core/navigation';
 import { ALL, nextOrder, severitiesOf, toggleWithAll, type Incident, type IncidentFilter } from '@/domain/quality';
@@ -5,9 +6,8 @@ import { KWBButton, KWBChip, KWBIcon, KWBRollView, KWBText, KWBView } from '@/ui
 import { appStyles, useColors } from '@/ui/theme';
 import { severityPicture } from './pictures';
 
-interface FilterBarProps {
+interface FilterBarProps extends IncidentFilter {
   incidents: readonly Incident[];
-  filter: IncidentFilter;
   onChange: (changes: Partial<IncidentFilter>) => void;
 }
 
@@ -20,9 +20,9 @@ function routesTitle([first, ...others]: IncidentFilter['routes']) {
 }
 
 /** By which routes and severities the incidents are narrowed, and how they are ordered. */
-export function FilterBar({ incidents, filter, onChange }: FilterBarProps) {
+export const FilterBar = memo(function FilterBar(props: FilterBarProps) {
   const { primary, grey1 } = useColors();
-  const { type, routes, levels, order } = filter;
+  const { incidents, type, routes, levels, order, onChange } = props;
   const offered = severitiesOf(incidents, type);
   const isSortable = offered.length > 1 && (levels.length > 1 || levels.includes(ALL));
   const orderColor = order === '' ? grey1 : primary;
@@ -81,7 +81,7 @@ export function FilterBar({ incidents, filter, onChange }: FilterBarProps) {
       </KWBRollView>
     </KWBView>
   );
-}
+});
 
 const Stroke = () => <KWBView define="stroke" style={[appStyles.stroke, styles.stroke]} />;
 

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 import { DateUtil } from '@/core/dates';
 import { ask } from '@/core/navigation';
@@ -13,7 +14,7 @@ interface PeriodBarProps {
 }
 
 /** The half month that is shown, between the ways to the one before and the one after. There is none after today's. */
-export function PeriodBar({ date, onChange }: PeriodBarProps) {
+export const PeriodBar = memo(function PeriodBar({ date, onChange }: PeriodBarProps) {
   const { fromDate, toDate } = getPeriod(date);
   const before = getPreviousPeriod(date).fromDate;
   const after = getNextPeriod(date).fromDate;
@@ -40,7 +41,7 @@ export function PeriodBar({ date, onChange }: PeriodBarProps) {
       />
     </KWBView>
   );
-}
+});
 
 const styles = StyleSheet.create({
   bar: { ...appStyles.row, minHeight: 44 },

@@ -1,0 +1,41 @@
+import { FlashList } from '@shopify/flash-list';
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { KWBHandler } from '@/core/system';
+import { shownIncidents, type Incident, type IncidentFilter } from '@/domain/quality';
+import { LoadedList, type Loaded } from '@/ui/load';
+import { ProblemItem, ProblemSkeleton } from './ProblemItem';
+
+const call = (phone: string) => void KWBHandler.dial(phone);
+const renderItem = ({ item }: { item: Incident }) => <ProblemItem problem={item} onCall={call} />;
+const keyOf = ({ key }: Incident, index: number) => `${key}-${index}`;
+
+const skeletons = (
+  <View style={{ flex: 1, overflow: 'hidden' }}>
+    {Array.from({ length: 6 }, (_, index) => (
+      <ProblemSkeleton key={index} />
+    ))}
+  </View>
+);
+
+interface ProblemListProps {
+  loaded: Loaded<readonly Incident[]>;
+  filter: IncidentFilter;
+}
+
+/** The incidents that a filter leaves. */
+export const ProblemList = memo(function ProblemList({ loaded, filter }: ProblemListProps) {
+  return (
+    <LoadedList
+      loaded={loaded.state === 'ready' ? { ...loaded, data: shownIncidents(loaded.data, filter) } : loaded}
+      skeleton={skeletons}
+      empty={{ picture: 'ic_empty_problem', text: 'Xin chúc mừng,\nnhà xe của bạn không gặp sự cố nào!' }}
+    >
+      {(list) => (
+        <FlashList {...list} contentContainerStyle={styles.list} keyExtractor={keyOf} renderItem={renderItem} />
+      )}
+    </LoadedList>
+  );
+});
+
+const styles = StyleSheet.create({ list: { paddingBottom: 15 } });
