@@ -32,6 +32,9 @@ export function severitiesOf(incidents: readonly Incident[], type: string): read
   return severities.filter((level) => found.has(level));
 }
 
+/** What nobody has judged may be worse than all others. */
+const rankOf = ({ level }: Incident) => level || severities[0] + 1;
+
 /** What the list shows, in its order. */
 export function shownIncidents(incidents: readonly Incident[], filter: IncidentFilter): readonly Incident[] {
   const { type, levels, order } = filter;
@@ -41,7 +44,7 @@ export function shownIncidents(incidents: readonly Incident[], filter: IncidentF
   );
   if (order === '') return shown;
   const sign = order === 'asc' ? 1 : -1;
-  return shown.sort((a, b) => sign * (a.level - b.level));
+  return shown.sort((a, b) => sign * (rankOf(a) - rankOf(b)));
 }
 
 /** The codes of the tickets that an incident is about. */

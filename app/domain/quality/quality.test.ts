@@ -100,8 +100,8 @@ test.each<[Partial<IncidentFilter>, string]>([
   [{ type: '16512' }, 'acd'],
   [{ routes: [{ id: 12 }, { id: '21' }] }, 'ade'],
   [{ levels: [3, 5] }, 'abd'],
-  [{ order: 'asc' }, 'ecadb'],
-  [{ order: 'desc' }, 'badce'],
+  [{ order: 'asc' }, 'cadbe'],
+  [{ order: 'desc' }, 'ebadc'],
   [{ type: '16512', routes: [{ id: '13' }], levels: [3] }, ''],
 ])('of the incidents, %j shows "%s"', (filter, keys) => {
   const shown = shownIncidents(listed, { ...everything, ...filter });

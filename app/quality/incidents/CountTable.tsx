@@ -21,7 +21,7 @@ interface CountTableProps {
 
 /** What the score is worked out from, and how it has moved. */
 export function CountTable({ isLoading, current, past }: CountTableProps) {
-  const { primary } = useColors();
+  const { link } = useColors();
   return (
     <KWBView define="outline" style={styles.table}>
       {rows.map(({ name, title, isGoodUp }, index) => {
@@ -34,7 +34,7 @@ export function CountTable({ isLoading, current, past }: CountTableProps) {
                 {title}
               </KWBText>
               {isLoading ? (
-                <ActivityIndicator size="small" color={primary} />
+                <ActivityIndicator size="small" color={link} />
               ) : (
                 <KWBText as="heading" style={styles.bold}>
                   {current ? FormatUtil.formatPercent(current[name]) : UNKNOWN}

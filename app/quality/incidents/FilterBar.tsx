@@ -21,11 +21,11 @@ function routesTitle([first, ...others]: IncidentFilter['routes']) {
 
 /** By which routes and severities the incidents are narrowed, and how they are ordered. */
 export const FilterBar = memo(function FilterBar(props: FilterBarProps) {
-  const { primary, grey1 } = useColors();
+  const { link, grey1 } = useColors();
   const { incidents, type, routes, levels, order, onChange } = props;
   const offered = severitiesOf(incidents, type);
   const isSortable = offered.length > 1 && (levels.length > 1 || levels.includes(ALL));
-  const orderColor = order === '' ? grey1 : primary;
+  const orderColor = order === '' ? grey1 : link;
   const choose = (level: number) => onChange({ levels: toggleWithAll(levels, level) });
   const chooseRoutes = async () => {
     const chosen = await ask('RoutePicker', { routes });
@@ -39,11 +39,11 @@ export const FilterBar = memo(function FilterBar(props: FilterBarProps) {
         <KWBButton
           type="outline"
           title={routesTitle(routes)}
-          icon={<KWBIcon name="chevron-down-outline" size={16} color={routes.length > 0 ? primary : grey1} />}
+          icon={<KWBIcon name="chevron-down-outline" size={16} color={routes.length > 0 ? link : grey1} />}
           iconRight
           containerStyle={styles.routes}
           buttonStyle={[styles.button, routes.length === 0 && { borderColor: grey1 }]}
-          titleStyle={[appStyles.subtext, { color: routes.length > 0 ? primary : grey1 }]}
+          titleStyle={[appStyles.subtext, { color: routes.length > 0 ? link : grey1 }]}
           onPress={() => void chooseRoutes()}
         />
         {isSortable && (

@@ -45,13 +45,13 @@ const Row = ({ label, children }: { label: ReactNode; children: ReactNode }) => 
 );
 
 function Details({ metric }: { metric: Metric }) {
-  const { primary } = useColors();
+  const { link } = useColors();
   const { details, totalBooking, percent, movement } = metric;
   const points = levelOf(details);
   const countOf = (wanted: number) => details.filter(({ level }) => level === wanted).length;
   const weight = (level: number) => <KWBText define="active">{weightOf(level)}</KWBText>;
   return (
-    <View style={[styles.box, { borderColor: primary }]}>
+    <View style={[styles.box, { borderColor: link }]}>
       <Row label="Tổng số sự cố">
         <KWBText as="heading" style={styles.bold}>
           {details.length}

@@ -93,7 +93,7 @@ const Action = ({ icon, title, disabled = false, onPress }: ActionProps) => (
     style={[styles.action, disabled && styles.locked]}
     onPress={onPress}
   >
-    <KWBIcon name={icon} size={20} define="primary" />
+    <KWBIcon name={icon} size={20} define="link" />
     <KWBText define="active" style={styles.actionTitle}>
       {title}
     </KWBText>

@@ -70,7 +70,7 @@ const Fold = ({ isFolded, onPress }: { isFolded: boolean; onPress: () => void })
     <KWBText define="active" style={appStyles.subtext}>
       {strings(isFolded ? 'action_view_more' : 'action_view_less')}
     </KWBText>
-    <KWBIcon name={isFolded ? 'chevron-down-outline' : 'chevron-up-outline'} size={16} define="primary" />
+    <KWBIcon name={isFolded ? 'chevron-down-outline' : 'chevron-up-outline'} size={16} define="link" />
   </KWBTouchableOpacity>
 );
 
@@ -80,7 +80,7 @@ interface TicketProps extends TicketsProps {
 }
 
 function Ticket({ code, width, problem, onCall }: TicketProps) {
-  const { primary } = useColors();
+  const { link } = useColors();
   const { customerName, customerPhone } = problem;
   return (
     <KWBView define="outline" style={[styles.ticket, { width }]}>
@@ -98,7 +98,7 @@ function Ticket({ code, width, problem, onCall }: TicketProps) {
           onPress={() => onCall(customerPhone)}
         >
           <KWBText as="heading">•</KWBText>
-          <KWBIcon name="call-outline" size={16} color={primary} />
+          <KWBIcon name="call-outline" size={16} color={link} />
           <KWBText define="active" style={styles.medium}>
             {customerPhone}
           </KWBText>

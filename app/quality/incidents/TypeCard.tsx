@@ -17,7 +17,7 @@ interface TypeCardProps {
 
 /** The score of one type of incident; a touch tells how it comes about. */
 export function TypeCard({ title, description, isLoading, percent, movement, onPress }: TypeCardProps) {
-  const { primary } = useColors();
+  const { link } = useColors();
   return (
     <View style={styles.place}>
       <KWBTouchableOpacity
@@ -32,7 +32,7 @@ export function TypeCard({ title, description, isLoading, percent, movement, onP
           {title}
         </KWBText>
         {isLoading ? (
-          <ActivityIndicator size="small" color={primary} style={styles.spinner} />
+          <ActivityIndicator size="small" color={link} style={styles.spinner} />
         ) : (
           <View style={styles.figures}>
             <KWBText define="text" style={styles.score}>
