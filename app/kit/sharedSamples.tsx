@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { KWBText } from '@/ui';
+import { CardSkeleton, KWBText } from '@/ui';
 import { Change } from '@/ui/charts/Change';
 import { SectionPage } from '@/ui/tabs/SectionPage';
 import { appStyles } from '@/ui/theme';
@@ -9,6 +9,7 @@ const titles = ['Kinh doanh', 'Vận hành', 'Việc cần làm', LONG_NAME, 'Ma
 
 /** What several areas use, but not every page of the app. */
 export const sharedSamples: Record<string, Sample> = {
+  CardSkeleton: { card: <CardSkeleton widths={['60%', '90%', '40%']} /> },
   Change: {
     better: <Change isUp isGood change={12.35} />,
     worse: <Change isUp={false} isGood={false} change={2234.5} />,

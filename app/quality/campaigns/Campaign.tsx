@@ -21,7 +21,8 @@ import { ask } from './Question';
 /** One campaign of the maker, and what the company makes of its deals. */
 export default function Campaign(props: ScreenProps) {
   const { campaignId = 0, defaultIndex = 0 } = useScreen<'Campaign'>(props).defaultParam;
-  return <CampaignContent key={campaignId} campaignId={campaignId} defaultIndex={defaultIndex} />;
+  // A notice may lead to another list of the campaign that is open already.
+  return <CampaignContent key={`${campaignId} ${defaultIndex}`} campaignId={campaignId} defaultIndex={defaultIndex} />;
 }
 
 const unread: Details = {};

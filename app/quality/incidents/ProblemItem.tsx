@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { DateUtil } from '@/core/dates';
 import { strings } from '@/core/texts';
 import type { Incident } from '@/domain/quality';
-import { KWBIcon, KWBImage, KWBShadow, KWBSkeleton, KWBText, KWBView } from '@/ui';
+import { CardSkeleton, KWBIcon, KWBImage, KWBShadow, KWBText, KWBView } from '@/ui';
 import { appStyles, fonts, useColors } from '@/ui/theme';
 import { severityPicture } from './pictures';
 import { Tickets } from './Tickets';
@@ -49,21 +49,8 @@ export const ProblemItem = memo(function ProblemItem({ problem, onCall }: Proble
   );
 });
 
-const widths = ['70%', '90%', '80%', '95%', '40%', '60%'] as const;
-
 /** Holds the place of an incident that is being read. */
-export function ProblemSkeleton() {
-  const { background } = useColors();
-  return (
-    <KWBShadow style={[styles.card, { backgroundColor: background }]}>
-      <KWBSkeleton style={styles.bars}>
-        {widths.map((width) => (
-          <View key={width} style={[styles.bar, { width }]} />
-        ))}
-      </KWBSkeleton>
-    </KWBShadow>
-  );
-}
+export const ProblemSkeleton = () => <CardSkeleton widths={['70%', '90%', '80%', '95%', '40%', '60%']} />;
 
 const styles = StyleSheet.create({
   card: { marginHorizontal: 15, marginTop: 15, padding: 12, gap: 10 },
@@ -73,6 +60,4 @@ const styles = StyleSheet.create({
   key: { flexShrink: 0, maxWidth: '40%' },
   line: { flexDirection: 'row', gap: 8 },
   text: { flex: 1 },
-  bars: { gap: 12 },
-  bar: { height: 15, borderRadius: 4 },
 });

@@ -7,12 +7,12 @@ import { strings } from '@/core/texts';
 import { MemberStore, VehicleStore } from '@/data/stores';
 import { criteria, type Review, type ReviewReply } from '@/domain/quality';
 import {
+  CardSkeleton,
   KWBAvatar,
   KWBIcon,
   KWBImage,
   KWBRating,
   KWBShadow,
-  KWBSkeleton,
   KWBText,
   KWBTextMore,
   KWBTouchableOpacity,
@@ -177,17 +177,8 @@ export const ReviewCard = ({ draft, ...content }: ReviewProps & { draft: Draft; 
   </Frame>
 );
 
-const bars = ['60%', '90%', '40%', '100%', '100%', '30%'] as const;
-
-export const ReviewSkeleton = () => (
-  <KWBShadow style={styles.card}>
-    <KWBSkeleton>
-      {bars.map((width, index) => (
-        <View key={index} style={[styles.bar, { width }]} />
-      ))}
-    </KWBSkeleton>
-  </KWBShadow>
-);
+/** Holds the place of a review that is being read. */
+export const ReviewSkeleton = () => <CardSkeleton widths={['60%', '90%', '40%', '100%', '100%', '30%']} />;
 
 const styles = StyleSheet.create({
   card: { marginHorizontal: 15, marginVertical: 7, padding: 12, gap: 10, borderWidth: 1 },
@@ -204,5 +195,4 @@ const styles = StyleSheet.create({
   image: { width: 72, height: 72, borderRadius: 6 },
   replies: { padding: 10, borderRadius: 8, gap: 10 },
   reply: { ...appStyles.row, alignSelf: 'flex-end', gap: 6, minHeight: 32 },
-  bar: { height: 12, borderRadius: 6, marginBottom: 10 },
 });

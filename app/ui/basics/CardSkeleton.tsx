@@ -9,8 +9,8 @@ export function CardSkeleton({ widths }: { widths: readonly `${number}%`[] }) {
   return (
     <KWBShadow style={[styles.card, { backgroundColor: background }]}>
       <KWBSkeleton style={styles.lines}>
-        {widths.map((width) => (
-          <View key={width} style={[styles.bar, { width }]} />
+        {widths.map((width, index) => (
+          <View key={index} style={[styles.bar, { width }]} />
         ))}
       </KWBSkeleton>
     </KWBShadow>

@@ -29,7 +29,7 @@ export function CampaignCard({ info, summary, onOpenBenefit, onOpenCondition }: 
       <View style={styles.card}>
         {(banner || isExplained) && (
           <View style={styles.left}>
-            {banner && <KWBScaleImage source={{ uri: banner }} width={BANNER} />}
+            {banner && <KWBScaleImage source={{ uri: banner }} width={BANNER} containerStyle={styles.banner} />}
             {isExplained && <More title="Quyền lợi" onPress={onOpenBenefit} />}
           </View>
         )}
@@ -91,6 +91,8 @@ function Summary({ summary }: Pick<CampaignCardProps, 'summary'>) {
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', padding: 15, gap: 12 },
   left: { width: BANNER, gap: 8 },
+  // What stands below it stays in its place while the picture comes.
+  banner: { minHeight: BANNER / 3 },
   right: { flex: 1, gap: 4 },
   name: { flexDirection: 'row', alignItems: 'flex-start', gap: 8 },
   words: { flex: 1, minWidth: 0 },

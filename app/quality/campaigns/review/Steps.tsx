@@ -19,7 +19,11 @@ export function Steps({ titles, shown }: StepsProps) {
   useEffect(() => whenIdle(() => roller.current?.scrollToOffset(shown * (width + GAP))), [shown, width]);
   return (
     <KWBView define="enabled">
-      <KWBRollView ref={roller} showsHorizontalScrollIndicator={false} contentContainerStyle={styles.steps}>
+      <KWBRollView
+        ref={roller}
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={[styles.steps, { paddingRight: width }]}
+      >
         {titles.map((title, index) => {
           const isShown = index === shown;
           return (
