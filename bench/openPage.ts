@@ -69,11 +69,13 @@ export type Step<Bench> = readonly [name: keyof Bench & string, value?: string |
 export const runSteps = <Bench>(page: Page, steps: readonly Step<Bench>[], rounds = 40): Promise<number[][]> =>
   page.evaluate(
     async ({ steps: asked, rounds: count }) => {
-      const { bench } = window as unknown as { bench: Record<string, (value?: string | boolean) => number> };
+      const { bench } = window as unknown as {
+        bench: Record<string, (value?: string | boolean) => number | Promise<number>>;
+      };
       const times: number[][] = asked.map(() => []);
       for (let round = 0; round < count; round += 1) {
         for (const [index, [name, value]] of asked.entries()) {
-          const time = bench[name]?.(value) ?? 0;
+          const time = (await bench[name]?.(value)) ?? 0;
           if (round >= 10) times[index]?.push(time);
           // What is drawn when there is time belongs to no later step.
           await new Promise((resolve) => requestAnimationFrame(() => requestIdleCallback(resolve)));

@@ -65,7 +65,7 @@ function Incidents({ current, date }: IncidentsProps) {
 }
 
 function Penalty({ past, date }: { past: PeriodScore | undefined; date: string }) {
-  const { primary } = useColors();
+  const { link } = useColors();
   const penalty = penaltyAfter(past);
   if (!penalty) return null;
   return (
@@ -78,7 +78,7 @@ function Penalty({ past, date }: { past: PeriodScore | undefined; date: string }
         <KWBAction
           title="Tìm hiểu thêm"
           titleStyle={{ fontSize: metrics.normalText }}
-          iconLeft={<KWBIcon name="help-circle-outline" size={18} color={primary} />}
+          iconLeft={<KWBIcon name="help-circle-outline" size={18} color={link} />}
           onPress={() => openPage(AppEnvironment.INCIDENT_SCORE_URL)}
         />
       </View>

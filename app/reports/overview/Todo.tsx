@@ -54,7 +54,7 @@ interface TodoProps extends DayPageProps {
 /** What waits for the office. */
 export function Todo({ date, onCampaigns }: TodoProps) {
   const { isLoading, data } = useFigures(date ?? '', () => read(date));
-  const { primary } = useColors();
+  const { link } = useColors();
   const openDay = (index: number) => () => {
     const day = data?.date ?? date ?? DateUtil.getCurrent();
     openOnline(index, { fromDate: day, toDate: day });
@@ -63,7 +63,7 @@ export function Todo({ date, onCampaigns }: TodoProps) {
   return (
     <Card title="Việc cần làm" action={{ title: 'Quản lý vé', onPress: () => openOnline() }}>
       <Tiles>
-        <Tile {...shared} title="Vé chờ xác nhận" value={data?.toConfirm} color={primary} onPress={openDay(0)} />
+        <Tile {...shared} title="Vé chờ xác nhận" value={data?.toConfirm} color={link} onPress={openDay(0)} />
         <Tile {...shared} title="Thay đổi thông tin vé" value={data?.changed} onPress={() => openOnline()} />
         <Tile {...shared} title="Vé đã hủy" value={data?.cancelled} onPress={openDay(3)} />
         <KWBCan I="approve" a="TolCamp">

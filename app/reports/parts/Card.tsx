@@ -13,7 +13,7 @@ interface CardProps {
 
 /** One subject of a page, under its title. It keeps the room below itself. */
 export function Card({ title, action, testID, children }: CardProps) {
-  const { background, primary } = useColors();
+  const { background, link } = useColors();
   return (
     <KWBShadow testID={testID} style={[styles.card, { backgroundColor: background }]}>
       <View style={styles.head}>
@@ -24,7 +24,7 @@ export function Card({ title, action, testID, children }: CardProps) {
           <KWBAction
             {...action}
             titleStyle={{ fontSize: metrics.normalText }}
-            iconRight={<KWBIcon name="chevron-forward" size={16} color={primary} />}
+            iconRight={<KWBIcon name="chevron-forward" size={16} color={link} />}
           />
         )}
       </View>

@@ -45,7 +45,7 @@ function Figure({ value = UNKNOWN, mark, change }: FigureRow) {
 
 /** Figures below each other, with what explains them and where to go on. */
 export function FigureTable({ isLoading, rows }: FigureTableProps) {
-  const { primary } = useColors();
+  const { link } = useColors();
   const hasActions = rows.some(({ action }) => action);
   return (
     <KWBView define="outline" style={styles.table}>
@@ -67,7 +67,7 @@ export function FigureTable({ isLoading, rows }: FigureTableProps) {
             <Help text={row.description} />
           </View>
           <View style={styles.figure}>
-            {isLoading ? <ActivityIndicator size="small" color={primary} /> : <Figure {...row} />}
+            {isLoading ? <ActivityIndicator size="small" color={link} /> : <Figure {...row} />}
           </View>
           {hasActions && (
             <View style={styles.action}>

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { memo, type ReactNode } from 'react';
 import { KWBIcon, KWBText, KWBTooltip } from '@/ui';
 import { appStyles, colors, useColors } from '@/ui/theme';
 
@@ -9,7 +9,7 @@ interface HelpProps {
 }
 
 /** A few words that explain a figure, in a bubble. */
-export function Help({ text, children }: HelpProps) {
+export const Help = memo(function Help({ text, children }: HelpProps) {
   const { grey1 } = useColors();
   return (
     <KWBTooltip
@@ -21,4 +21,4 @@ export function Help({ text, children }: HelpProps) {
       {children ?? <KWBIcon name="help-circle-outline" size={18} color={grey1} />}
     </KWBTooltip>
   );
-}
+});

@@ -17,7 +17,7 @@ interface TileProps {
 
 /** A number that leads to what it counts. */
 export function Tile({ title, value, color, isLoading, badge, onPress }: TileProps) {
-  const { grey1, primary, background } = useColors();
+  const { grey1, link, background } = useColors();
   return (
     <KWBTouchableOpacity accessibilityRole="button" define="outline" style={styles.tile} onPress={onPress}>
       <View style={styles.head}>
@@ -28,7 +28,7 @@ export function Tile({ title, value, color, isLoading, badge, onPress }: TilePro
       </View>
       <View style={styles.foot}>
         {isLoading ? (
-          <ActivityIndicator size="small" color={primary} />
+          <ActivityIndicator size="small" color={link} />
         ) : (
           <KWBText style={[styles.value, { color: value === undefined ? grey1 : readableOn(background, color, true) }]}>
             {value ?? UNKNOWN}

@@ -14,7 +14,7 @@ export function Tip({ link, children }: TipProps) {
   const { hint } = useColors();
   return (
     <View style={[styles.box, { backgroundColor: hint }]}>
-      <KWBImage source="ic_ai_assistant" style={styles.picture} />
+      {assistant}
       <KWBText as="heading" style={styles.text}>
         {children}
         {link && (
@@ -33,3 +33,6 @@ const styles = StyleSheet.create({
   text: { flex: 1, lineHeight: 22 },
   link: { fontFamily: fonts.medium },
 });
+
+/** Drawn once, whatever figures come. */
+const assistant = <KWBImage source="ic_ai_assistant" style={styles.picture} />;

@@ -34,7 +34,7 @@ const tools = [
 
 /** What taking part brings. */
 function Promises({ onPress }: { onPress: () => void }) {
-  const { hint, primary } = useColors();
+  const { hint, link } = useColors();
   return (
     <View style={[styles.promises, { backgroundColor: hint }]}>
       <KWBText as="heading" style={styles.bold}>
@@ -42,7 +42,7 @@ function Promises({ onPress }: { onPress: () => void }) {
       </KWBText>
       {promises.map(({ icon, text, bold }) => (
         <View key={icon} style={styles.promise}>
-          <KWBIcon name={icon} size={20} color={primary} />
+          <KWBIcon name={icon} size={20} color={link} />
           <KWBText as="heading" style={styles.text}>
             {text}
             <KWBText style={styles.bold}>{bold}</KWBText>
@@ -81,7 +81,7 @@ function Tools({ onPress }: { onPress: () => void }) {
 export function Marketing() {
   const feature = useRef<WebOnlyFeatureHandle>(null);
   const sheet = useRef<ActionSheetHandle>(null);
-  const { primary } = useColors();
+  const { link } = useColors();
   const showFeature = () => feature.current?.show({ direction });
   const showGuides = () =>
     sheet.current?.show(
@@ -108,7 +108,7 @@ export function Marketing() {
       <Tools onPress={showFeature} />
       <KWBAction
         title={guide}
-        iconLeft={<KWBIcon name="videocam-outline" size={20} color={primary} />}
+        iconLeft={<KWBIcon name="videocam-outline" size={20} color={link} />}
         style={styles.guide}
         onPress={showGuides}
       />
