@@ -7,10 +7,11 @@ import { mountAdmin } from './admin';
 import { bannerPages } from './banners';
 import { guidePdf } from './document';
 import { photoPages } from './photos';
+import { reportPages } from './report';
 import { sitePages } from './site';
 
 const pages = new Map<string, (query: Fields) => string>(
-  Object.entries({ ...bannerPages, ...photoPages, ...sitePages, 'guide.pdf': guidePdf }),
+  Object.entries({ ...bannerPages, ...photoPages, ...reportPages, ...sitePages, 'guide.pdf': guidePdf }),
 );
 
 const types: readonly [ending: string, type: string][] = [

@@ -89,7 +89,7 @@ export default function FrameWebView(props: WebViewProps) {
     const hear = ({ source: sender, origin, data }: MessageEvent) => {
       const shown = addressAt(trail.current);
       const isExpected = sender === frame.current?.contentWindow && shown !== '' && origin === whole(shown).origin;
-      if (isExpected && typeof data === 'string') onMessage?.(data);
+      if (isExpected && typeof data === 'string') onMessage?.(data, origin);
     };
     window.addEventListener('message', hear);
     return () => window.removeEventListener('message', hear);

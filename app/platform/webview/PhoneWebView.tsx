@@ -38,7 +38,7 @@ export default function PhoneWebView(props: WebViewProps) {
       onNavigationStateChange={({ url, title, canGoBack, canGoForward }) =>
         onState?.({ url, title, canGoBack, canGoForward })
       }
-      onMessage={({ nativeEvent }) => onMessage?.(nativeEvent.data)}
+      onMessage={({ nativeEvent }) => onMessage?.(nativeEvent.data, nativeEvent.url)}
       onError={() => undefined}
       renderError={renderFailure && ((_domain, code, reason) => renderFailure({ code: String(code), reason }))}
     />

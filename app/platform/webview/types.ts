@@ -34,7 +34,8 @@ export interface WebViewProps {
   /** Runs in every page once it has loaded. */
   javascript?: string;
   onState?: (state: PageState) => void;
-  onMessage?: (message: string) => void;
+  /** `from` is the address, or at least the site, of the page that speaks. */
+  onMessage?: (message: string, from: string) => void;
   /** Stands in place of a page that did not load. */
   renderFailure?: (failure: PageFailure) => ReactElement;
 }

@@ -47,7 +47,12 @@ const tab = {
     icon: icon('bus-outline'),
     screen: later(() => import('@/boards/Operator')),
   },
-  report: { route: 'Report', title: 'screen_report', icon: icon('reader-outline'), screen: Placeholder },
+  report: {
+    route: 'Report',
+    title: 'screen_report',
+    icon: icon('reader-outline'),
+    screen: later(() => import('@/reports/web/Report')),
+  },
   overall: {
     route: 'Overall',
     title: 'screen_overall',

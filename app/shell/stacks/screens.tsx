@@ -105,7 +105,7 @@ export const screens = {
   ReceiptCancel: { screen: later(() => import('@/online/ReceiptCancel')) },
 
   Dashboard: reportPage,
-  Report: planned,
+  Report: { screen: later(() => import('@/reports/web/Report')) },
   Overview: reportPage,
   Sale: reportPage,
 

@@ -50,7 +50,7 @@ async function openPage(options: object, callbacks?: Record<string, (value: unkn
 }
 const show = (url: string) =>
   act(async () => page.onState?.({ url, title: '', canGoBack: false, canGoForward: false }));
-const say = (text: string) => act(async () => page.onMessage?.(text));
+const say = (text: string) => act(async () => page.onMessage?.(text, page.source.uri));
 const isOpen = () => screen.queryByText('home') === null;
 
 test('after the sign-in the page gives way to the wanted part of the site, once', async () => {

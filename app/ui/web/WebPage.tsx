@@ -3,18 +3,16 @@ import { StyleSheet, View } from 'react-native';
 import { capture } from '@/platform/capture';
 import { PdfView } from '@/platform/pdf';
 import { WebView, type PageRequest, type PageState, type WebViewHandle } from '@/platform/webview';
-import { RootNavigation } from '@/core/navigation';
 import { strings } from '@/core/texts';
 import { trackerOf } from '@/core/tracking';
 import { openLink } from '@/data/control';
-import { KWBContainer, KWBTouchableOpacity } from '../basics';
+import { KWBContainer } from '../basics';
 import { renderHeaderBackImage, useScreen, type ScreenProps } from '../screen';
 import { colors, metrics } from '../theme';
 import { isClosing, isPdf, redirectOf, requestOf } from './address';
-import { readMessage } from './messages';
+import { PageButtons } from './PageButtons';
 import { PageFailed } from './PageFailed';
-import { PageMenu } from './PageMenu';
-import { RoundButton } from './RoundButton';
+import { usePageHost } from './usePageHost';
 import { useRotation } from './useRotation';
 
 export interface WebPageHandle {
@@ -63,16 +61,16 @@ const openingOf = (asked?: PageRequest): Shown => ({
 export function WebPage({ ref, navigation, route, javascript, onReady, onMeasured, ...rest }: WebPageProps) {
   const { renderHeader, renderFooter } = rest;
   const rotation = useRotation();
+  const host = usePageHost({ navigation, onReady, onHeight: measure });
   const { defaultParam, getParam } = useScreen<'Web'>({
     navigation,
     route,
-    onFocus: () => hasEnded.current && leave(),
+    // A page that has ended below another screen goes now.
+    onFocus: () => host.hasEnded() && host.leave(),
     onBlur: rotation.turnBack,
   });
   const view = useRef<WebViewHandle>(null);
   const frame = useRef<View>(null);
-  const hasLeft = useRef(false);
-  const hasEnded = useRef(false);
   const [height, setHeight] = useState<number>(metrics.heightScreen);
   const [isCapturing, setCapturing] = useState(false);
   const asked = useMemo(() => requestOf(defaultParam), [defaultParam]);
@@ -104,40 +102,19 @@ export function WebPage({ ref, navigation, route, javascript, onReady, onMeasure
 
   useLayoutEffect(() => {
     const buttons = () => (
-      <View style={styles.buttons}>
-        {canTurn && (
-          <KWBTouchableOpacity
-            accessibilityRole="button"
-            accessibilityLabel={strings(isUpright ? 'action_rotate_landscape' : 'action_rotate_portrait')}
-            onPress={turn}
-          >
-            <RoundButton
-              type="material-community"
-              name={isUpright ? 'phone-rotate-landscape' : 'phone-rotate-portrait'}
-              size={18}
-            />
-          </KWBTouchableOpacity>
-        )}
-        <PageMenu page={page} isDocument={isDocument} view={() => view.current} track={track} />
-      </View>
+      <PageButtons
+        rotation={canTurn ? { isUpright, turn } : undefined}
+        page={page}
+        isDocument={isDocument}
+        view={() => view.current}
+        track={track}
+      />
     );
     navigation.setOptions({ headerRight: buttons });
   }, [navigation, page, isDocument, canTurn, isUpright, turn]);
 
-  /** A page that ends while another screen lies above it must not close that one: it goes when the user is back. */
-  function leave() {
-    hasEnded.current = true;
-    if (hasLeft.current || !navigation.isFocused()) return;
-    hasLeft.current = true;
-    RootNavigation.goBack();
-  }
-
-  function goHome() {
-    if (navigation.isFocused()) RootNavigation.goHome();
-  }
-
   function onState(state: PageState) {
-    if (isClosing(state.url)) leave();
+    if (isClosing(state.url)) host.leave();
     const next = redirectOf(state.url, defaultParam);
     setShown((last) => ({
       ...last,
@@ -150,16 +127,6 @@ export function WebPage({ ref, navigation, route, javascript, onReady, onMeasure
   function measure(found: number) {
     setHeight(found);
     onMeasured?.();
-  }
-
-  function onMessage(text: string) {
-    const message = readMessage(text);
-    if (message.kind === 'leave') leave();
-    else if (message.kind === 'home') goHome();
-    else if (RootNavigation.callback('handleDataSourceChange', text)) return;
-    else if (message.kind === 'ready') onReady?.();
-    else if (message.kind === 'height') measure(message.height);
-    else if (navigation.isFocused()) openLink(message.link);
   }
 
   return (
@@ -185,7 +152,7 @@ export function WebPage({ ref, navigation, route, javascript, onReady, onMeasure
             incognito={defaultParam.incognito}
             javascript={javascript ?? defaultParam.javascript}
             onState={onState}
-            onMessage={onMessage}
+            onMessage={host.hear}
             renderFailure={(failure) => <PageFailed {...failure} onRetry={tracked(() => view.current?.reload())} />}
           />
         )}
@@ -198,5 +165,4 @@ export function WebPage({ ref, navigation, route, javascript, onReady, onMeasure
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   frame: { backgroundColor: colors.white },
-  buttons: { flexDirection: 'row', alignItems: 'center', gap: 10, marginRight: 10 },
 });

@@ -1,0 +1,92 @@
+import assert from 'node:assert/strict';
+import { vi } from '../app/core/texts/vi';
+import { journey, type Journey, type Walker } from './journey';
+import { control, pick } from './onMap';
+
+const site = ({ page }: Walker) => page.frameLocator('iframe');
+const access = (walker: Walker) => site(walker).locator('#access');
+const say = (walker: Walker, label: string) => site(walker).getByRole('button', { name: label, exact: true }).click();
+const tab = ({ page }: Walker, name: string) => page.getByRole('tab', { name, exact: true });
+
+/** The page is dead once it has ended itself: whoever comes back gets another one. */
+async function comesBack(walker: Walker) {
+  await walker.page.getByRole('tab', { name: vi.screen_trip_diagram, exact: true, selected: true }).waitFor();
+  const anew = walker.page.waitForRequest(/\/report\/101\?show_header/);
+  await openTab(walker);
+  await anew;
+}
+
+async function openTab(walker: Walker) {
+  await tab(walker, vi.screen_report).click();
+  await access(walker).waitFor();
+}
+
+async function signIn(walker: Walker) {
+  await walker.signIn('seller.demo');
+  await walker.page.getByRole('dialog').getByRole('button').nth(1).click();
+}
+
+journey('the report opens other screens, goes back in its own pages, and ends itself', async ({ walker }) => {
+  const { page } = walker;
+  await signIn(walker);
+  await openTab(walker);
+  assert.match((await access(walker).textContent()) ?? '', /^….{4}$/);
+
+  await say(walker, 'Mở tìm vé');
+  const search = page.getByPlaceholder(vi.input_search_phone_code_name);
+  await search.waitFor();
+  await page.goBack();
+  await search.waitFor({ state: 'detached' });
+
+  await site(walker).getByRole('link', { name: 'Trang sau' }).click();
+  await site(walker).getByText('mã … và').waitFor();
+  await walker.tap(vi.action_page_menu);
+  await walker.tap(vi.button_back);
+  await site(walker)
+    .getByText(/mã ….{4} và/)
+    .waitFor();
+
+  for (const end of ['Quay lại', 'Thoát', 'Báo lỗi']) {
+    await say(walker, end);
+    await comesBack(walker);
+  }
+  await site(walker).getByRole('link', { name: 'Xong, đóng báo cáo' }).click();
+  await comesBack(walker);
+});
+
+journey('what the report says while its user sells tickets closes nothing', async ({ walker }) => {
+  const { page } = walker;
+  await signIn(walker);
+  await openTab(walker);
+  await say(walker, 'Báo lỗi sau 5 giây');
+  await tab(walker, vi.screen_trip_diagram).click();
+  await page.getByRole('radio', { name: vi.text_view_grid }).click();
+  await pick(walker, 'A12');
+  await control(walker, vi.button_next).click();
+  const note = page.getByRole('textbox', { name: vi.input_note, exact: true }).last();
+  await note.fill('Đi cùng em bé');
+  await page.waitForTimeout(5500);
+  assert.equal(await note.inputValue(), 'Đi cùng em bé');
+});
+
+async function openByNotice({ control: steer }: Journey) {
+  const data = { extras: { refId: 'Report' } };
+  const send = () => steer('push', { user: 'manager.demo', how: 'tap', data }) as Promise<{ reached: number }>;
+  while ((await send()).reached === 0) await new Promise((resolve) => setTimeout(resolve, 100));
+}
+
+journey('who may not see reports is sent back, and the report site hears of nobody', async (all) => {
+  const { walker, control: steer } = all;
+  const asked: string[] = [];
+  walker.page.on('request', (request) => asked.push(request.url()));
+  await steer('rights', { user: 'manager.demo', take: ['4000'] });
+  await walker.signIn('manager.demo');
+  await tab(walker, vi.screen_menu).waitFor();
+  await openByNotice(all);
+  await walker.see(vi.toast_not_permission);
+  await tab(walker, vi.screen_menu).waitFor();
+  assert.deepEqual(
+    asked.filter((url) => url.includes('/pages/report/')),
+    [],
+  );
+});
