@@ -5,7 +5,6 @@ import type { TextKey } from '@/core/texts';
 import { MenuIconTab, NotificationIconTab, OverallIconTab } from '@/menu/marks';
 import { KWBIcon } from '@/ui';
 import { later, type ScreenProps } from '@/ui/screen';
-import { Placeholder } from '../stacks/Placeholder';
 
 export interface TabIconProps {
   color: string;

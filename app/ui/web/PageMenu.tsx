@@ -88,7 +88,7 @@ function Entries({ page, isDocument, isPrivate, view, track, close }: PageMenuPr
   return (
     <>
       {!isDocument && (
-        <KWBView define="divider" style={[appStyles.divider, styles.steps]}>
+        <KWBView define="divider" style={[!isPrivate && appStyles.divider, styles.steps]}>
           {steps.map(({ name, icon, size, label, isPossible, go }) => (
             <KWBTouchableOpacity
               key={name}
