@@ -5,6 +5,7 @@ import type * as kit from '@/ui';
 import { appStyles, SchemeContext, useScheme, type Scheme } from '@/ui/theme';
 import { barSamples } from './barSamples';
 import { basicSamples } from './basicSamples';
+import { chartSamples } from './chartSamples';
 import { fieldSamples } from './fieldSamples';
 import { paperSamples } from './paperSamples';
 import type { Sample } from './sample';
@@ -21,6 +22,7 @@ const samples: Record<KitName, Sample> = { ...basicSamples, ...fieldSamples, ...
 
 const others = {
   ...barSamples,
+  ...chartSamples,
   ...sharedSamples,
   ...settingSamples,
   ...textSamples,

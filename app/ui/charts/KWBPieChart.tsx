@@ -36,12 +36,13 @@ export function slicesOf(series: readonly number[], radius: number, hole = 0): s
 /** A pie, or with a hole a ring. */
 export const KWBPieChart = memo(function KWBPieChart(props: KWBPieChartProps) {
   const { widthAndHeight, series, sliceColor, coverRadius = 0, coverFill, edge, style } = props;
-  const radius = widthAndHeight / 2;
+  const middle = widthAndHeight / 2;
+  const radius = edge ? middle - EDGE / 2 : middle;
   const slices = slicesOf(series, radius, coverRadius);
   if (slices.length === 0 || sliceColor.length !== series.length) return null;
   return (
     <Svg width={widthAndHeight} height={widthAndHeight} style={style}>
-      <G x={radius} y={radius}>
+      <G x={middle} y={middle}>
         {slices.map((slice, index) => (
           <Path
             key={index}

@@ -77,7 +77,7 @@ export const LabelledRing = memo(function LabelledRing({ size, slices }: Labelle
   );
 });
 
-const ROOM = 26;
+const ROOM = 30;
 const WIDTH = 40;
 const LINE = 18;
 

@@ -52,7 +52,13 @@ export const Stacks = memo(function Stacks({ stacks, colors, width, height = 180
             style={[styles.line, { top: (line * (height - 1)) / (GRID.length - 1) }]}
           />
         ))}
-        <Svg width={width} height={height} viewBox={`0 0 ${stacks.length} 1`} preserveAspectRatio="none">
+        <Svg
+          style={styles.bars}
+          width={width}
+          height={height}
+          viewBox={`0 0 ${stacks.length} 1`}
+          preserveAspectRatio="none"
+        >
           {outlinesOf(stacks).map((outline, series) => (
             <Path key={series} d={outline} fill={colors[series]} />
           ))}
@@ -84,6 +90,7 @@ const LINE = 12;
 
 const styles = StyleSheet.create({
   line: { position: 'absolute', left: 0, right: 0, height: 1 },
+  bars: { position: 'absolute' },
   names: { height: NAMES_HEIGHT, marginTop: 4 },
   name: {
     position: 'absolute',
