@@ -11,10 +11,13 @@ export const wholeDays = (fromDate: string, toDate = fromDate) => [
 
 const isRow = (row: unknown): row is ReportRow => typeof row === 'object' && row !== null;
 
-/** What a report, which has a number for its name, says of the user's company. A report without rows is an empty one. */
-export async function readReport(id: string, filters: object): Promise<Reply<readonly ReportRow[]>> {
+/**
+ * What a report, which has a number for its name, says of the user's company. A report without rows is an empty one.
+ * Some want to be told more than their filters.
+ */
+export async function readReport(id: string, filters: object, more?: object): Promise<Reply<readonly ReportRow[]>> {
   const where = { company_id: AppSession.userInfo.companyId, ...filters };
-  return readReply(await KWBReport.getReport({ id, where, request_id: 12345 }, quiet), ({ records }) =>
+  return readReply(await KWBReport.getReport({ id, ...more, where, request_id: 12345 }, quiet), ({ records }) =>
     Array.isArray(records) ? records.filter(isRow) : [],
   );
 }

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useMemo, useRef } from 'react';
 import { whenIdle } from '@/core/runtime';
 import { MarketingStore } from '@/data/stores';
+import { waitingCampaigns } from '@/domain/reports';
 import { useNewCompany } from '@/ui/load';
 import { SectionPage, type Section, type SectionHandle } from '@/ui/tabs/SectionPage';
 import type { DayPageProps } from '../pages';
@@ -42,7 +43,7 @@ export default observer(function OverviewPage({ date }: DayPageProps) {
     ],
     [date],
   );
-  const hasBadge = MarketingStore.waitingRegistrationDeals.length > 0;
+  const hasBadge = waitingCampaigns(MarketingStore.waitingRegistrationDeals).size > 0;
   return (
     <SectionPage
       ref={page}

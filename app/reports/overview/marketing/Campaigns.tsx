@@ -38,7 +38,13 @@ export const Campaigns = observer(function Campaigns() {
   const [isWaiting, setWaiting] = useState(false);
   const waiting = waitingCampaigns(MarketingStore.waitingRegistrationDeals);
 
-  if (loaded.state === 'loading' || loaded.isReloading) return <Lines count={6} />;
+  if (loaded.state === 'loading' || loaded.isReloading) {
+    return (
+      <View style={styles.waiting}>
+        <Lines count={6} />
+      </View>
+    );
+  }
   if (loaded.state === 'failed') return <Unread failure={loaded.failure} onRetry={() => void loaded.reload()} />;
   const shown = isWaiting ? loaded.data.filter(({ id = 0 }) => waiting.has(id)) : loaded.data;
   return (
@@ -66,6 +72,8 @@ export const Campaigns = observer(function Campaigns() {
 });
 
 const styles = StyleSheet.create({
+  /** As high as the cards, so that nothing below moves when they come. */
+  waiting: { minHeight: 325 },
   tabs: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   /** The cards go to both edges of the section. */
   roll: { marginHorizontal: -12 },

@@ -35,9 +35,10 @@ export function WebOnlyFeatureSheet({ ref }: { ref?: Ref<WebOnlyFeatureHandle> }
     }),
     [show, hide],
   );
+  const isFree = options?.cancelable !== false;
   const leave = () => hide(openWebVersion);
   return (
-    <Sheet sheet={sheet} options={options}>
+    <Sheet sheet={sheet} options={options} isSwipeable={isFree} hasCloseButton={isFree}>
       <View style={styles.content}>
         <KWBImage source="ic_empty_plq" style={styles.picture} />
         <KWBText as="title" style={styles.centred}>

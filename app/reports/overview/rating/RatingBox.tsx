@@ -15,18 +15,17 @@ const neutral = { line: colors.cinder, ground: colors.lightGray };
 
 function Figures({ rating }: { rating: number }) {
   const { name, picture, line, ground } = grades[gradeOf(rating)];
-  const color = readableOn(ground, line);
   return (
     <>
       <View style={styles.row}>
         <KWBText style={styles.of}>
-          <KWBText style={[styles.rating, { color }]}>{rating}</KWBText> / 5
+          <KWBText style={[styles.rating, { color: readableOn(ground, line, true) }]}>{rating}</KWBText> / 5
         </KWBText>
         <KWBRating isReadOnly showRating={false} size={22} value={rating} />
       </View>
       <View style={styles.row}>
         <KWBImage source={picture} style={styles.picture} />
-        <KWBText style={[styles.grade, { color }]}>{`Nhà xe xếp loại ${name}`}</KWBText>
+        <KWBText style={[styles.grade, { color: readableOn(ground, line) }]}>{`Nhà xe xếp loại ${name}`}</KWBText>
       </View>
     </>
   );
