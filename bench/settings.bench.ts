@@ -1,4 +1,4 @@
-import type { Browser, Page } from 'playwright-core';
+import type { Browser } from 'playwright-core';
 import { vi } from '../app/core/texts/vi';
 import { startBackend } from '../backend/server';
 import { idleLine } from './idleLine';
@@ -18,21 +18,6 @@ const goals: Readonly<Record<string, number>> = {
   [SAVE]: 2,
 };
 
-/** Opens the menu of the company's settings by a notice that leads there. */
-async function openSettings(page: Page, address: string) {
-  const data = { extras: JSON.stringify({ refId: 'SystemSetting' }) };
-  const send = () =>
-    fetch(`${address}/control/push`, {
-      method: 'POST',
-      body: JSON.stringify({ user: 'manager.demo', how: 'tap', data }),
-    });
-  const row = page.getByRole('button', { name: vi.text_setting_CGX });
-  do {
-    await send();
-    await page.waitForTimeout(1000);
-  } while (!(await row.isVisible()));
-}
-
 async function walk(browser: Browser, webApp: string, delay: number) {
   const backend = await startBackend({ webApp });
   const page = await newPage(browser);
@@ -43,9 +28,10 @@ async function walk(browser: Browser, webApp: string, delay: number) {
   await page.getByTestId('username').fill('manager.demo');
   await page.getByTestId('password').fill('demo1234');
   await page.getByTestId('sign-in').click();
-  await openSettings(page, backend.url);
 
-  const button = (name: string) => page.getByRole('button', { name }).last();
+  const button = (name: string) => page.getByRole('button', { name, exact: true }).last();
+  await page.getByRole('tab', { name: vi.screen_menu }).click();
+  await button(vi.action_system_setting).click();
   const times = new Map<string, number>();
   const time = async (name: string, press: () => Promise<void>, isDone: () => Promise<void>) => {
     const begun = performance.now();

@@ -1,32 +1,33 @@
 import assert from 'node:assert/strict';
 import { vi } from '../app/core/texts/vi';
-import type { ScreenName } from '../app/core/navigation';
 import { placeOf } from '../backend/world/company/places';
 import { journey, type Journey, type Walker } from './journey';
 import { pick } from './onMap';
 
 const SAVED = 'Lưu cấu hình thành công';
-const forms: [ScreenName, string][] = [
-  ['BookingSheetSetting', vi.toast_setting_saved],
-  ['DriverSetting', vi.toast_setting_saved],
-  ['NotificationSetting', SAVED],
-  ['AccountSetting', SAVED],
-  ['CGXSetting', SAVED],
-];
+/** The forms by their rows in the menu of company settings, and what they say once they are saved. */
+const forms = [
+  [vi.text_booking_sheet, vi.toast_setting_saved],
+  [vi.text_driver_app, vi.toast_setting_saved],
+  [vi.text_setting_notification, SAVED],
+  [vi.text_setting_account, SAVED],
+  [vi.text_setting_CGX, SAVED],
+] as const;
 
-/** A notice that was tapped leads there, once the device is registered. */
-async function open({ control: steer }: Journey, walker: Walker, refId: ScreenName, sees: string) {
-  const data = { extras: JSON.stringify({ refId }) };
-  const isOpen = () =>
-    walker
-      .text(sees)
-      .waitFor({ timeout: 2000 })
-      .then(
-        () => true,
-        () => false,
-      );
-  do await steer('push', { user: 'manager.demo', how: 'tap', data });
-  while (!(await isOpen()));
+const tab = ({ page }: Walker, name: string) => page.getByRole('tab', { name }).click();
+
+/** Signs a manager in and opens the menu of company settings. */
+async function openSettings(walker: Walker) {
+  await walker.signIn('manager.demo');
+  await walker.button(/^\d\d:\d\d$/).waitFor();
+  await tab(walker, vi.screen_menu);
+  await walker.tap(vi.action_system_setting);
+  await walker.button(vi.text_setting_CGX).waitFor();
+}
+
+async function open(walker: Walker, form: string) {
+  await walker.page.getByRole('button', { name: form, exact: true }).last().click();
+  await walker.button(vi.button_save).waitFor();
 }
 
 const turn = ({ page }: Walker, name: string) => page.getByRole('switch', { name }).click();
@@ -40,11 +41,10 @@ journey('two managers change the booking sheet at the same time, and both change
   const walkers = [journey.walker, await journey.another()];
   const before = groups(journey).BOOKING_SHEET;
   for (const walker of walkers) {
-    await walker.signIn('manager.demo');
-    await walker.button(/^\d\d:\d\d$/).waitFor();
+    await openSettings(walker);
+    await open(walker, vi.text_booking_sheet);
   }
   const changes = [vi.text_hide_cancel_ticket, vi.text_option_config_1];
-  for (const walker of walkers) await open(journey, walker, 'BookingSheetSetting', vi.text_hide_cancel_ticket);
   for (const [index, walker] of walkers.entries()) await turn(walker, changes[index] ?? '');
   for (const walker of walkers) {
     await walker.tap(vi.button_save);
@@ -59,13 +59,12 @@ journey('two managers change the booking sheet at the same time, and both change
 
 journey('pressed before any answer is there, "save" turns no setting off', async (journey) => {
   const { walker, control: steer, backend } = journey;
-  await walker.signIn('manager.demo');
-  await walker.button(/^\d\d:\d\d$/).waitFor();
+  await openSettings(walker);
   const before = structuredClone(groups(journey));
   const inspection = structuredClone(backend.world.inspection);
-  for (const [screen, saved] of forms) {
+  for (const [form, saved] of forms) {
     await steer('next', { path: '/opx/*', times: 13, delay: 2000 });
-    await open(journey, walker, screen, vi.button_save);
+    await open(walker, form);
     await walker.tap(vi.button_save);
     await walker.see(saved);
     await walker.tap(vi.button_back);
@@ -80,10 +79,10 @@ journey('pressed before any answer is there, "save" turns no setting off', async
 
 journey('sold by stage, the map has both stops without a new start, and then sells by route again', async (journey) => {
   const { walker, requests } = journey;
-  await walker.signIn('manager.demo');
-  await walker.button(/^\d\d:\d\d$/).waitFor();
   const sellBy = async (mode: string) => {
-    await open(journey, walker, 'BookingSheetSetting', vi.text_using_stage_ui);
+    await tab(walker, vi.screen_menu);
+    await walker.tap(vi.action_system_setting);
+    await open(walker, vi.text_booking_sheet);
     await walker.tap(vi.text_using_stage_ui);
     await walker.page.getByRole('dialog').getByText(mode).click();
     await walker.page.getByRole('dialog').waitFor({ state: 'detached' });
@@ -91,6 +90,8 @@ journey('sold by stage, the map has both stops without a new start, and then sel
     await walker.tap(vi.button_save);
     await walker.see(vi.toast_setting_saved);
     await walker.tap(vi.button_back);
+    await walker.page.getByRole('button', { name: vi.button_back }).last().click();
+    await tab(walker, vi.screen_trip_diagram);
   };
   const holds = () => requests('/booking/offline');
   const hold = async (seat: string) => {
@@ -101,12 +102,15 @@ journey('sold by stage, the map has both stops without a new start, and then sel
     return (await holds()).at(-1)?.body as { from: string; to: string };
   };
 
+  await walker.signIn('manager.demo');
+  await walker.button(/^\d\d:\d\d$/).waitFor();
   await sellBy(vi.text_option_stage_2);
   await walker.see('Từ: BX Miền Đông');
   await walker.see('Đến: BX Đà Lạt');
   await walker.page.getByRole('radio', { name: vi.text_view_grid }).click();
   const { from, to } = await hold('A12');
   assert.deepEqual([placeOf(Number(from))?.alias, placeOf(Number(to))?.alias], ['BX Miền Đông', 'BX Đà Lạt']);
+  await walker.page.keyboard.press('Escape');
 
   await sellBy(vi.text_option_stage_1);
   await walker.text(/^Từ: /).waitFor({ state: 'detached' });
@@ -120,9 +124,8 @@ journey('an inspection group is deleted and another made, each once, and a refus
     (await requests('/v1/inspect'))
       .filter(({ method }) => method !== 'GET')
       .map(({ method, body }) => [method, (body as { route_ids?: string }).route_ids]);
-  await walker.signIn('manager.demo');
-  await walker.button(/^\d\d:\d\d$/).waitFor();
-  await open(journey, walker, 'AccountSetting', vi.action_use_inspect);
+  await openSettings(walker);
+  await open(walker, vi.text_setting_account);
   await walker.button(`${vi.input_select_routes}: Sài Gòn - Đà Lạt`).waitFor();
 
   await turn(walker, vi.action_use_inspect);
@@ -161,4 +164,25 @@ journey('an inspection group is deleted and another made, each once, and a refus
   await page.goBack();
   await walker.see(vi.message_alert_setting_saved);
   assert.equal(await walker.text(SAVED).count(), 0);
+});
+
+journey('drivers see the groups of passengers in the order to which they were dragged', async (journey) => {
+  const { walker } = journey;
+  const { page } = walker;
+  await openSettings(walker);
+  await open(walker, vi.text_driver_app);
+  await walker.tap(vi.text_order_eir);
+  const first = await page.getByRole('checkbox', { name: 'Tất cả' }).boundingBox();
+  assert.ok(first);
+  await page.mouse.move(first.x + 20, first.y + 20);
+  await page.mouse.down();
+  await page.waitForTimeout(500);
+  await page.mouse.move(first.x + 20, first.y + 140, { steps: 12 });
+  await page.mouse.up();
+  await page.getByRole('checkbox', { name: 'Đón', exact: true }).click();
+  await walker.tap(vi.button_back);
+  await walker.see('Trả, Tất cả');
+  await walker.tap(vi.button_save);
+  await walker.see(vi.toast_setting_saved);
+  assert.equal(groups(journey).DRIVER?.SELECTION_AND_ORDER_DISPLAY, '1|3~0|1~0|3~1|2~0|5');
 });

@@ -44,7 +44,8 @@ export default function ChangePassword({ navigation, route }: ScreenProps) {
     const reply = await setPassword({ username: AppSession.userUsername, password, newPassword });
     EventTracker.logEvent('account', { action: 'change_password', stage: String(reply.ok) });
     if (reply.ok) return 'saved';
-    if (reply.status === WRONG || reply.message.includes(String(WRONG))) form.refuse({ password: strings('error_check_password') });
+    if (reply.status === WRONG || reply.message.includes(String(WRONG)))
+      form.refuse({ password: strings('error_check_password') });
     else DialogAlertHolder.alert(strings('title_alert_request'), reply.message || strings('message_alert_request'));
     return 'failed';
   }

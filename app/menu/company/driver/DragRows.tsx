@@ -1,4 +1,4 @@
-import { useLayoutEffect, useMemo, type ReactNode } from 'react';
+import { useLayoutEffect, useMemo, useState, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { Gesture, GestureDetector, GestureHandlerRootView } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming, type SharedValue } from 'react-native-reanimated';
@@ -22,12 +22,18 @@ interface RowProps {
   order: SharedValue<readonly number[]>;
   held: SharedValue<Held | null>;
   onDrop: (order: readonly number[]) => void;
-  children: ReactNode;
+  children: (isHeld: boolean) => ReactNode;
 }
 
 function Row({ id, order, held, onDrop, children }: RowProps) {
   /** Where it was picked up. */
   const start = useSharedValue(0);
+  const [isHeld, setHeld] = useState(false);
+  const drop = useStable((ids: readonly number[]) => {
+    // Browsers send the click that ends a press only now.
+    setTimeout(() => setHeld(false));
+    onDrop(ids);
+  });
   const gesture = useMemo(
     () =>
       Gesture.Pan()
@@ -35,6 +41,7 @@ function Row({ id, order, held, onDrop, children }: RowProps) {
         .onStart(() => {
           start.set(order.get().indexOf(id));
           held.set({ id, offset: 0 });
+          scheduleOnRN(setHeld, true);
         })
         .onUpdate(({ translationY }) => {
           held.set({ id, offset: translationY });
@@ -48,20 +55,20 @@ function Row({ id, order, held, onDrop, children }: RowProps) {
         .onFinalize(() => {
           if (held.get()?.id !== id) return;
           held.set(null);
-          scheduleOnRN(onDrop, order.get());
+          scheduleOnRN(drop, order.get());
         }),
-    [id, order, held, start, onDrop],
+    [id, order, held, start, drop],
   );
   const place = useAnimatedStyle(() => {
-    const isHeld = held.get()?.id === id;
-    const top = isHeld
+    const isMoving = held.get()?.id === id;
+    const top = isMoving
       ? start.get() * ROW_HEIGHT + (held.get()?.offset ?? 0)
       : withTiming(order.get().indexOf(id) * ROW_HEIGHT, QUICK);
-    return { top, zIndex: isHeld ? 1 : 0, opacity: isHeld ? 0.9 : 1 };
+    return { top, zIndex: isMoving ? 1 : 0, opacity: isMoving ? 0.9 : 1 };
   });
   return (
     <GestureDetector gesture={gesture}>
-      <Animated.View style={[styles.row, place]}>{children}</Animated.View>
+      <Animated.View style={[styles.row, place]}>{children(isHeld)}</Animated.View>
     </GestureDetector>
   );
 }
@@ -70,7 +77,8 @@ interface DragRowsProps<Item> {
   items: readonly Item[];
   /** A row was dropped, perhaps where it was: the ids from top to bottom. */
   onDrop: (order: readonly number[]) => void;
-  children: (item: Item) => ReactNode;
+  /** Letting go of a row that is held must not press what stands in it. */
+  children: (item: Item, isHeld: boolean) => ReactNode;
 }
 
 /** A few rows of one height. One that is held for a moment can be dragged to another place. */
@@ -78,7 +86,6 @@ export function DragRows<Item extends { index: number }>({ items, onDrop, childr
   const ids = items.map(({ index }) => index);
   const order = useSharedValue<readonly number[]>(ids);
   const held = useSharedValue<Held | null>(null);
-  const drop = useStable(onDrop);
   const known = ids.join();
   useLayoutEffect(() => order.set(known ? known.split(',').map(Number) : []), [known, order]);
   // A row keeps its place among the drawn ones, whatever its place on the screen.
@@ -86,10 +93,12 @@ export function DragRows<Item extends { index: number }>({ items, onDrop, childr
   return (
     <GestureHandlerRootView style={{ height: items.length * ROW_HEIGHT }}>
       {drawn.map((item) => (
-        <Row key={item.index} id={item.index} order={order} held={held} onDrop={drop}>
-          <KWBView define="content" style={styles.content}>
-            {children(item)}
-          </KWBView>
+        <Row key={item.index} id={item.index} order={order} held={held} onDrop={onDrop}>
+          {(isHeld) => (
+            <KWBView define="content" style={styles.content}>
+              {children(item, isHeld)}
+            </KWBView>
+          )}
         </Row>
       ))}
     </GestureHandlerRootView>

@@ -10,7 +10,7 @@ import { DragRows } from './DragRows';
 interface GroupRowProps {
   group: DisplayOrderItem;
   isShown: boolean;
-  onTurn: () => void;
+  onTurn?: () => void;
 }
 
 const GroupRow = ({ group, isShown, onTurn }: GroupRowProps) => (
@@ -36,7 +36,9 @@ export default function EirSetting({ navigation, route }: ScreenProps) {
           {shown.length > 0 && (
             <SettingGroup>
               <DragRows items={shown} onDrop={(ids) => change(putInOrder(order, ids))}>
-                {(group) => <GroupRow group={group} isShown onTurn={() => change(turnGroup(order, group))} />}
+                {(group, isHeld) => (
+                  <GroupRow group={group} isShown onTurn={isHeld ? undefined : () => change(turnGroup(order, group))} />
+                )}
               </DragRows>
             </SettingGroup>
           )}
