@@ -44,7 +44,12 @@ export function KWBChip({ title, selected = false, disabled = false, hasBadge, .
         onPress={onPress}
       >
         {picture && <KWBImage source={picture} style={styles.picture} />}
-        <KWBText numberOfLines={1} ellipsizeMode="tail" style={[appStyles.text, selected && styles.selected]}>
+        <KWBText
+          define={selected ? 'none' : 'text'}
+          numberOfLines={1}
+          ellipsizeMode="tail"
+          style={[appStyles.text, selected && styles.selected]}
+        >
           {title}
         </KWBText>
       </TouchableOpacity>
