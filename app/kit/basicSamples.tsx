@@ -103,6 +103,7 @@ export const basicSamples = {
     removable: <KWBChip title="A03" onRemove={() => undefined} />,
     disabled: <KWBChip disabled title="A04" />,
     waiting: <KWBChip hasBadge title="A05" />,
+    pictured: <KWBChip picture="ic_priority_high" title="A06" />,
     long: <KWBChip selected title={LONG_NAME} onRemove={() => undefined} />,
   },
   KWBContainer: {

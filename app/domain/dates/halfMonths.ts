@@ -17,7 +17,7 @@ const FIRST_ENDS = 15;
 /** A year of them is on offer. */
 const OFFERED = 24;
 
-const halfOf = (date: string) => (Number(date.slice(8)) > FIRST_ENDS ? 1 : 0);
+const halfOf = (date: string) => (Number(date.slice(8, 10)) > FIRST_ENDS ? 1 : 0);
 
 /** The period so many steps after the one that holds the date. */
 function periodFrom(date: string, steps: number): Pick<HalfMonthPeriod, 'fromDate' | 'toDate'> {

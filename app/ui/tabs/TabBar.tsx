@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { memo, useEffect, useRef } from 'react';
 import { StyleSheet, type LayoutRectangle } from 'react-native';
 import { KWBRollView, KWBText, KWBTouchableOpacity, KWBView, type RollHandle } from '../basics';
 import { useFrame } from '../overlay';
@@ -12,12 +12,41 @@ export interface TabBarProps {
   onTurn: (index: number) => void;
 }
 
+interface TabTitleProps {
+  title: string;
+  index: number;
+  isShown: boolean;
+  onPlace: (index: number, layout: LayoutRectangle) => void;
+  onPress: (index: number) => void;
+}
+
+/** Of all titles, a turn draws the former one and the new one. */
+const TabTitle = memo(function TabTitle({ title, index, isShown, onPlace, onPress }: TabTitleProps) {
+  const borderBottomColor = helpers('primary', useScheme());
+  return (
+    <KWBTouchableOpacity
+      accessibilityRole="tab"
+      aria-selected={isShown}
+      style={[styles.tab, isShown && { borderBottomColor }]}
+      onLayout={({ nativeEvent }) => onPlace(index, nativeEvent.layout)}
+      onPress={() => onPress(index)}
+    >
+      <KWBText
+        allowFontScaling={false}
+        define={isShown ? 'label' : 'subtext'}
+        style={[appStyles.subtext, styles.title]}
+      >
+        {title}
+      </KWBText>
+    </KWBTouchableOpacity>
+  );
+});
+
 /** Titles side by side. Few share the width; of many, the shown one is scrolled into view. */
 export function TabBar({ titles, shown, onTurn }: TabBarProps) {
   const scroller = useRef<RollHandle>(null);
   const places = useRef<(LayoutRectangle | undefined)[]>([]);
   const { width } = useFrame();
-  const borderBottomColor = helpers('primary', useScheme());
 
   const reveal = useStable(() => {
     const tab = places.current[shown];
@@ -27,6 +56,11 @@ export function TabBar({ titles, shown, onTurn }: TabBarProps) {
     scroller.current?.scrollToOffset(Math.max(0, Math.min(centred, last.x + last.width - width)));
   });
   useEffect(reveal, [reveal, shown, width]);
+  const place = useStable((index: number, layout: LayoutRectangle) => {
+    places.current[index] = layout;
+    reveal();
+  });
+  const press = useStable((index: number) => index !== shown && onTurn(index));
 
   return (
     <KWBView define="divider" accessibilityRole="tablist" style={appStyles.divider}>
@@ -37,30 +71,9 @@ export function TabBar({ titles, shown, onTurn }: TabBarProps) {
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.tabs}
       >
-        {titles.map((title, index) => {
-          const isShown = index === shown;
-          return (
-            <KWBTouchableOpacity
-              key={index}
-              accessibilityRole="tab"
-              aria-selected={isShown}
-              style={[styles.tab, isShown && { borderBottomColor }]}
-              onLayout={({ nativeEvent }) => {
-                places.current[index] = nativeEvent.layout;
-                reveal();
-              }}
-              onPress={() => !isShown && onTurn(index)}
-            >
-              <KWBText
-                allowFontScaling={false}
-                define={isShown ? 'label' : 'subtext'}
-                style={[appStyles.subtext, styles.title]}
-              >
-                {title}
-              </KWBText>
-            </KWBTouchableOpacity>
-          );
-        })}
+        {titles.map((title, index) => (
+          <TabTitle key={index} title={title} index={index} isShown={index === shown} onPlace={place} onPress={press} />
+        ))}
       </KWBRollView>
     </KWBView>
   );
