@@ -45,14 +45,14 @@ const Title = ({ text, isFirst }: { text: string; isFirst: boolean }) => (
 
 const Sections = observer(function Sections() {
   const { program, hasGuide } = useNews();
-  const { primary, badge } = useColors();
+  const { link, badge } = useColors();
   const lookOf = ({ text, icon }: Entry) => {
     const isLeaving = text === 'action_logout';
     return {
       type: 'ionicon',
       name: icon,
       size: 25,
-      color: isLeaving ? badge : primary,
+      color: isLeaving ? badge : link,
       textColor: isLeaving ? badge : undefined,
       chevron: !isLeaving,
       isBadge: text === 'action_guide_application' && hasGuide,

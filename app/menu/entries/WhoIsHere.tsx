@@ -59,7 +59,7 @@ export const WhoIsHere = observer(function WhoIsHere({ track }: { track: (action
             <KWBText as="subtext" define="active" style={styles.name}>
               {office}
             </KWBText>
-            <KWBIcon name="swap-horizontal-outline" size={16} define="primary" />
+            <KWBIcon name="swap-horizontal-outline" size={16} define="link" />
           </KWBTouchableOpacity>
         )}
         <View pointerEvents="none">

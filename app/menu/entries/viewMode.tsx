@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { DialogAlertHolder, Toast } from '@/core/dialogs';
-import { KWBOpx } from '@/core/services';
 import { AppSession } from '@/core/session';
 import { strings } from '@/core/texts';
 import { KWBHelper } from '@/data/session';
+import { saveSettings } from '@/data/settings';
 import { KWBButton, KWBIcon, KWBText } from '@/ui';
 
 /** "SYNCED": the whole company works with its secondary data only. */
@@ -11,9 +11,8 @@ const isSynced = () => AppSession.systemConfig.viewMode?.mode === 'SYNCED';
 
 /** Everybody starts afresh with the other data, whoever switches them first. */
 async function switchMode() {
-  const body = { data_view_mode: JSON.stringify({ mode: isSynced() ? 'RAW' : 'SYNCED' }) };
-  const reply = await KWBOpx.putBookingSheetConfig({ companyId: AppSession.userInfo.companyId, body });
-  if (!reply.ok) return;
+  const data_view_mode = JSON.stringify({ mode: isSynced() ? 'RAW' : 'SYNCED' });
+  if (!(await saveSettings('BOOKING_SHEET', () => ({ data_view_mode })))) return;
   Toast.show(strings('toast_setting_saved'));
   KWBHelper.resetApplication();
 }

@@ -10,7 +10,7 @@ import { Sent } from './Sent';
 /** Something new in the app, in the maker's words. */
 export const AnnouncementRow = memo(function AnnouncementRow({ notice, onPress }: RowProps<Announcement>) {
   const { title, content, call, isUnread, record } = notice;
-  const { hint, background, primary, grey0, divider } = useColors();
+  const { hint, background, link, grey0, divider } = useColors();
   return (
     <KWBTouchableOpacity
       accessibilityRole="button"
@@ -18,7 +18,7 @@ export const AnnouncementRow = memo(function AnnouncementRow({ notice, onPress }
       style={[appStyles.pack, isUnread && { backgroundColor: hint }]}
       onPress={() => onPress(record)}
     >
-      <KWBText style={[styles.title, { color: isUnread ? readableOn(hint, primary) : grey0 }]}>{title}</KWBText>
+      <KWBText style={[styles.title, { color: isUnread ? readableOn(hint, link) : grey0 }]}>{title}</KWBText>
       {content !== '' && (
         <KWBText as="blockquote" style={styles.content}>
           {content}
@@ -26,7 +26,7 @@ export const AnnouncementRow = memo(function AnnouncementRow({ notice, onPress }
       )}
       <KWBText
         define="none"
-        style={[appStyles.text, styles.call, { color: readableOn(isUnread ? hint : background, primary) }]}
+        style={[appStyles.text, styles.call, { color: readableOn(isUnread ? hint : background, link) }]}
       >
         {call || strings('button_view_information')}
       </KWBText>

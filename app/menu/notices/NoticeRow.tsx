@@ -52,7 +52,7 @@ function Sentence({ lines }: { lines: readonly Line[] }) {
 /** A notice of the company: what has happened, and when. */
 export const NoticeRow = memo(function NoticeRow({ notice, onPress }: RowProps<Notice>) {
   const { icon, band, lines, isUnread, record } = notice;
-  const { hint, primary, grey0 } = useColors();
+  const { hint, link, grey0 } = useColors();
   return (
     <KWBTouchableOpacity
       accessibilityRole="button"
@@ -63,7 +63,7 @@ export const NoticeRow = memo(function NoticeRow({ notice, onPress }: RowProps<N
       <Tile icon={icon} band={band} />
       <View style={styles.texts}>
         {lines.length > 0 && <Sentence lines={lines} />}
-        <Sent notice={notice} inWords={noticeAge} style={{ color: isUnread ? readableOn(hint, primary) : grey0 }} />
+        <Sent notice={notice} inWords={noticeAge} style={{ color: isUnread ? readableOn(hint, link) : grey0 }} />
       </View>
     </KWBTouchableOpacity>
   );

@@ -34,6 +34,8 @@ test.each([
   ['https://a.example/?b=1&token=ab%2Bc#end', 'https://a.example/?b=1#end'],
   ['https://a.example/?access_token=ab%2Bc&refresh_token=r1&b=1', 'https://a.example/?b=1'],
   ['https://a.example/?token=other', 'https://a.example/?token=other'],
+  [`${origin}/admin?hash=aGFzaA%3D%3D`, `${origin}/admin`],
+  ['https://a.example/?hash=1', 'https://a.example/?hash=1'],
 ])("others see %s without the user's tokens", (address, shown) => {
   expect(withoutTokens(address)).toBe(shown);
 });

@@ -26,14 +26,18 @@ export function redirectOf(address: string, { suffix, subdomain }: ParamOf<'Web'
   return address.slice(0, address.indexOf(suffix)) + subdomain;
 }
 
+/** In this field the web admin takes the user's name and password. */
+const SIGN_IN = 'hash';
+
 /** The address as others may see it: the user's tokens stay here, under whatever name the app sent them. */
 export function withoutTokens(address: string): string {
   const { userToken, userRefresh } = AppSession;
   const secrets = new Set(
     [userToken, userRefresh].filter(Boolean).flatMap((token) => [token, encodeURIComponent(token)]),
   );
-  const bare = address.replace(/([?&])[^?&#=]+=([^?&#]*)/g, (field, mark: string, value: string) =>
-    secrets.has(value) ? mark : field,
+  const isOwn = mayCarryToken(address);
+  const bare = address.replace(/([?&])([^?&#=]+)=([^?&#]*)/g, (field, mark: string, name: string, value: string) =>
+    secrets.has(value) || (isOwn && name === SIGN_IN) ? mark : field,
   );
   if (bare === address) return address;
   return bare.replace(/([?&])[?&]+/g, '$1').replace(/[?&](?=#|$)/, '');
