@@ -24,18 +24,23 @@ export interface Announcement extends Omit<Notice, keyof Look> {
 /** The services write the time of sending in this form. */
 export const SENT_AT = 'YYYY-MM-DDTHH:mm:ss:SSZ';
 
-const common = (record: NotificationRecord) => ({
-  record,
-  isUnread: record.status !== 'read',
-  sentAt: DateUtil.millisecond(record.sentAt, SENT_AT),
-});
+/** Hundreds arrive at once, and the engine reads whole moments far faster than we do. */
+const momentOf = ({ sentAt }: NotificationRecord) =>
+  sentAt.length > 10 ? Date.parse(sentAt) || DateUtil.millisecond(sentAt, SENT_AT) : NaN;
 
-export const noticeOf = (record: NotificationRecord, reader: Reader): Notice => ({
-  ...common(record),
-  ...lookOf(record.type, JsonUtil.recordIn(record.data), reader),
-});
+export function noticeOf(record: NotificationRecord, reader: Reader): Notice {
+  const { icon, band, lines } = lookOf(record.type, JsonUtil.recordIn(record.data), reader);
+  return { record, isUnread: record.status !== 'read', sentAt: momentOf(record), icon, band, lines };
+}
 
 export function announcementOf(record: NotificationRecord): Announcement {
   const { title, content, cta } = JsonUtil.recordIn(record.data);
-  return { ...common(record), title: textIn(title), content: textIn(content), call: textIn(cta) };
+  return {
+    record,
+    isUnread: record.status !== 'read',
+    sentAt: momentOf(record),
+    title: textIn(title),
+    content: textIn(content),
+    call: textIn(cta),
+  };
 }

@@ -10,7 +10,7 @@ import { LoadedList, loadedOf } from '@/ui/load';
 import { AnnouncementRow } from './AnnouncementRow';
 import { NoticeRow } from './NoticeRow';
 import { NoticeSkeleton } from './NoticeSkeleton';
-import { readyAnnouncement, readyNotices } from './ready';
+import { readyAnnouncements, readyNotices } from './ready';
 import { SectionTitle } from './SectionTitle';
 
 const PAGE = 20;
@@ -34,7 +34,7 @@ export const NoticeList = observer(function NoticeList({ list, empty }: NoticeLi
   const records = NewsStore[list];
   const shown = records.slice(0, limit);
   const { recent, earlier } = splitByAge<Notice | Announcement>(
-    list === 'features' ? shown.map(readyAnnouncement) : readyNotices(shown),
+    list === 'features' ? readyAnnouncements(shown) : readyNotices(shown),
     Clock.now,
   );
   const rows = [...section(strings('text_new'), recent), ...section(strings('text_before'), earlier)];

@@ -15,13 +15,13 @@ const reader = computed(
   { keepAlive: true, equals: compareStructural },
 );
 
-/** Makes a record ready to draw once, so that its row is drawn anew only when it has changed. */
-function once<Ready>(make: (record: NotificationRecord) => Ready) {
-  const known = new WeakMap<NotificationRecord, Ready>();
-  return (record: NotificationRecord): Ready => {
-    const ready = known.get(record) ?? make(record);
-    known.set(record, ready);
-    return ready;
+/** Makes records ready to draw. One that was there before stays the same object, so that its row is not drawn anew. */
+function keeping<Ready>(make: (record: NotificationRecord) => Ready) {
+  let known: ReadonlyMap<NotificationRecord, Ready> = new Map();
+  return (records: readonly NotificationRecord[]): readonly Ready[] => {
+    const ready = new Map(records.map((record) => [record, known.get(record) ?? make(record)]));
+    known = ready;
+    return [...ready.values()];
   };
 }
 
@@ -29,10 +29,10 @@ function once<Ready>(make: (record: NotificationRecord) => Ready) {
 const notices = computed(
   () => {
     const who = reader.get();
-    return once((record) => noticeOf(record, who));
+    return keeping((record) => noticeOf(record, who));
   },
   { keepAlive: true },
 );
 
-export const readyNotices = (records: readonly NotificationRecord[]) => records.map(notices.get());
-export const readyAnnouncement = once(announcementOf);
+export const readyNotices = (records: readonly NotificationRecord[]) => notices.get()(records);
+export const readyAnnouncements = keeping(announcementOf);
