@@ -15,7 +15,10 @@ const sentReply = ({ id, author, at, content }: Reply) => ({
   content,
 });
 
-const sentReview = (review: Review) => ({
+/** Clients outside a browser need whole addresses. */
+const addressOf = (path: string, origin: string) => (path.startsWith('/') ? origin + path : path);
+
+const sentReview = (origin: string) => (review: Review) => ({
   id: review.id,
   social_avatar: review.avatar,
   name: review.name,
@@ -31,7 +34,7 @@ const sentReview = (review: Review) => ({
     main_review_value: value,
   })),
   comment: review.comment,
-  images: review.images,
+  images: review.images.map((path) => addressOf(path, origin)),
   company_reply: review.replies.map(sentReply),
 });
 
@@ -69,11 +72,11 @@ const fits = (asked: Fields) => (review: Review) =>
   isChosen([review.stars], asked.rating) &&
   (texts(asked.trip_time).length === 0 || texts(asked.trip_time).includes(review.time));
 
-function reviews({ world, query, caller }: UserCall) {
+function reviews({ world, query, caller, origin }: UserCall) {
   const companyId = companyOf(caller, query.companyId ?? query.company);
   const found = world.reviews.filter((review) => review.companyId === companyId).filter(fits(query));
   const pages = Math.ceil(found.length / (number(query.per_page) || 10));
-  return { data: { items: pageOf(found, query).map(sentReview), total_pages: pages, total: found.length } };
+  return { data: { items: pageOf(found, query).map(sentReview(origin)), total_pages: pages, total: found.length } };
 }
 
 function reviewOf({ world, path, caller }: UserCall): Review {

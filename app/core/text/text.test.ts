@@ -1,4 +1,13 @@
-import { capitalizeFirstLetter, indexesOf, isSecure, listSearch, readKeyword, removeAlias, ValidateUtil } from '.';
+import {
+  capitalizeFirstLetter,
+  cutText,
+  indexesOf,
+  isSecure,
+  listSearch,
+  readKeyword,
+  removeAlias,
+  ValidateUtil,
+} from '.';
 
 test.each([
   ['Nguyễn Văn Đức', 'Nguyen Van Duc'],
@@ -88,4 +97,16 @@ test.each<[keyof typeof ValidateUtil, string, boolean]>([
   ['validateVehicleManagement', 'xe 1', false],
 ])('%s("%s") is %s', (rule, text, expected) => {
   expect(ValidateUtil[rule](text, text)).toBe(expected);
+});
+
+test.each([
+  ['Xe sạch', 7, 'Xe sạch'],
+  ['Xe sạch', 4, 'Xe s'],
+  ['Tốt 😀!', 5, 'Tốt '],
+  ['Tốt 👍🏽!', 6, 'Tốt '],
+  ['Cả nhà 👨‍👩‍👧 vui', 11, 'Cả nhà '],
+  ['e\u0301e\u0301', 3, 'e\u0301'],
+  ['Đi 🇻🇳', 5, 'Đi '],
+])('%s cut after %i characters is "%s"', (text, longest, cut) => {
+  expect(cutText(text, longest)).toBe(cut);
 });
