@@ -1,16 +1,33 @@
 import { compareStructural, makeAutoObservable, observableRef } from 'mobx';
-import { load, loadFlags, keepUnchanged } from '@/data/stores';
+import { keepUnchanged, load, loadFlags, type Outcome } from '@/data/stores';
 import { reviewParameters, type Review, type ReviewFilter, type ReviewReply } from '@/domain/quality';
 import { readReviews, type ReviewPage } from './reviews';
 
 /** So long the list waits for another change of its filter. */
 const PAUSE = 300;
 
-const unread = () => ({ ...loadFlags(), reviews: [] as readonly Review[], last: 0, pages: 1, extending: false });
+/** So long a page that did not come is not asked for again by scrolling alone. */
+const REST = 1000;
+
+const unread = () => ({
+  ...loadFlags(),
+  reviews: [] as readonly Review[],
+  /** The last page that has arrived, and how many there are. */
+  last: 0,
+  pages: 1,
+  extending: false,
+  /** When a further page failed to come; 0 when none did. */
+  missedAt: 0,
+});
+
+/** Of two lists each has its own newest answer. */
+let opened = 0;
 
 /** The reviews of one list, read page by page as the user comes to their end. */
 export function openReviews(filter: ReviewFilter) {
   let pause: ReturnType<typeof setTimeout> | undefined;
+  opened += 1;
+  const name = `reviews ${opened}`;
   const list = {
     ...unread(),
     filter,
@@ -24,21 +41,27 @@ export function openReviews(filter: ReviewFilter) {
       clearTimeout(pause);
       pause = undefined;
       this.extending = false;
+      this.missedAt = 0;
       return this.load(1);
     },
     /** The page after the last one that has arrived. */
     async extend() {
       const isBusy = this.loading || this.refreshing || this.extending || pause !== undefined;
-      if (isBusy || this.last >= this.pages) return;
+      if (isBusy || this.last >= this.pages || Date.now() - this.missedAt < REST) return;
       this.extending = true;
-      await this.load(this.last + 1);
-      this.setExtended();
+      this.setExtended(await this.load(this.last + 1));
     },
-    setExtended() {
+    setExtended(outcome: Outcome) {
       this.extending = false;
+      this.missedAt = outcome === 'failed' ? Date.now() : 0;
+    },
+    /** Somebody asked for the page that did not come. */
+    tryAgain() {
+      this.missedAt = 0;
+      return this.extend();
     },
     load(page: number) {
-      return load('reviews', {
+      return load(name, {
         subject: () => (pause ? undefined : JSON.stringify(reviewParameters(this.filter))),
         read: () => readReviews(this.filter, page),
         write: (found: ReviewPage) => this.take(found, page),

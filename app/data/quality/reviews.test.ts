@@ -33,10 +33,14 @@ test('every page comes once, also when one failed and a new review moved the oth
   await control('next', { path: '/profile/company/reviews', status: 503 });
   await list.extend();
   expect([ids().length, list.extending]).toEqual([20, false]);
+  await list.extend();
+  expect(ids()).toHaveLength(20);
+  await list.tryAgain();
+  expect(ids()).toHaveLength(30);
 
   const [newest] = backend.world.reviews;
   if (newest) backend.world.reviews = [{ ...newest, id: 1 }, ...backend.world.reviews];
-  for (let turn = 0; turn < 4; turn += 1) await list.extend();
+  for (let turn = 0; turn < 2; turn += 1) await list.extend();
   expect(ids()).toHaveLength(40);
   expect(new Set(ids()).size).toBe(40);
   await list.extend();

@@ -32,7 +32,7 @@ export default function Ranking({ navigation, route }: ScreenProps) {
   };
   const pages = [
     { key: 'OverviewIsRating', title: strings('screen_overview_is_rating'), content: <RatingPage /> },
-    { key: 'Review', title: strings('screen_review'), content: <ReviewTab /> },
+    { key: 'Review', title: strings('screen_review'), content: <ReviewTab navigation={navigation} /> },
   ];
   return (
     <KWBContainer keyboardVerticalOffset={metrics.keyboardVerticalOffset}>

@@ -2,16 +2,18 @@ import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
 import { DateUtil } from '@/core/dates';
 import { DialogAlertHolder, Toast } from '@/core/dialogs';
+import { strings } from '@/core/texts';
 import { calendarProps } from '@/data/control';
 import { deleteReply, openReviews, type ReviewList } from '@/data/quality';
 import { CompanyStore } from '@/data/stores';
 import { firstReviewFilter, reviewsIn, type Review, type ReviewReply } from '@/domain/quality';
-import { KWBText, useSheet } from '@/ui';
+import { KWBButton, KWBText, useSheet } from '@/ui';
 import { LoadedList, loadedOf, type Loaded } from '@/ui/load';
 import { PictureViewer, type PictureViewerHandle } from '@/ui/popups';
+import type { ScreenProps } from '@/ui/screen';
 import { useColors } from '@/ui/theme';
 import { openDraft } from './draft';
 import { FilterBar } from './FilterBar';
@@ -28,8 +30,23 @@ const keyOf = ({ id }: Review, index: number) => id || `#${index}`;
 
 const Foot = observer(function Foot({ list }: { list: ReviewList }) {
   const { primary } = useColors();
-  return <View style={styles.foot}>{list.extending && <ActivityIndicator color={primary} />}</View>;
+  return (
+    <View style={styles.foot}>
+      {list.extending && <ActivityIndicator color={primary} />}
+      {list.missedAt > 0 && !list.extending && (
+        <KWBButton type="clear" title={strings('button_try_again')} onPress={() => void list.tryAgain()} />
+      )}
+    </View>
+  );
 });
+
+/** The list tells but once that its end is near, also when the next page then fails to come. */
+const extendNearEnd =
+  (list: ReviewList) =>
+  ({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const below = contentSize.height - contentOffset.y - layoutMeasurement.height;
+    if (below < layoutMeasurement.height / 2) void list.extend();
+  };
 
 function askToDelete(list: ReviewList, review: Review, reply: ReviewReply) {
   const remove = async () => {
@@ -51,7 +68,7 @@ function shownOf(list: ReviewList): Loaded<readonly Review[]> {
 }
 
 /** What passengers wrote about the company's trips, and its answers. */
-export const ReviewTab = observer(function ReviewTab() {
+export const ReviewTab = observer(function ReviewTab({ navigation }: Pick<ScreenProps, 'navigation'>) {
   const [list] = useState(() => openReviews(firstReviewFilter(DateUtil.getCurrent(), calendarProps())));
   const [draft] = useState(() => openDraft(list));
   const [scored, setScored] = useState<Review>();
@@ -121,8 +138,10 @@ export const ReviewTab = observer(function ReviewTab() {
             keyExtractor={keyOf}
             keyboardShouldPersistTaps="handled"
             showsVerticalScrollIndicator={false}
-            onEndReached={list.extend}
+            // Below another screen the list has no height, and seems to end at once.
+            onEndReached={() => navigation.isFocused() && void list.extend()}
             onEndReachedThreshold={0.5}
+            onScroll={extendNearEnd(list)}
             ListFooterComponent={<Foot list={list} />}
             renderItem={renderItem}
           />

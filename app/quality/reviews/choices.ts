@@ -21,16 +21,23 @@ const pickers = {
   drivers: ({ drivers }: ReviewFilter) => ask('DriverPicker', { drivers }),
 };
 
+interface Chosen {
+  id: string | number;
+  name?: string;
+  license?: string;
+}
+
 /** What changes in the filter; nothing when the picker was closed without a choice. */
 export async function pick(field: PickedField, filter: ReviewFilter): Promise<Partial<ReviewFilter> | undefined> {
-  const chosen = await pickers[field](filter);
-  return chosen && { [field]: chosen };
+  const chosen: readonly Chosen[] | undefined = await pickers[field](filter);
+  // A route comes with all that its trips have in common.
+  return chosen && { [field]: chosen.map(({ id, name, license }) => ({ id, name, license })) };
 }
 
 /** The one record that is chosen, or how many are: "(2)". */
 export function chosenText(field: PickedField, filter: ReviewFilter): string {
-  const chosen: readonly { name?: string; license?: string }[] = filter[field];
+  const chosen: readonly Chosen[] = filter[field];
   const [first] = chosen;
   if (!first) return '';
-  return chosen.length > 1 ? `(${chosen.length})` : (first.license ?? first.name ?? '');
+  return chosen.length > 1 ? `(${chosen.length})` : first.license || first.name || '';
 }
