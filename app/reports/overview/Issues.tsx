@@ -11,7 +11,8 @@ import type { PeriodScore } from '@/domain/quality';
 import { KWBAction, KWBIcon, KWBText, KWBView } from '@/ui';
 import { appStyles, colors, metrics, useColors } from '@/ui/theme';
 import { Card } from '../parts/Card';
-import { penaltyAfter, PenaltyTable } from '../parts/PenaltyTable';
+import { Kept } from '../parts/Kept';
+import { penaltyAfter, PenaltyTable, type PenaltyTableProps } from '../parts/PenaltyTable';
 import { ScoreBox } from '../parts/ScoreBox';
 import { Tile, Tiles } from '../parts/Tile';
 import { Tip } from '../parts/Tip';
@@ -64,10 +65,9 @@ function Incidents({ current, date }: IncidentsProps) {
   );
 }
 
-function Penalty({ past, date }: { past: PeriodScore | undefined; date: string }) {
+/** What the half month before costs the company now. */
+function Penalty(held: PenaltyTableProps) {
   const { link } = useColors();
-  const penalty = penaltyAfter(past);
-  if (!penalty) return null;
   return (
     <>
       <KWBView define="separator" style={appStyles.separator} />
@@ -82,7 +82,7 @@ function Penalty({ past, date }: { past: PeriodScore | undefined; date: string }
           onPress={() => openPage(AppEnvironment.INCIDENT_SCORE_URL)}
         />
       </View>
-      <PenaltyTable penalty={penalty} date={date} />
+      <PenaltyTable {...held} />
     </>
   );
 }
@@ -91,24 +91,27 @@ function Penalty({ past, date }: { past: PeriodScore | undefined; date: string }
 export function Issues({ date }: DayPageProps) {
   const { isLoading, data } = useFigures(date ?? '', () => read(date));
   useHandOver(data?.date, data?.current);
+  const penalty = penaltyAfter(data?.past);
   return (
     <Card title="Sự cố nhà xe" action={{ title: 'Hiệu quả vận hành', onPress: openEfficiency }}>
       <Tip>Giảm điểm sự cố giúp cải thiện điểm đánh giá.</Tip>
       {data?.current && (
-        <View style={isLoading && styles.hidden}>
+        <Kept isLoading={isLoading}>
           <Incidents current={data.current} date={data.date} />
-        </View>
+        </Kept>
       )}
       <ScoreBox isLoading={isLoading} current={data?.current} past={data?.past} />
-      {data && !isLoading && <Penalty past={data.past} date={data.date} />}
+      {penalty && data && (
+        <Kept isLoading={isLoading}>
+          <Penalty penalty={penalty} date={data.date} />
+        </Kept>
+      )}
     </Card>
   );
 }
 
 const styles = StyleSheet.create({
   none: { textAlign: 'center', lineHeight: 22 },
-  /** What is read again keeps its room. */
-  hidden: { opacity: 0, pointerEvents: 'none' },
   head: { ...appStyles.row, gap: 10 },
   title: { flex: 1 },
 });

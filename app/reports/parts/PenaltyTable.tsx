@@ -10,7 +10,7 @@ import { appStyles, fonts } from '@/ui/theme';
 export const penaltyAfter = (past: PeriodScore | undefined) =>
   past && past.totalLevel > 0 ? penaltyOf(toPercent(past.total_penalty_score)) : undefined;
 
-interface PenaltyTableProps {
+export interface PenaltyTableProps {
   penalty: keyof typeof penaltyNames;
   /** A day of the half month in which it holds */
   date: string;

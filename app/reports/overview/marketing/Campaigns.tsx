@@ -8,10 +8,10 @@ import { testAccountSuffix } from '@/core/settings';
 import { KWBControl } from '@/data/control';
 import { MarketingStore } from '@/data/stores';
 import type { Campaign } from '@/domain/deals';
-import { campaignsOf, waitingCampaigns } from '@/domain/reports';
+import { campaignsOf, waitingCampaigns, type DatedCampaign } from '@/domain/reports';
 import { KWBChip, KWBRollView } from '@/ui';
 import { useLoad } from '@/ui/load';
-import { Lines } from '../../parts/Lines';
+import { Kept } from '../../parts/Kept';
 import { Unread } from '../../parts/Unread';
 import { useHeaderReload } from '../../parts/useFigures';
 import { CampaignCard } from './CampaignCard';
@@ -31,26 +31,15 @@ async function readCampaigns() {
   );
 }
 
-/** The maker's promotions: all that are open to the company, or those that wait for its decision. */
-export const Campaigns = observer(function Campaigns() {
-  const loaded = useLoad('', readCampaigns);
-  useHeaderReload(loaded.reload);
+/** All that are open to the company, or those that wait for its decision. */
+const Offers = observer(function Offers({ campaigns }: { campaigns: readonly DatedCampaign[] }) {
   const [isWaiting, setWaiting] = useState(false);
   const waiting = waitingCampaigns(MarketingStore.waitingRegistrationDeals);
-
-  if (loaded.state === 'loading' || loaded.isReloading) {
-    return (
-      <View style={styles.waiting}>
-        <Lines count={6} />
-      </View>
-    );
-  }
-  if (loaded.state === 'failed') return <Unread failure={loaded.failure} onRetry={() => void loaded.reload()} />;
-  const shown = isWaiting ? loaded.data.filter(({ id = 0 }) => waiting.has(id)) : loaded.data;
+  const shown = isWaiting ? campaigns.filter(({ id = 0 }) => waiting.has(id)) : campaigns;
   return (
     <>
       <View style={styles.tabs}>
-        <KWBChip title={`Tất cả (${loaded.data.length})`} selected={!isWaiting} onPress={() => setWaiting(false)} />
+        <KWBChip title={`Tất cả (${campaigns.length})`} selected={!isWaiting} onPress={() => setWaiting(false)} />
         <KWBChip
           title={`Chờ NX duyệt (${waiting.size})`}
           hasBadge={waiting.size > 0}
@@ -71,9 +60,20 @@ export const Campaigns = observer(function Campaigns() {
   );
 });
 
+/** The maker's promotions. */
+export function Campaigns() {
+  const loaded = useLoad('', readCampaigns);
+  useHeaderReload(loaded.reload);
+  if (loaded.state === 'failed' && !loaded.isReloading)
+    return <Unread failure={loaded.failure} onRetry={() => void loaded.reload()} />;
+  return (
+    <Kept isLoading={loaded.state !== 'ready' || loaded.isReloading} lines={6}>
+      {loaded.state === 'ready' && <Offers campaigns={loaded.data} />}
+    </Kept>
+  );
+}
+
 const styles = StyleSheet.create({
-  /** As high as the cards, so that nothing below moves when they come. */
-  waiting: { minHeight: 325 },
   tabs: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   /** The cards go to both edges of the section. */
   roll: { marginHorizontal: -12 },

@@ -15,7 +15,7 @@ import { useFigures } from '../../parts/useFigures';
 import type { DayPageProps } from '../../pages';
 import { openRanking } from '../ways';
 import { Categories } from './Categories';
-import { Lines } from '../../parts/Lines';
+import { Kept } from '../../parts/Kept';
 import { Meter } from './Meter';
 import { RatingBox } from './RatingBox';
 
@@ -83,19 +83,22 @@ export function RatingCard({ date }: DayPageProps) {
   useHandOver(profile);
   return (
     <Card title="Điểm đánh giá" action={{ title: 'Chi tiết', onPress: () => openRanking(0) }}>
-      {!isLoading && data && data.reviews > 0 && (
-        <Tip link={{ title: 'Phản hồi ngay', onPress: () => openRanking(1) }}>
-          {`Có ${data.reviews} đánh giá mới từ hành khách trong 7 ngày qua.\n`}
-        </Tip>
+      {data && data.reviews > 0 && (
+        <Kept isLoading={isLoading}>
+          <Tip link={{ title: 'Phản hồi ngay', onPress: () => openRanking(1) }}>
+            {`Có ${data.reviews} đánh giá mới từ hành khách trong 7 ngày qua.\n`}
+          </Tip>
+        </Kept>
       )}
       <RatingBox isLoading={isLoading} rating={profile?.rating} />
-      {isLoading && <Lines count={3} />}
-      {!isLoading && profile && (
-        <>
-          <Stars counts={profile.counts} />
-          <Categories categories={profile.categories} />
-        </>
-      )}
+      <Kept isLoading={isLoading} lines={3}>
+        {profile && (
+          <>
+            <Stars counts={profile.counts} />
+            <Categories categories={profile.categories} />
+          </>
+        )}
+      </Kept>
     </Card>
   );
 }
@@ -107,8 +110,9 @@ export function KeyFigures() {
   return (
     <Card title="Các chỉ số quan trọng">
       <RatingBox isLoading={isLoading} rating={profile?.rating} />
-      {isLoading && <Lines count={3} />}
-      {!isLoading && profile && <Categories categories={profile.categories} />}
+      <Kept isLoading={isLoading} lines={3}>
+        {profile && <Categories categories={profile.categories} />}
+      </Kept>
     </Card>
   );
 }

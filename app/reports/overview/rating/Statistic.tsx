@@ -6,7 +6,7 @@ import { appStyles, colors, fonts, metrics, useColors } from '@/ui/theme';
 import { Card } from '../../parts/Card';
 import { useFigures } from '../../parts/useFigures';
 import { starColors } from './grades';
-import { Lines } from '../../parts/Lines';
+import { Kept } from '../../parts/Kept';
 
 const RING = 120;
 
@@ -25,46 +25,50 @@ function Ring({ counts, total }: { counts: readonly number[]; total: number }) {
   );
 }
 
+function Table({ counts }: { counts: readonly number[] }) {
+  const shares = sharesOf(counts);
+  return (
+    <View style={styles.table}>
+      <KWBView define="divider" style={[styles.row, appStyles.divider]}>
+        {['Số sao', 'Đánh giá', 'Tỉ lệ'].map((title) => (
+          <KWBText key={title} as="blockquote" style={styles.cell}>
+            {title}
+          </KWBText>
+        ))}
+      </KWBView>
+      {counts.some(Boolean) &&
+        stars.map((star, index) => (
+          <View key={star} style={styles.row}>
+            <View style={[styles.cell, styles.star]}>
+              <View style={[styles.dot, { backgroundColor: starColors[index] }]} />
+              <KWBText as="heading">{star}</KWBText>
+              <KWBIcon name="star" size={14} color={colors.orange} />
+            </View>
+            <KWBText as="heading" style={styles.cell}>
+              {counts[index]}
+            </KWBText>
+            <KWBText as="heading" style={styles.cell}>{`${shares[index]}%`}</KWBText>
+          </View>
+        ))}
+    </View>
+  );
+}
+
 /** How many reviews gave how many stars, as parts of all. */
 export function Statistic() {
   const { isLoading, data } = useFigures('', readProfile);
-  const counts = data?.counts ?? [];
+  const { counts = [] } = data ?? {};
   const total = counts.reduce((sum, count) => sum + count, 0);
-  const shares = sharesOf(counts);
   return (
     <Card title="Thống kê đánh giá">
-      <View style={styles.content}>
-        {!isLoading && total > 0 && <Ring counts={counts} total={total} />}
-        {isLoading ? (
-          <View style={styles.table}>
-            <Lines count={6} />
-          </View>
-        ) : (
-          <View style={styles.table}>
-            <KWBView define="divider" style={[styles.row, appStyles.divider]}>
-              {['Số sao', 'Đánh giá', 'Tỉ lệ'].map((title) => (
-                <KWBText key={title} as="blockquote" style={styles.cell}>
-                  {title}
-                </KWBText>
-              ))}
-            </KWBView>
-            {total > 0 &&
-              stars.map((star, index) => (
-                <View key={star} style={styles.row}>
-                  <View style={[styles.cell, styles.star]}>
-                    <View style={[styles.dot, { backgroundColor: starColors[index] }]} />
-                    <KWBText as="heading">{star}</KWBText>
-                    <KWBIcon name="star" size={14} color={colors.orange} />
-                  </View>
-                  <KWBText as="heading" style={styles.cell}>
-                    {counts[index]}
-                  </KWBText>
-                  <KWBText as="heading" style={styles.cell}>{`${shares[index]}%`}</KWBText>
-                </View>
-              ))}
+      <Kept isLoading={isLoading} lines={6}>
+        {(data ?? !isLoading) && (
+          <View style={styles.content}>
+            {total > 0 && <Ring counts={counts} total={total} />}
+            <Table counts={counts} />
           </View>
         )}
-      </View>
+      </Kept>
     </Card>
   );
 }
