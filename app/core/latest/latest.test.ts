@@ -1,6 +1,7 @@
 import { emptySession } from '@/core/session/appSession';
 import { latest } from '.';
 import { inTurn } from './inTurn';
+import { shared } from './shared';
 
 /** A run that ends when the test says. */
 function held<T>() {
@@ -55,4 +56,11 @@ test('what waits for its turn when its user signs out is never done', async () =
   end();
   await Promise.all([first, waiting, next]);
   expect(done).toEqual(['hold']);
+});
+
+test('what is under way is done once for all who ask, and anew for who asks later', async () => {
+  let runs = 0;
+  const run = async () => (runs += 1);
+  expect(await Promise.all([shared('a', run), shared('a', run), shared('b', run)])).toEqual([1, 1, 2]);
+  expect(await shared('a', run)).toBe(3);
 });
