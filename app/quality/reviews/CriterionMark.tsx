@@ -11,8 +11,8 @@ interface CriterionMarkProps {
 
 /** The sign of what passengers give points for. */
 export function CriterionMark({ name, size, isMarked = false }: CriterionMarkProps) {
-  const { primary, grey1 } = useColors();
-  const color = isMarked ? primary : grey1;
+  const { link, grey1 } = useColors();
+  const color = isMarked ? link : grey1;
   const { icon, picture = '' } = marks[name];
   if (icon) return <KWBIcon {...icon} size={size} color={color} />;
   return <KWBImage source={picture} tintColor={color} style={{ width: size, height: size }} />;

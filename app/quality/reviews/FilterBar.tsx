@@ -14,10 +14,10 @@ interface FilterBarProps {
 }
 
 const Picker = observer(function Picker({ list, field }: FilterBarProps & { field: PickedField }) {
-  const { primary, grey1 } = useColors();
+  const { link, grey1 } = useColors();
   const { filter } = list;
   const chosen = chosenText(field, filter);
-  const color = chosen ? primary : grey1;
+  const color = chosen ? link : grey1;
   const open = async () => {
     const changes = await pick(field, list.filter);
     if (changes) list.narrow(changes);

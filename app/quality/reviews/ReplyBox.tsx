@@ -55,7 +55,7 @@ function Writing({ draft, text, isSending }: WritingProps) {
       {text !== '' && (
         <KWBIcon
           name="send"
-          define={isSending ? 'skeleton' : 'primary'}
+          define={isSending ? 'skeleton' : 'link'}
           accessibilityLabel={strings('button_send')}
           containerStyle={appStyles.action}
           onPress={send}

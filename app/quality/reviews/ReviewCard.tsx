@@ -90,7 +90,7 @@ const Scores = ({ review, onPress }: ReviewProps & { onPress: () => void }) => (
 );
 
 const Content = memo(function Content({ review, actions }: ReviewProps & { actions: ReviewActions }) {
-  const { primary } = useColors();
+  const { link } = useColors();
   const { id, bookingCode, name, stars, date, comment, images, replies } = review;
   return (
     <>
@@ -108,7 +108,7 @@ const Content = memo(function Content({ review, actions }: ReviewProps & { actio
                 style={styles.code}
                 onPress={() => void copyText(bookingCode)}
               >
-                <KWBIcon type="material-community" name="ticket-confirmation" size={18} color={primary} />
+                <KWBIcon type="material-community" name="ticket-confirmation" size={18} color={link} />
                 <KWBText define="active" style={appStyles.heading}>
                   {bookingCode}
                 </KWBText>
@@ -154,7 +154,7 @@ const Content = memo(function Content({ review, actions }: ReviewProps & { actio
         </KWBView>
       ) : (
         <KWBTouchableOpacity accessibilityRole="button" style={styles.reply} onPress={() => actions.onReply(review)}>
-          <KWBIcon type="material-community" name="forum-outline" size={20} color={primary} />
+          <KWBIcon type="material-community" name="forum-outline" size={20} color={link} />
           <KWBText define="active" style={appStyles.heading}>
             {strings('text_reply')}
           </KWBText>
@@ -166,9 +166,9 @@ const Content = memo(function Content({ review, actions }: ReviewProps & { actio
 
 /** The card of the review that is being answered stands out. */
 const Frame = observer(function Frame({ id, draft, children }: { id: string; draft: Draft; children: ReactNode }) {
-  const { primary, divider } = useColors();
+  const { link, divider } = useColors();
   const isAnswered = draft.review?.id === id;
-  return <KWBShadow style={[styles.card, { borderColor: isAnswered ? primary : divider }]}>{children}</KWBShadow>;
+  return <KWBShadow style={[styles.card, { borderColor: isAnswered ? link : divider }]}>{children}</KWBShadow>;
 });
 
 export const ReviewCard = ({ draft, ...content }: ReviewProps & { draft: Draft; actions: ReviewActions }) => (

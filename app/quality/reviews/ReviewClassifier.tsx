@@ -63,7 +63,7 @@ interface StarsProps {
 }
 
 function Stars({ star, title, isChosen, onPress }: StarsProps) {
-  const { primary, grey1 } = useColors();
+  const { link, grey1 } = useColors();
   const [number, count] = title.split(' ');
   return (
     <KWBTouchableOpacity
@@ -74,7 +74,7 @@ function Stars({ star, title, isChosen, onPress }: StarsProps) {
       style={styles.star}
       onPress={onPress}
     >
-      <KWBIcon name={isChosen ? 'checkbox' : 'square-outline'} size={20} color={isChosen ? primary : grey1} />
+      <KWBIcon name={isChosen ? 'checkbox' : 'square-outline'} size={20} color={isChosen ? link : grey1} />
       {star === ALL ? (
         <KWBText as="heading">{title}</KWBText>
       ) : (

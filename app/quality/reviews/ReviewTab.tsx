@@ -29,10 +29,10 @@ const skeletons = Array.from({ length: 6 }, (_, index) => <ReviewSkeleton key={i
 const keyOf = ({ id }: Review, index: number) => id || `#${index}`;
 
 const Foot = observer(function Foot({ list }: { list: ReviewList }) {
-  const { primary } = useColors();
+  const { link } = useColors();
   return (
     <View style={styles.foot}>
-      {list.extending && <ActivityIndicator color={primary} />}
+      {list.extending && <ActivityIndicator color={link} />}
       {list.missedAt > 0 && !list.extending && (
         <KWBButton type="clear" title={strings('button_try_again')} onPress={() => void list.tryAgain()} />
       )}

@@ -28,7 +28,7 @@ const answers = [
 
 const photos = ['/pages/photos/seats.svg', '/pages/photos/bus.svg', '/pages/photos/window.svg'] as const;
 
-const stars = (by: Chance) => by.pick([5, 5, 5, 5, 5, 4, 4, 4, 3, 3, 2, 1]);
+const stars = (by: Chance) => by.pick([5, 5, 5, 5, 5, 5, 5, 5, 4, 4, 4, 4, 3, 2]);
 
 /** Reviews that show something special, by how many of the newest stand before them. */
 const special: Readonly<Record<number, Partial<Review>>> = {
