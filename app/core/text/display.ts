@@ -4,6 +4,9 @@ type Text = string | null | undefined;
 
 export const capitalizeFirstLetter = (text: Text) => (text ? text.charAt(0).toUpperCase() + text.slice(1) : '');
 
+/** What a card has room for: a text that reaches the limit ends in dots. */
+export const shorten = (text: string, limit: number) => (text.length < limit ? text : `${text.slice(0, limit - 1)}...`);
+
 /** Customer data for people who may not read it: one star for each character. */
 export const isSecure = (text: Text, visible: boolean) => (visible ? (text ?? '') : (text ?? '').replace(/./gsu, '*'));
 

@@ -5,12 +5,10 @@ import { AppSession } from '@/core/session';
 import { strings } from '@/core/texts';
 import { CompanyStore } from '@/data/stores';
 import type { DeviceRecord } from '@/domain/records';
-
-const ALLOWED = 1;
-const BLOCKED = 2;
+import { DeviceState } from '@/domain/staff';
 
 const decide = ({ id }: DeviceRecord, isAllowed: boolean): Promise<Reply<unknown>> => {
-  const status = isAllowed ? ALLOWED : BLOCKED;
+  const status = isAllowed ? DeviceState.ALLOWED : DeviceState.BLOCKED;
   return KWBAuth.putDevice({ companyId: AppSession.userInfo.companyId, id, status, login_status: 0 }, overlayOnly);
 };
 

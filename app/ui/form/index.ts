@@ -1,5 +1,13 @@
 export { DateRow } from './DateRow';
-export { chevron, ChoiceField, MoneyField, SwitchField, TextField } from './fields';
+export {
+  chevron,
+  ChoiceField,
+  MoneyField,
+  SwitchField,
+  TextField,
+  type ChoiceFieldProps,
+  type TextFieldProps,
+} from './fields';
 export { createForm, useForm, type Errors, type Form, type FormOptions } from './form';
 export { FormBody } from './FormBody';
 export { createFormFrame, useFormFrame, type FormFrame } from './frame';

@@ -86,13 +86,17 @@ export const SwitchRow = observer(function SwitchRow({
   );
 }) as <Values>(props: Bound<Values, boolean> & SwitchLook) => ReactNode;
 
-type ItemOf<Value> = NonNullable<Value> extends readonly (infer Item)[] ? Item : NonNullable<Value>;
+type ItemOf<Value> = Value extends readonly (infer Item)[] ? Item : NonNullable<Value>;
 
 interface Choosing<Item> {
   list: ChoiceList<Item>;
 }
 
-type ChoiceLook = Look<Omit<ChoiceFieldProps, 'value'>>;
+interface ChoiceLook extends Look<Omit<ChoiceFieldProps, 'value'>> {
+  /** Several names stand one below the other. */
+  isColumn?: boolean;
+}
+
 type Choice = ListItem | readonly ListItem[] | undefined;
 
 const isSeveral = (choice: Choice): choice is readonly ListItem[] => Array.isArray(choice);
@@ -102,6 +106,7 @@ export const ChoiceRow = observer(function ChoiceRow({
   form,
   field,
   list,
+  isColumn,
   onOpen,
   ...look
 }: Bound<Record<string, Choice>, Choice> & Choosing<ListItem> & ChoiceLook) {
@@ -111,7 +116,7 @@ export const ChoiceRow = observer(function ChoiceRow({
   return (
     <ChoiceField
       name={field}
-      value={picked.map((item) => nameIn(list, item)).join(', ')}
+      value={picked.map((item) => nameIn(list, item)).join(isColumn ? '\n' : ', ')}
       error={form.errors[field]}
       onOpen={() => {
         onOpen?.();

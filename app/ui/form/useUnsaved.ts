@@ -8,13 +8,15 @@ interface UnsavedOptions {
   /** Only the device's back key asks; the header's button leaves at once. */
   isKeyOnly?: boolean;
   title?: string;
+  /** The user wants to leave, whatever comes of it. */
+  onExit?: () => void;
 }
 
 /** Asks before a changed form is left. What counts as a change, the form says. */
 export function useUnsaved(
   navigation: Navigation,
   form: { readonly isUnsaved: boolean },
-  { isKeyOnly = false, title = '' }: UnsavedOptions = {},
+  { isKeyOnly = false, title = '', onExit }: UnsavedOptions = {},
 ) {
   const ask = (leave: () => void) =>
     DialogAlertHolder.alert(title, strings('message_alert_setting_saved'), [
@@ -27,5 +29,10 @@ export function useUnsaved(
     ask(() => navigation.goBack());
     return true;
   });
-  return useLeaving(navigation, isKeyOnly ? undefined : (leave) => (form.isUnsaved ? ask(leave) : leave()));
+  const exit = (leave: () => void) => {
+    onExit?.();
+    if (form.isUnsaved) ask(leave);
+    else leave();
+  };
+  return useLeaving(navigation, isKeyOnly ? undefined : exit);
 }

@@ -1,16 +1,18 @@
 import { StyleSheet } from 'react-native';
-import { KWBIcon } from '../basics';
+import { KWBIcon, type IconSet } from '../basics';
 import { colors } from '../theme';
 
 interface HeaderButtonProps {
+  type?: IconSet;
   name: string;
   label: string;
   onPress: () => void;
 }
 
 /** An icon at the right end of a screen's header. */
-export const HeaderButton = ({ name, label, onPress }: HeaderButtonProps) => (
+export const HeaderButton = ({ type, name, label, onPress }: HeaderButtonProps) => (
   <KWBIcon
+    type={type}
     name={name}
     size={20}
     color={colors.tooltipColor}

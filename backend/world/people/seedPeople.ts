@@ -87,13 +87,14 @@ const knownDriver: Partial<Person> = {
 
 function seedCrews(): Person[] {
   const by = chance(7);
-  const crew = (companyId: number, firstId: number, drivers: number, assistants: number): Person[] =>
+  const crew = (companyId: number, officeId: number, firstId: number, drivers: number, assistants: number): Person[] =>
     Array.from({ length: drivers + assistants }, (_, index) => {
       const isDriver = index < drivers;
       return {
         ...blankPerson,
         id: firstId + index,
         companyId,
+        officeId,
         type: isDriver ? DRIVER : ASSISTANT,
         name: manName(by),
         phone: phoneNumber(by),
@@ -101,8 +102,8 @@ function seedCrews(): Person[] {
         isWorking: index % 9 !== 8,
       };
     });
-  const [first, ...others] = crew(HOANG_LAN, 6001, 26, 18);
-  return [...(first ? [{ ...first, ...knownDriver }] : []), ...others, ...crew(MIEN_DOI, 6201, 10, 8)];
+  const [first, ...others] = crew(HOANG_LAN, 1101, 6001, 26, 18);
+  return [...(first ? [{ ...first, ...knownDriver }] : []), ...others, ...crew(MIEN_DOI, 2101, 6201, 10, 8)];
 }
 
 /** Everybody who works for one of the companies or has done so. */

@@ -3,6 +3,7 @@ import type { errors as vi } from '../vi/errors';
 export const errors: Record<keyof typeof vi, string> = {
   error_empty_username: 'Please enter a username',
   error_valid_username: 'Invalid username format',
+  error_username_suffix: 'Your own account lacks the company part of its name, so no new account can be created',
   error_valid_employee_username: 'The username must begin with a letter and hold only letters, numbers and _',
   error_empty_password: 'Please enter a password',
   error_valid_password: 'Invalid password format',

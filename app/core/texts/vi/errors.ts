@@ -1,6 +1,7 @@
 export const errors = {
   error_empty_username: 'Vui lòng nhập tên đăng nhập',
   error_valid_username: 'Tên đăng nhập không đúng định dạng',
+  error_username_suffix: 'Tài khoản của bạn không có phần đuôi của nhà xe, nên không tạo được tài khoản mới',
   error_valid_employee_username: 'Tên đăng nhập phải bắt đầu bằng chữ cái, chỉ gồm chữ cái, chữ số và _',
   error_empty_password: 'Vui lòng nhập mật khẩu',
   error_valid_password: 'Mật khẩu không đúng định dạng',

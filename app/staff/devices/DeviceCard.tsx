@@ -1,0 +1,135 @@
+import { memo, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { strings } from '@/core/texts';
+import { parseStatusOfRequest } from '@/domain/company';
+import type { DeviceRecord } from '@/domain/records';
+import { deviceText, mayAllow, mayBlock, requestedAt } from '@/domain/staff';
+import { KWBIcon, KWBShadow, KWBSkeleton, KWBText, KWBTouchableOpacity, type IconSet } from '@/ui';
+import { appStyles, fonts, metrics, useColors } from '@/ui/theme';
+
+export interface DevicePresses {
+  open: (device: DeviceRecord) => void;
+  openAddress: (ip: string) => void;
+  decide: (device: DeviceRecord, isAllowed: boolean) => void;
+}
+
+interface DeviceCardProps {
+  device: DeviceRecord;
+  /** The company lets in approved devices only. */
+  isChecked: boolean;
+  hasMark?: boolean;
+  presses: DevicePresses;
+}
+
+const GREY = '#8E8E93';
+
+const Fact = ({ type, icon, children }: { type?: IconSet; icon: string; children: ReactNode }) => (
+  <View style={styles.fact}>
+    <KWBIcon type={type} name={icon} size={20} color={GREY} />
+    {children}
+  </View>
+);
+
+/** A device that asked to sign in, and what can be decided on it. */
+export const DeviceCard = memo(function DeviceCard({ device, isChecked, hasMark, presses }: DeviceCardProps) {
+  const { background, badge, link } = useColors();
+  const mark = hasMark && parseStatusOfRequest(device.status, isChecked);
+  return (
+    <KWBShadow testID={`device-${device.id}`} style={[styles.card, { backgroundColor: background }]}>
+      <KWBTouchableOpacity accessibilityRole="button" style={styles.body} onPress={() => presses.open(device)}>
+        <KWBText as="text" numberOfLines={1} style={styles.user}>
+          {device.username}
+        </KWBText>
+        <KWBText as="subtext">{device.productName}</KWBText>
+        <View style={styles.facts}>
+          <Fact icon="time-outline">
+            <KWBText as="blockquote">{requestedAt(device)}</KWBText>
+          </Fact>
+          <Fact icon="phone-portrait-outline">
+            <KWBText as="blockquote" style={styles.text}>
+              {deviceText(device)}
+            </KWBText>
+          </Fact>
+          <Fact type="material-community" icon="ip">
+            <KWBText
+              accessibilityRole="link"
+              style={[appStyles.blockquote, { color: link }]}
+              onPress={() => presses.openAddress(device.ip)}
+            >
+              {device.ip}
+            </KWBText>
+          </Fact>
+        </View>
+        {mark && (
+          <KWBText style={[styles.mark, { color: mark.color, backgroundColor: mark.backgroundColor }]}>
+            {mark.text}
+          </KWBText>
+        )}
+      </KWBTouchableOpacity>
+      {isChecked && (
+        <View style={styles.decisions}>
+          {mayBlock(device) && (
+            <KWBIcon
+              name="remove-circle"
+              size={30}
+              color={badge}
+              accessibilityLabel={strings('button_deny_request')}
+              containerStyle={styles.decision}
+              onPress={() => presses.decide(device, false)}
+            />
+          )}
+          {mayAllow(device) && (
+            <KWBIcon
+              name="checkmark-circle"
+              size={30}
+              color={link}
+              accessibilityLabel={strings('button_accept_request')}
+              containerStyle={styles.decision}
+              onPress={() => presses.decide(device, true)}
+            />
+          )}
+        </View>
+      )}
+    </KWBShadow>
+  );
+});
+
+/** Holds the place of a device that is still being read. */
+export function DeviceSkeleton() {
+  const { background } = useColors();
+  return (
+    <KWBShadow style={[styles.card, { backgroundColor: background }]}>
+      <KWBSkeleton style={styles.bars}>
+        <View style={{ width: '25%', height: 10 }} />
+        <View style={{ width: '50%', height: 10 }} />
+        <View style={{ width: '80%', height: 8 }} />
+        <View style={{ width: '80%', height: 8 }} />
+        <View style={[styles.circle, { right: 55 }]} />
+        <View style={styles.circle} />
+      </KWBSkeleton>
+    </KWBShadow>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { marginHorizontal: 15, marginTop: 15 },
+  body: { padding: 15, gap: 6 },
+  // The name leaves room for the decisions beside it.
+  user: { fontFamily: fonts.medium, marginRight: 90 },
+  facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 15, rowGap: 6 },
+  fact: { flexDirection: 'row', alignItems: 'center', gap: 5, maxWidth: '100%' },
+  text: { flexShrink: 1 },
+  mark: {
+    alignSelf: 'flex-start',
+    overflow: 'hidden',
+    paddingHorizontal: 8,
+    paddingVertical: 3,
+    borderRadius: 4,
+    fontSize: metrics.smallText,
+    fontFamily: fonts.regular,
+  },
+  decisions: { position: 'absolute', top: 0, right: 0, flexDirection: 'row' },
+  decision: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
+  bars: { gap: 12, padding: 15 },
+  circle: { position: 'absolute', top: 10, right: 10, width: 30, height: 30, borderRadius: 15 },
+});

@@ -1,0 +1,76 @@
+import { FlashList } from '@shopify/flash-list';
+import { observer } from 'mobx-react-lite';
+import { useCallback, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { AppSession } from '@/core/session';
+import { strings } from '@/core/texts';
+import { decideAll } from '@/data/staff';
+import { CompanyStore } from '@/data/stores';
+import type { DeviceRecord } from '@/domain/records';
+import { ButtonFooter } from '@/ui';
+import { LoadedList, loadedOf, type Loaded } from '@/ui/load';
+import { useColors } from '@/ui/theme';
+import { DeviceCard, type DevicePresses } from './DeviceCard';
+import { skeletons } from './skeletons';
+
+const PAGE = 20;
+const keyOf = ({ id }: DeviceRecord) => id;
+const noDevices: readonly DeviceRecord[] = [];
+
+interface PendingListProps {
+  /** Whether the company checks devices at all, as it is known now. */
+  check: Loaded<boolean>;
+  presses: DevicePresses;
+}
+
+/** The devices that wait to be let in, the last one first. */
+export const PendingList = observer(function PendingList({ check, presses }: PendingListProps) {
+  const [count, setCount] = useState(PAGE);
+  const [deciding, setDeciding] = useState<boolean>();
+  const { badge } = useColors();
+  const isChecked = AppSession.systemConfig.checkDeviceLogin ?? false;
+  const shown = isChecked ? CompanyStore.devices.slice(0, count) : noDevices;
+  const draw = useCallback(
+    ({ item }: { item: DeviceRecord }) => <DeviceCard isChecked device={item} presses={presses} />,
+    [presses],
+  );
+
+  async function decide(isAllowed: boolean) {
+    setDeciding(isAllowed);
+    await decideAll(shown, isAllowed);
+    setDeciding(undefined);
+  }
+  const button = (isAllowed: boolean) => ({
+    title: `${strings(isAllowed ? 'button_accept_all' : 'button_deny_all')} (${shown.length})`,
+    loading: deciding === isAllowed,
+    disabled: deciding === !isAllowed,
+    onPress: () => void decide(isAllowed),
+  });
+  // With the check turned off there is nothing to read; whether it is off, an old setting does not tell.
+  const loaded = isChecked || check.state === 'ready' ? loadedOf(CompanyStore, CompanyStore.devices) : check;
+  return (
+    <>
+      <LoadedList
+        loaded={loaded.state === 'ready' ? { ...loaded, data: shown } : loaded}
+        skeleton={skeletons}
+        empty={{ picture: 'ic_empty_request_login', text: strings('text_empty_request_login') }}
+      >
+        {(list) => (
+          <FlashList
+            {...list}
+            keyExtractor={keyOf}
+            renderItem={draw}
+            contentContainerStyle={styles.list}
+            onEndReachedThreshold={0.5}
+            onEndReached={() => count < CompanyStore.devices.length && setCount(count + PAGE)}
+          />
+        )}
+      </LoadedList>
+      {shown.length > 0 && (
+        <ButtonFooter secondary={{ ...button(false), titleStyle: { color: badge } }} primary={button(true)} />
+      )}
+    </>
+  );
+});
+
+const styles = StyleSheet.create({ list: { paddingBottom: 15 } });

@@ -1,0 +1,73 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
+import { unexpected } from '@/core/http';
+import { RootNavigation } from '@/core/navigation';
+import { AppSession } from '@/core/session';
+import { strings } from '@/core/texts';
+import { trackerOf } from '@/core/tracking';
+import { decideDevices } from '@/data/staff';
+import { CompanyStore } from '@/data/stores';
+import { KWBSync } from '@/data/sync';
+import { KWBContainer } from '@/ui';
+import { useLoad } from '@/ui/load';
+import { useReturn, useScreen, type ScreenProps } from '@/ui/screen';
+import { Tabs } from '@/ui/tabs';
+import { AccountTab } from './AccountTab';
+import type { DevicePresses } from './DeviceCard';
+import { openAddress } from './openAddress';
+import { PendingList } from './PendingList';
+
+const track = trackerOf('screen_request_login');
+
+const presses: DevicePresses = {
+  open(device) {
+    const account = CompanyStore.accounts.find(({ username }) => username === device.username);
+    RootNavigation.navigate('RequestLoginDetail', { account, device });
+  },
+  openAddress,
+  decide(device, isAllowed) {
+    track(isAllowed ? 'click_button_accept_request' : 'click_button_deny_request');
+    void decideDevices([device], isAllowed);
+  },
+};
+
+/** The setting is read twice a day: until then "no requests" would stand here while a colleague waits. */
+const readCheck = async () =>
+  (await KWBSync.syncConfigOpx())
+    ? ({ ok: true, status: 200, data: AppSession.systemConfig.checkDeviceLogin ?? false } as const)
+    : unexpected(0);
+
+const read = () => {
+  if (!CompanyStore.refreshing) void CompanyStore.fetchCompany();
+};
+
+const newest = () => {
+  const count = AppSession.systemConfig.checkDeviceLogin ? CompanyStore.devices.length : 0;
+  return strings('action_newest_request') + (count > 0 ? ` (${count})` : '');
+};
+
+/** Devices that ask to sign in: those that wait, and all of one account. */
+export default observer(function RequestLogin({ navigation, route }: ScreenProps) {
+  useScreen<'RequestLogin'>({ navigation, route });
+  const [shown, setShown] = useState(0);
+  const check = useLoad('', readCheck);
+  // A notice that is tapped while the screen is open brings new parameters, and no return.
+  const { params } = route;
+  useEffect(read, [params]);
+  useReturn(read);
+  return (
+    <KWBContainer>
+      <Tabs
+        shown={shown}
+        onTurn={(index) => {
+          track('click_button_newest_or_all', index);
+          setShown(index);
+        }}
+        tabs={[
+          { key: 'newest', title: newest(), content: <PendingList check={check} presses={presses} /> },
+          { key: 'all', title: strings('action_all_request'), content: <AccountTab presses={presses} /> },
+        ]}
+      />
+    </KWBContainer>
+  );
+});

@@ -1,0 +1,127 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, View } from 'react-native';
+import { ValidateUtil } from '@/core/text';
+import { strings } from '@/core/texts';
+import { KWBText, KWBView } from '@/ui';
+import { NewPassword, RuleLine } from '@/ui/form';
+import { appStyles } from '@/ui/theme';
+import { choices, roleChoices } from './choices';
+import { writer } from './openEditor';
+import { Chosen, ScopeRow, StateSwitch, track, Typed, type EditorProps } from './rows';
+
+const { validateFirstCharacterUsername, validateRequireUsername } = ValidateUtil;
+
+const signs = [
+  ['text_password_rule_4', 'text_password_rule_5'],
+  ['text_password_rule_6', 'text_password_rule_7'],
+] as const;
+
+const NameRules = observer(function NameRules({ editor }: EditorProps) {
+  const { username } = editor.form.values;
+  return (
+    <View style={styles.rules}>
+      <RuleLine text="text_username_rule_0" isMet={validateFirstCharacterUsername(username)} />
+      <RuleLine text="text_username_rule_1" isMet={validateRequireUsername(username)} />
+    </View>
+  );
+});
+
+/** All accounts of a company end alike, so that end is not typed. */
+const Suffix = ({ person }: Pick<EditorProps['editor'], 'person'>) => {
+  const [, ...end] = person?.account.username.split('.') ?? [];
+  return (
+    <KWBView define="tag" style={styles.suffix}>
+      <KWBText as="text">{`.${end.join('.') || writer().suffix}`}</KWBText>
+    </KWBView>
+  );
+};
+
+const Passwords = ({ editor, isLocked }: EditorProps) => (
+  <NewPassword
+    form={editor.form}
+    isLocked={isLocked}
+    password={{
+      isRequired: true,
+      title: strings('input_password'),
+      placeholder: strings('placeholder_employee_password'),
+      onFocus: () => track('focus_input_password'),
+    }}
+    confirmation={{
+      isRequired: true,
+      title: strings('input_confirm_new_password2'),
+      placeholder: strings('placeholder_confirm_new_password2'),
+      onFocus: () => track('focus_input_confirm_new_password'),
+    }}
+    signs={signs}
+    onToggle={(isShown) => track('click_button_show_hide_password', isShown)}
+  />
+);
+
+/** What somebody signs in with, and what they may do then. */
+export const AccountTab = observer(function AccountTab({ editor, isLocked }: EditorProps) {
+  const { form, mode, person, isHolder } = editor;
+  const isOff = isLocked || !form.values.isActive;
+  const common = { editor, isLocked: isOff };
+  return (
+    <>
+      <StateSwitch
+        editor={editor}
+        isLocked={isLocked}
+        field="isActive"
+        name={mode === 'add' ? 'field_able_username' : 'field_lock_account'}
+        on="text_active"
+        off="text_shut_down"
+      />
+      <View style={appStyles.row}>
+        <Typed
+          editor={editor}
+          isLocked={isOff || isHolder}
+          isRequired
+          style={styles.name}
+          field="username"
+          name="account_name"
+          next="newPassword"
+          title={strings('input_account')}
+          placeholder={strings('placeholder_account')}
+          autoCapitalize="none"
+          autoCorrect={false}
+          maxLength={64}
+        />
+        <Suffix person={person} />
+      </View>
+      {mode !== 'view' && !isHolder && <NameRules {...common} />}
+      {mode !== 'view' && !isHolder && <Passwords {...common} />}
+      <Chosen
+        {...common}
+        isRequired
+        field="roles"
+        name="roles"
+        list={roleChoices(form.values.roles)}
+        title={strings('input_role')}
+        placeholder={strings('placeholder_role')}
+      />
+      <ScopeRow {...common} />
+      <Chosen
+        {...common}
+        field="route"
+        name="defaultRoute"
+        list={choices.route}
+        title={strings('input_default_route')}
+        placeholder={strings('placeholder_default_route')}
+      />
+    </>
+  );
+});
+
+const styles = StyleSheet.create({
+  name: { flex: 1 },
+  suffix: {
+    alignSelf: 'flex-end',
+    height: 42,
+    justifyContent: 'center',
+    paddingHorizontal: 12,
+    marginLeft: 8,
+    borderRadius: 4,
+  },
+  rules: { gap: 10 },
+});

@@ -1,0 +1,103 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { shorten } from '@/core/text';
+import { strings } from '@/core/texts';
+import type { EmployeeRecord } from '@/domain/records';
+import { isLocked } from '@/domain/staff';
+import { KWBIcon, KWBShadow, KWBSkeleton, KWBText } from '@/ui';
+import { appStyles, fonts, useColors } from '@/ui/theme';
+import { rolesText, scopeText, typeLabel, type OfficeNames } from './looks';
+import { WorkingMark } from './WorkingMark';
+
+export interface StaffPresses {
+  open: (person: EmployeeRecord) => void;
+  showActions: (person: EmployeeRecord) => void;
+}
+
+interface StaffCardProps {
+  person: EmployeeRecord;
+  offices: OfficeNames;
+  /** The user may look at people. */
+  isOpenable: boolean;
+  presses: StaffPresses;
+}
+
+const Line = ({ left, right }: { left: string; right: string }) => (
+  <View style={styles.line}>
+    <KWBText as="heading" numberOfLines={1} style={styles.text}>
+      {left}
+    </KWBText>
+    <KWBText as="subtext" numberOfLines={1} style={[styles.text, styles.right]}>
+      {right}
+    </KWBText>
+  </View>
+);
+
+/** Somebody of the staff. */
+export const StaffCard = memo(function StaffCard({ person, offices, isOpenable, presses }: StaffCardProps) {
+  const { background, link } = useColors();
+  const { fullName, agentId, account, isWorking } = person;
+  return (
+    <KWBShadow testID={`person-${person.id}`} style={[styles.card, { backgroundColor: background }]}>
+      <View style={styles.lines}>
+        <View style={styles.line}>
+          <KWBText
+            accessibilityRole="button"
+            disabled={!isOpenable}
+            numberOfLines={1}
+            suppressHighlighting
+            style={[appStyles.text, styles.text, styles.name, { color: link }]}
+            onPress={isOpenable ? () => presses.open(person) : undefined}
+          >
+            {shorten(fullName, 16)}
+          </KWBText>
+          <KWBText
+            define={isLocked(person) ? 'subtext' : 'text'}
+            numberOfLines={1}
+            style={[appStyles.text, styles.text]}
+          >
+            {shorten(account.username, 15)}
+          </KWBText>
+        </View>
+        <Line left={typeLabel(person)} right={shorten(rolesText(person), 17)} />
+        <Line left={shorten(offices.get(agentId) ?? '', 22)} right={scopeText(person, offices)} />
+        <WorkingMark isWorking={isWorking} />
+      </View>
+      <KWBIcon
+        name="ellipsis-vertical"
+        size={20}
+        accessibilityLabel={`${strings('text_action')} ${fullName}`}
+        containerStyle={styles.menu}
+        onPress={() => presses.showActions(person)}
+      />
+    </KWBShadow>
+  );
+});
+
+/** Holds the place of somebody who is still being read. */
+export function StaffSkeleton() {
+  const { background } = useColors();
+  return (
+    <KWBShadow style={[styles.card, { backgroundColor: background }]}>
+      <KWBSkeleton style={styles.bars}>
+        <View style={{ width: '25%', height: 10 }} />
+        <View style={{ width: '50%', height: 10 }} />
+        <View style={{ width: '80%', height: 8 }} />
+        <View style={{ width: '80%', height: 8 }} />
+        <View style={styles.circle} />
+      </KWBSkeleton>
+    </KWBShadow>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { flexDirection: 'row', marginHorizontal: 15, marginTop: 15, paddingLeft: 15 },
+  lines: { flex: 1, gap: 8, paddingVertical: 15 },
+  line: { flexDirection: 'row', justifyContent: 'space-between', gap: 10, minHeight: 18 },
+  text: { flexShrink: 1 },
+  right: { textAlign: 'right' },
+  name: { fontFamily: fonts.medium },
+  menu: { width: 44, height: 50, alignItems: 'center', justifyContent: 'center' },
+  bars: { flex: 1, gap: 15, paddingVertical: 15, paddingRight: 15 },
+  circle: { position: 'absolute', top: 10, right: 10, width: 30, height: 30, borderRadius: 15 },
+});

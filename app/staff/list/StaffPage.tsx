@@ -1,0 +1,78 @@
+import { FlashList } from '@shopify/flash-list';
+import { observer } from 'mobx-react-lite';
+import { memo, useCallback, useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { isGranted } from '@/core/permissions';
+import { Right } from '@/core/rights';
+import { EmployeeStore } from '@/data/stores';
+import type { EmployeeRecord } from '@/domain/records';
+import { staffSearch } from '@/domain/staff';
+import { useAfterFrame } from '@/ui/afterFrame';
+import { LoadedList, loadedOf } from '@/ui/load';
+import { StaffCard, StaffSkeleton, type StaffPresses } from './StaffCard';
+
+interface StaffPageProps {
+  /** In order. */
+  people: readonly EmployeeRecord[];
+  /** Only these; all when left out. */
+  type?: string;
+  keyword: string;
+  isShown: boolean;
+  presses: StaffPresses;
+}
+
+const keyOf = ({ id }: EmployeeRecord, index: number) => id || String(index);
+
+const skeletons = (
+  <View style={{ flex: 1, overflow: 'hidden' }}>
+    {Array.from({ length: 8 }, (_, index) => (
+      <StaffSkeleton key={index} />
+    ))}
+  </View>
+);
+
+const List = observer(function List({ people, type, keyword, presses }: StaffPageProps) {
+  const { agent } = EmployeeStore;
+  const offices = useMemo(() => new Map(agent.map(({ id, name = '' }) => [String(id), name])), [agent]);
+  const search = useMemo(
+    () => staffSearch(type ? people.filter((person) => person.type === type) : people),
+    [people, type],
+  );
+  const data = search(useAfterFrame(keyword));
+  const isOpenable = isGranted(Right.VIEW_STAFF);
+  const drawCard = useCallback(
+    ({ item }: { item: EmployeeRecord }) => (
+      <StaffCard person={item} offices={offices} isOpenable={isOpenable} presses={presses} />
+    ),
+    [offices, isOpenable, presses],
+  );
+  const loaded = loadedOf(EmployeeStore, people);
+  return (
+    <LoadedList loaded={loaded.state === 'ready' ? { ...loaded, data } : loaded} skeleton={skeletons}>
+      {(list) => (
+        <FlashList
+          {...list}
+          keyExtractor={keyOf}
+          keyboardDismissMode="on-drag"
+          keyboardShouldPersistTaps="handled"
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={styles.list}
+          renderItem={drawCard}
+        />
+      )}
+    </LoadedList>
+  );
+});
+
+/** The staff of one tab. While another one is shown it follows neither keyword nor list. */
+export const StaffPage = memo(
+  (props: StaffPageProps) => <List {...props} />,
+  (before, now) =>
+    !now.isShown ||
+    (before.isShown &&
+      before.people === now.people &&
+      before.keyword === now.keyword &&
+      before.presses === now.presses),
+);
+
+const styles = StyleSheet.create({ list: { paddingBottom: 15 } });
