@@ -6,16 +6,20 @@ import { journey, type Journey } from './journey';
 const [type, toList] = ['Sai giờ', 'Xem danh sách sự cố'];
 const verdicts = /Rất tốt|Cần chú ý|Nguy hiểm|Xin chúc mừng|Không tìm thấy/;
 
-/** The notice of the score is tapped; it reaches the user once their device is registered. */
-async function openScore({ walker, control }: Journey) {
+async function signIn({ walker }: Journey) {
   await walker.signIn('manager.demo');
   await walker.button(/^\d\d:\d\d$/).waitFor();
-  const tap = () =>
-    control('push', { user: 'manager.demo', how: 'tap', sample: 'operator_problems_score' }) as Promise<{
-      reached: number;
-    }>;
+}
+
+/** A notice is tapped; it reaches the user once their device is registered. */
+async function tapNotice({ control }: Journey, notice: object) {
+  const tap = () => control('push', { user: 'manager.demo', how: 'tap', ...notice }) as Promise<{ reached: number }>;
   while ((await tap()).reached === 0) await new Promise((resolve) => setTimeout(resolve, 100));
-  await walker.page.getByTestId('verdict').waitFor();
+}
+
+async function openScore(journey: Journey) {
+  await tapNotice(journey, { sample: 'operator_problems_score' });
+  await journey.walker.page.getByTestId('verdict').waitFor();
 }
 
 /** All incidents of the list, from top to bottom. */
@@ -36,6 +40,13 @@ async function listed({ page }: Journey['walker']) {
 journey('the notice of the score leads to what is behind it', async (journey) => {
   const { walker, backend } = journey;
   const { page } = walker;
+  const tab = (name: string) => page.getByRole('tab', { name, selected: true });
+  await signIn(journey);
+  // A list that lies open below is to come back for other incidents.
+  const extras = JSON.stringify({ refId: 'Problem', defaultParam: JSON.stringify({ metric: '16512' }) });
+  await tapNotice(journey, { data: { extras } });
+  await tab('Giá tiền thay đổi').waitFor();
+
   await openScore(journey);
   await walker.see('Cần chú ý');
   await walker.see('Chuyển sang bán offline 2 tuần');
@@ -45,7 +56,6 @@ journey('the notice of the score leads to what is behind it', async (journey) =>
   const sheet = page.getByRole('dialog');
   const [count = ''] = /(?<=Tổng số sự cố)\d+/.exec((await sheet.textContent()) ?? '') ?? [];
   await sheet.getByRole('button', { name: toList }).click();
-  const tab = (name: string) => page.getByRole('tab', { name, selected: true });
   await tab(`${type} (${count})`).waitFor();
   assert.equal(await listed(walker), Number(count));
 
@@ -53,7 +63,8 @@ journey('the notice of the score leads to what is behind it', async (journey) =>
   await tab(type).waitFor();
   await walker.see('(16/11/2026 - 30/11/2026)');
 
-  const incident = [...backend.world.incidents.values()].flatMap(({ incidents }) => incidents).at(-1);
+  const happened = [...backend.world.incidents.values()].flatMap(({ incidents }) => incidents);
+  const incident = happened.find(({ path }) => path === type);
   assert.ok(incident);
   await walker.tap('Tìm');
   await page.getByPlaceholder(vi.input_search_phone_name).fill(removeAlias(incident.name).toLowerCase());
@@ -64,6 +75,7 @@ journey('figures that could not be read are no good news, and a reload brings th
   const { walker, control } = journey;
   const { page } = walker;
   const seesNoVerdict = async () => assert.equal(await page.getByText(verdicts).count(), 0);
+  await signIn(journey);
   // Three half months with two reports each, the list and the search.
   await control('next', { path: '/report/*', times: 8, status: 503 });
   await openScore(journey);

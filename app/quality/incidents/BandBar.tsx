@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { bandOf, stretchesOf, type Stretch } from '@/domain/quality';
 import { KWBIcon, KWBImage, KWBText } from '@/ui';
-import { appStyles, fonts, useColors } from '@/ui/theme';
+import { appStyles, fonts, readableOn, useColors } from '@/ui/theme';
 import { dotPictures } from './pictures';
 
 interface BandBarProps {
@@ -32,11 +32,12 @@ interface PartProps {
 }
 
 function Part({ stretch, picture, color, order }: PartProps) {
-  const { divider, grey0, grey1 } = useColors();
+  const { background, divider, grey0, grey1 } = useColors();
   const { from, isPassed, fill } = stretch;
   const isHeld = fill !== undefined && !isPassed;
   const isReached = isHeld || isPassed;
   const ink = isPassed ? grey1 : grey0;
+  const own = readableOn(background, color, true);
   return (
     // A mark at the end of a stretch lies over the next one.
     <View style={[styles.part, { zIndex: order }]}>
@@ -51,7 +52,7 @@ function Part({ stretch, picture, color, order }: PartProps) {
           </View>
         )}
       </View>
-      <KWBText allowFontScaling={false} style={[styles.limit, { color: isHeld ? color : ink }, isHeld && styles.bold]}>
+      <KWBText allowFontScaling={false} style={[styles.limit, { color: isHeld ? own : ink }, isHeld && styles.bold]}>
         {`${from}%`}
       </KWBText>
     </View>

@@ -51,6 +51,7 @@ export default function Problem({ navigation, route }: ScreenProps) {
         ),
       }),
   });
+  const { date, metric } = defaultParam;
   useEffect(() => {
     void readContact().then((reply) => {
       if (reply.ok) contact.current = reply.data.contact;
@@ -58,7 +59,8 @@ export default function Problem({ navigation, route }: ScreenProps) {
   }, []);
   return (
     <KWBContainer>
-      <ProblemContent {...defaultParam} />
+      {/* A list that lay open below comes back for other incidents. */}
+      <ProblemContent key={`${date} ${metric}`} date={date} metric={metric} />
     </KWBContainer>
   );
 }

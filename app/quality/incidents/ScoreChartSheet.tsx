@@ -7,7 +7,7 @@ import { KWBText, KWBView, type SheetState } from '@/ui';
 import { useLoad } from '@/ui/load';
 import { useFrame } from '@/ui/overlay';
 import { Sheet } from '@/ui/sheets';
-import { appStyles, fonts, metrics } from '@/ui/theme';
+import { appStyles, fonts, metrics, readableOn, useColors } from '@/ui/theme';
 import { useStable } from '@/ui/useStable';
 import { CloseLink } from './CloseLink';
 import { scoreDescription } from './descriptions';
@@ -35,6 +35,7 @@ const EDGES = 56;
 /** How the score has come to where it is, over six half months. */
 export function ScoreChartSheet({ sheet, end }: ScoreChartSheetProps) {
   const { width } = useFrame();
+  const { background } = useColors();
   const periods = end ? chartPeriods(end.date) : [];
   const earlier = periods.slice(0, -2);
   const loaded = useLoad(end?.date ?? '', async () => ({
@@ -75,7 +76,9 @@ export function ScoreChartSheet({ sheet, end }: ScoreChartSheetProps) {
               <View style={[styles.dot, { backgroundColor: end.color }]} />
               <KWBText as="blockquote"> Điểm sự cố</KWBText>
             </View>
-            <KWBText style={[styles.score, { color: end.color }]}>{percentText(end.now)}</KWBText>
+            <KWBText style={[styles.score, { color: readableOn(background, end.color, true) }]}>
+              {percentText(end.now)}
+            </KWBText>
             <ScoreChart
               periods={periods}
               values={[...known, end.before, end.now]}
