@@ -8,8 +8,10 @@ const DELAY = 3000;
 
 interface Step {
   title: string;
-  /** How many requests it takes; all of them at once, so that nobody waits for more than one answer. */
+  /** How many requests it takes; */
   requests: number;
+  /** all of them at once unless told, so that nobody waits for more than one answer. */
+  answers?: number;
   go: (page: Page) => Promise<void>;
 }
 
@@ -18,6 +20,26 @@ const steps: readonly Step[] = [
     title: 'the overview is opened',
     requests: 16,
     go: (page) => page.getByRole('tab', { name: 'Tổng quan', exact: true }).click(),
+  },
+  {
+    title: 'the seats of the day are opened',
+    requests: 2,
+    go: (page) => page.getByRole('tab', { name: 'Bán vé', exact: true }).click(),
+  },
+  {
+    title: 'the dashboard is opened: its list of charts comes first',
+    requests: 39,
+    answers: 2,
+    go: (page) => page.getByRole('tab', { name: 'Toàn nhà xe', exact: true }).click(),
+  },
+  {
+    title: 'another range is chosen on the dashboard',
+    requests: 24,
+    async go(page) {
+      await page.getByRole('button', { name: '7 ngày trước', exact: true }).click();
+      // Buttons act once their presses have paused.
+      await page.waitForTimeout(400);
+    },
   },
 ];
 
@@ -39,7 +61,7 @@ async function measure() {
   await fetch(`${backend.url}/control/next`, { method: 'POST', body: JSON.stringify(next) });
 
   console.log('\nAnswers that follow each other on a slow line, and requests');
-  for (const { title, requests, go } of steps) {
+  for (const { title, requests, answers: most = 1, go } of steps) {
     const begun = Date.now();
     const asked: number[] = [];
     const ask = (request: Request) => isQuestion(request) && asked.push(Date.now() - begun);
@@ -49,9 +71,9 @@ async function measure() {
     page.off('request', ask);
     // Browsers send a few at a time; what counts is when the app asked.
     const answers = Math.floor(Math.max(...asked) / DELAY) + 1;
-    const isMet = answers <= 1 && asked.length <= requests;
+    const isMet = answers <= most && asked.length <= requests;
     console.log(
-      `${isMet ? '✓' : '✗'} ${String(answers).padStart(6)} answers (goal 1), ${asked.length} requests (goal ${requests})  ${title}`,
+      `${isMet ? '✓' : '✗'} ${String(answers).padStart(6)} answers (goal ${most}), ${asked.length} requests (goal ${requests})  ${title}`,
     );
   }
   await browser.close();

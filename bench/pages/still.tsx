@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { createElement, type ReactNode } from 'react';
 import { Text, View, type TextStyle } from 'react-native';
 
 /** The bare minimum: the views and texts that are on the page, with fixed contents and styles. */
@@ -7,6 +7,11 @@ export function stillOf(element: Element, key: number): ReactNode {
   const children = Array.from(element.childNodes, (child, index) =>
     child instanceof Element ? stillOf(child, index) : child.textContent,
   );
+  if (element instanceof SVGElement) {
+    const attributes = Array.from(element.attributes, ({ name, value }) => [name, value] as const);
+    const drawn = attributes.filter(([name]) => /^(d|fill|width|height|viewBox|preserveAspectRatio)$/.test(name));
+    return createElement(element.tagName, { key, ...Object.fromEntries(drawn) }, children);
+  }
   const isText = display === 'inline' || children.some((child) => typeof child === 'string');
   const style = { padding, fontSize, color, backgroundColor } as unknown as TextStyle;
   if (isText) {

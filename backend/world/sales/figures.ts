@@ -76,8 +76,7 @@ function addSales(figures: Figure[], world: World, route: Route, departure: Depa
 /** The days before a departure on which its seats were sold. */
 const daysAhead = Array.from({ length: Math.ceil(LONGEST / 24) + 1 }, (_, days) => days);
 
-function ofPast(world: World, from: string, to: string, within: Within): Figure[] {
-  const figures: Figure[] = [];
+function addPast(figures: Figure[], world: World, from: string, to: string, within: Within) {
   for (const date of datesOf(world, from, addDays(to, daysAhead.length - 1))) {
     if (date >= firstDay(world) || world.opened.has(date)) continue;
     const counts = daysAhead.map((days) => within(addDays(date, -days)));
@@ -87,7 +86,6 @@ function ofPast(world: World, from: string, to: string, within: Within): Figure[
       }
     }
   }
-  return figures;
 }
 
 /**
@@ -96,5 +94,7 @@ function ofPast(world: World, from: string, to: string, within: Within): Figure[
  */
 export function figuresOf(world: World, from: string, to: string): Figure[] {
   const within = (date: string) => date >= from && date <= to;
-  return [...ofTickets(world, within), ...ofPast(world, from, to, within)];
+  const figures = ofTickets(world, within);
+  addPast(figures, world, from, to, within);
+  return figures;
 }

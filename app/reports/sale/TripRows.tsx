@@ -1,0 +1,90 @@
+import { memo, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { DateUtil } from '@/core/dates';
+import { timeUntil, type TripSales } from '@/domain/reports';
+import { percentOf } from '@/domain/trips';
+import { KWBText, KWBView } from '@/ui';
+import { afterFrame } from '@/ui/afterFrame';
+import { appStyles, colors, fonts, useColors } from '@/ui/theme';
+
+const TripRow = memo(function TripRow({ trip, left }: { trip: TripSales; left: string | undefined }) {
+  const { hide } = useColors();
+  const { time, isEnhanced, total, sold, free } = trip;
+  const share = percentOf(sold, total);
+  return (
+    <KWBView define="divider" style={[styles.row, styles.line, !left && styles.departed]}>
+      <KWBText as="heading" style={styles.time}>
+        {time}
+        {isEnhanced && <KWBText style={styles.bold}> TC</KWBText>}
+      </KWBText>
+      <View style={styles.share}>
+        <View style={[styles.track, { backgroundColor: hide }]}>
+          <View style={[styles.fill, { width: `${Math.min(share, 100)}%` }]} />
+        </View>
+        <KWBText as="heading">{share}%</KWBText>
+      </View>
+      <KWBText as="heading" style={styles.sold}>
+        {sold}/{total}
+      </KWBText>
+      <KWBText as="heading" style={styles.free}>
+        {free}
+      </KWBText>
+      <KWBText as="heading" style={styles.left}>
+        {left ?? 'Đã khởi hành'}
+      </KWBText>
+    </KWBView>
+  );
+});
+
+/** So many rows are drawn within one picture of the screen. */
+const PORTION = 6;
+
+/** The first rows stand at once, the others follow picture by picture into the room that is kept for them. */
+export function TripRows({ trips, date }: { trips: readonly TripSales[]; date: string }) {
+  const [count, setCount] = useState(PORTION);
+  const [now] = useState(Date.now);
+  const isWhole = count >= trips.length;
+  useEffect(() => (isWhole ? undefined : afterFrame(() => setCount(count + PORTION))), [count, isWhole]);
+  return (
+    <View style={{ minHeight: trips.length * ROW }}>
+      {trips.slice(0, count).map((trip) => {
+        const leaves = DateUtil.millisecond(`${date} ${trip.time}`, 'YYYY-MM-DD HH:mm');
+        return <TripRow key={trip.time} trip={trip} left={timeUntil(leaves, now)} />;
+      })}
+    </View>
+  );
+}
+
+const ROW = 36;
+
+const styles = StyleSheet.create({
+  row: { ...appStyles.row, minHeight: ROW, gap: 6 },
+  line: { borderTopWidth: 1 },
+  departed: { opacity: 0.5 },
+  time: { width: 62, paddingLeft: 4 },
+  share: { ...appStyles.row, width: 74, gap: 4 },
+  sold: { width: 48 },
+  free: { width: 34 },
+  left: { width: 92 },
+  bold: { fontFamily: fonts.bold },
+  track: { width: 32, height: 6, borderRadius: 3, overflow: 'hidden' },
+  fill: { height: '100%', backgroundColor: colors.orange },
+});
+
+const columns = [
+  { title: 'Chuyến', style: styles.time },
+  { title: 'Tỉ lệ', style: styles.share },
+  { title: 'Đã bán', style: styles.sold },
+  { title: 'Trống', style: styles.free },
+  { title: 'Khởi hành sau', style: styles.left },
+];
+
+export const TripHeader = () => (
+  <KWBView define="search" style={styles.row}>
+    {columns.map(({ title, style }) => (
+      <KWBText key={title} as="blockquote" allowFontScaling={false} style={style}>
+        {title}
+      </KWBText>
+    ))}
+  </KWBView>
+);
