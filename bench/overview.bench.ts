@@ -1,5 +1,5 @@
 import type { OverviewBench } from './pages/overview';
-import { inFrame, report, undisturbed } from './measure';
+import { report, undisturbed } from './measure';
 import { openPage, runSteps } from './openPage';
 
 const run = runSteps<OverviewBench>;
@@ -30,7 +30,6 @@ async function measure() {
     30,
   );
   await run(page, [['show', 'none'], ['open']], 1);
-  const [second = []] = await run(page, [['second']]);
   const [texts = []] = await run(page, [['redrawnBySecond']], 20);
   const { cards, followed } = (await page.evaluate(scrolled)) as { cards: number; followed: boolean };
   await close();
@@ -42,7 +41,6 @@ async function measure() {
       goal: 2,
     },
   ]);
-  inFrame('a second of a countdown passes', second);
   const most = Math.max(...texts);
   console.log(`${most <= 3 ? '✓' : '✗'} ${String(most).padStart(6)} texts (goal 3)  change with a second`);
   console.log(

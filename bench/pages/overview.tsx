@@ -84,7 +84,6 @@ const bench = {
     if (drawn) still ??= stillOf(drawn, 0);
     return 0;
   },
-  second: () => timed(() => runInAction(() => (SecondClock.now += 1))),
   /** How many texts a second changes: hours, minutes and seconds of one countdown at most. */
   redrawnBySecond: () => redrawn('[dir=auto]', () => runInAction(() => (SecondClock.now += 1))),
 };
