@@ -132,12 +132,18 @@ export const removeGroup = (inspection: Inspection, key: string): Inspection =>
 export const turnInspection = (inspection: Inspection): Inspection =>
   inspection.groups.length === 0 ? addGroup(inspection) : removeGroups(inspection, inspection.groups);
 
+interface Missing {
+  key: string;
+  routes: boolean;
+  checkpoints: boolean;
+}
+
 /** What is missing in the first group that lacks something. */
-export function missingIn({ groups }: Inspection): { routes: boolean; checkpoints: boolean } | undefined {
-  const lacks = groups.map(shownGroup).map(({ routeIds, checkpoints }) => ({
-    routes: routeIds.length === 0,
-    checkpoints: Number(checkpoints) === 0,
-  }));
+export function missingIn({ groups }: Inspection): Missing | undefined {
+  const lacks = groups.map((group): Missing => {
+    const { routeIds, checkpoints } = shownGroup(group);
+    return { key: group.key, routes: routeIds.length === 0, checkpoints: Number(checkpoints) === 0 };
+  });
   return lacks.find(({ routes, checkpoints }) => routes || checkpoints);
 }
 

@@ -83,10 +83,14 @@ test('a step without an answer was carried out when the groups show it', () => {
 
 test('only the first group that lacks something is judged', () => {
   const empty = addGroup(addGroup(noInspection));
-  expect(missingIn(empty)).toEqual({ routes: true, checkpoints: true });
+  expect(missingIn(empty)).toEqual({ key: 'new 1', routes: true, checkpoints: true });
   const first = changeGroup(changeGroup(empty, 'new 1', { routeIds: [1] }), 'new 2', { checkpoints: '1' });
-  expect(missingIn(first)).toEqual({ routes: false, checkpoints: true });
-  expect(missingIn(changeGroup(first, 'new 1', { checkpoints: '5' }))).toEqual({ routes: true, checkpoints: false });
+  expect(missingIn(first)).toEqual({ key: 'new 1', routes: false, checkpoints: true });
+  expect(missingIn(changeGroup(first, 'new 1', { checkpoints: '5' }))).toEqual({
+    key: 'new 2',
+    routes: true,
+    checkpoints: false,
+  });
   expect(missingIn(open)).toBeUndefined();
 });
 

@@ -31,13 +31,14 @@ interface GroupProps {
 /** Some routes, and how often their buses are checked. */
 const Group = observer(function Group({ form, group, isFirst, isLast }: GroupProps) {
   const { badge, hide } = useColors();
-  const { lists } = useFormFrame();
+  const { lists, rowOf } = useFormFrame();
   const { inspection, routes, isAsked } = form.values;
   const { key } = group;
   const count = String(shownGroup(group).checkpoints);
   const chosen = routesOf(group, routes);
-  // The first one that lacks something tells what is said to all.
-  const missing = form.errors.inspection ? missingIn(inspection) : undefined;
+  // The first one that lacks something tells what is said to all, and comes into view.
+  const lacking = missingIn(inspection);
+  const missing = form.errors.inspection ? lacking : undefined;
 
   const change = (next: (now: Inspection) => Inspection) => form.change({ inspection: next(form.values.inspection) });
   function openRoutes() {
@@ -60,7 +61,11 @@ const Group = observer(function Group({ form, group, isFirst, isLast }: GroupPro
     );
   }
   return (
-    <KWBView define="divider" style={[styles.group, !isLast && appStyles.divider]}>
+    <KWBView
+      ref={lacking?.key === key ? rowOf('inspection') : undefined}
+      define="divider"
+      style={[styles.group, !isLast && appStyles.divider]}
+    >
       <ChoiceField
         name={`routes ${key}`}
         title={strings('input_select_routes')}
@@ -95,13 +100,11 @@ const Group = observer(function Group({ form, group, isFirst, isLast }: GroupPro
 
 /** They can be changed once the company's groups were asked for. */
 export const InspectionGroups = observer(function InspectionGroups({ form }: { form: Form<Account> }) {
-  const { rowOf } = useFormFrame();
   const { inspection, isAsked } = form.values;
   const { groups } = inspection;
   return (
     <SettingGroup>
       <SwitchField
-        frameRef={rowOf('inspection')}
         label={strings('action_use_inspect')}
         isOn={groups.length > 0}
         isLocked={!isAsked}
