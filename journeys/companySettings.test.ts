@@ -110,6 +110,8 @@ journey('sold by stage, the map has both stops without a new start, and then sel
   await walker.page.getByRole('radio', { name: vi.text_view_grid }).click();
   const { from, to } = await hold('A12');
   assert.deepEqual([placeOf(Number(from))?.alias, placeOf(Number(to))?.alias], ['BX Miền Đông', 'BX Đà Lạt']);
+  // Only a seat that is held can be confirmed.
+  await walker.see(vi.action_confirm_ticket);
   await walker.page.keyboard.press('Escape');
 
   await sellBy(vi.text_option_stage_1);
