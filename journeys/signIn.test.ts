@@ -35,13 +35,18 @@ journey('empty inputs ask for nothing from the service', async ({ walker, reques
 
 journey('a wrong password, an account without access and an unknown device are told apart', async (journey) => {
   const { walker, control } = journey;
+  /** The refusal leads back to the name: only then somebody types on. */
+  const goBack = async (button: 'button_ok' | 'button_know') => {
+    await walker.tap(capitals(button));
+    await walker.page.locator('[data-testid=username]:focus').waitFor();
+  };
   await walker.signIn('manager.demo', 'wrong');
   await walker.see(vi.message_alert_login_fail);
-  await walker.tap(capitals('button_ok'));
+  await goBack('button_ok');
 
   await walker.signIn('refused.demo');
   await walker.see(vi.title_alert_login_reject);
-  await walker.tap(capitals('button_know'));
+  await goBack('button_know');
 
   await control('device-check', { company: 101, on: true });
   await walker.signIn('manager.demo');
