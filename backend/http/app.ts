@@ -1,5 +1,6 @@
 import fastify, { type FastifyInstance, type FastifyRequest } from 'fastify';
 import { parse } from 'qs';
+import { pathOf } from './address';
 import { parseJson } from './fields';
 import { allowedOrigin, crossOriginHeaders } from './origins';
 import { Refusal } from './refusal';
@@ -42,7 +43,7 @@ export function createApp(log: (line: string) => void): FastifyInstance {
 
   app.setErrorHandler((error, request, reply) => {
     if (error instanceof Refusal) return reply.code(error.status).send(error.body);
-    log(`${request.method} ${request.url}: ${error instanceof Error ? error.stack : String(error)}`);
+    log(`${request.method} ${pathOf(request.url)}: ${error instanceof Error ? error.stack : String(error)}`);
     return reply.code(500).send(new Refusal(500, 'Hệ thống đang bảo trì').body);
   });
   return app;

@@ -1,6 +1,6 @@
 import { quiet, type CallFlags } from '@/core/http';
 import { KWBNotification } from '@/core/services';
-import { AppSession } from '@/core/session';
+import { AppSession, sameCompany } from '@/core/session';
 import { NotificationType } from '@/core/settings';
 import { NewsStore, transferTypes } from '@/data/stores';
 import { KWBSync } from '@/data/sync';
@@ -22,7 +22,9 @@ const reader = () => {
 
 /** Reads the lists for somebody who looks at them: what has come counts as seen from then on. */
 export async function openNotices() {
-  if ((await NewsStore.fetchNews()) !== 'loaded') return;
+  // A store that changes company meanwhile goes on with the notices of the new one, which nobody has seen.
+  const isCurrent = sameCompany();
+  if ((await NewsStore.fetchNews()) !== 'loaded' || !isCurrent()) return;
   const reply = await KWBNotification.seenAllNotification(reader(), quiet);
   if (reply.ok) await KWBSync.syncUnSeenNotificationOpx();
 }
