@@ -7,7 +7,7 @@ import type { DrawingProps } from './MetricCard';
 
 /** A ranking. */
 export function BarFigure({ card, answer: { info, now } }: DrawingProps) {
-  const unit = unitOf(now, card.metric)?.unit || info.unit;
+  const { unit } = unitOf(now, card.metric) ?? info;
   const bars = barsOfChart(now, card, strings('text_other')).map((point) => ({
     ...point,
     label: `${FormatUtil.formatNumber(point.value)} ${unit ?? ''}`.trimEnd(),

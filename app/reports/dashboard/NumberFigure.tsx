@@ -39,7 +39,7 @@ export function NumberFigure({ card, answer: { info, now, before } }: DrawingPro
         {card.isRating ? (
           <KWBRating isReadOnly showRating={false} size={14} value={figures.value} />
         ) : (
-          <KWBText as="blockquote">{unitOf(now, card.metric)?.unit || info.unit}</KWBText>
+          <KWBText as="blockquote">{(unitOf(now, card.metric) ?? info).unit}</KWBText>
         )}
       </View>
     </View>
