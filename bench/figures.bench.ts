@@ -22,7 +22,7 @@ async function measure() {
       ...{ app: undisturbed(cards), bare: undisturbed(stillCards), goal: 2 },
     },
   ]);
-  inFrame('a table of 40 trips unfolds between 60 routes', unfolded);
+  inFrame('a table of 40 trips unfolds between 60 routes', unfolded, 'Most of it moves the cards below.');
   console.log(
     `${others === 0 ? '✓' : '✗'} ${String(others).padStart(6)} cards (goal 0)  of other routes change meanwhile`,
   );

@@ -37,7 +37,7 @@ const TripRow = memo(function TripRow({ trip, left }: { trip: TripSales; left: s
 });
 
 /** So many rows are drawn within one picture of the screen. */
-const PORTION = 6;
+const PORTION = 4;
 
 /** The first rows stand at once, the others follow picture by picture into the room that is kept for them. */
 export function TripRows({ trips, date }: { trips: readonly TripSales[]; date: string }) {
