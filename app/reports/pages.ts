@@ -2,11 +2,7 @@ import type { ComponentType } from 'react';
 import { Right } from '@/core/rights';
 import type { TextKey } from '@/core/texts';
 import { later } from '@/ui/screen';
-
-export interface DayPageProps {
-  /** The day shown; without it, the one that it is when the page reads. */
-  date?: string;
-}
+import type { DayPageProps } from './dayPage';
 
 interface PageRow {
   key: string;

@@ -18,8 +18,8 @@ const filterWith = (changes: Partial<ReviewFilter>): ReviewFilter => ({ ...first
 test.each([
   ['no limit', undefined, '2025-09-10', today],
   ['the last 30 days', { minDate: '2026-02-08', maxDate: today }, '2026-02-08', today],
-  ['days to come only', { minDate: '2026-03-11', maxDate: '2026-03-20' }, '2026-03-20', '2026-03-20'],
-  ['one half of a window', { maxDate: '2026-01-01' }, '2025-09-10', today],
+  ['days to come only', { minDate: '2026-03-11', maxDate: '2026-03-20' }, '2026-03-11', '2026-03-11'],
+  ['one half of a window', { maxDate: '2026-01-01' }, '2025-09-10', '2026-01-01'],
 ])('with %s the first reviews are of %s to %s', (_name, window, fromDate, toDate) => {
   expect(firstReviewFilter(today, window).createdAt).toEqual({ fromDate, toDate });
 });

@@ -3,7 +3,7 @@ import { strings } from '@/core/texts';
 import { barsOfChart, unitOf } from '@/domain/reports';
 import { Bars } from '@/ui/charts/Bars';
 import { colors } from '@/ui/theme';
-import type { DrawingProps } from './MetricCard';
+import type { DrawingProps } from './drawing';
 
 /** A ranking. */
 export function BarFigure({ card, answer: { info, now } }: DrawingProps) {

@@ -1,7 +1,7 @@
 import { memo, type ComponentType, type ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import type { ReportDashboard } from '@/core/services';
-import { readChart, type ChartAnswer, type ChartKind } from '@/data/reports';
+import { readChart, type ChartKind } from '@/data/reports';
 import { parseTypeOfChart } from '@/domain/company';
 import { KWBShadow, KWBText } from '@/ui';
 import { useLoad } from '@/ui/load';
@@ -12,13 +12,9 @@ import { useHeaderReload } from '../parts/useFigures';
 import { BarFigure } from './BarFigure';
 import type { CardRow } from './cards';
 import { NumberFigure } from './NumberFigure';
+import type { DrawingProps } from './drawing';
 import { PieFigure } from './PieFigure';
 import { StackFigure } from './StackFigure';
-
-export interface DrawingProps {
-  card: CardRow;
-  answer: ChartAnswer;
-}
 
 const drawings: Readonly<Record<ChartKind, ComponentType<DrawingProps>>> = {
   number: NumberFigure,

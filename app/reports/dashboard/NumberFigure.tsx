@@ -3,7 +3,7 @@ import { FormatUtil } from '@/core/numbers';
 import { numberOfChart, unitOf, type NumberFigures } from '@/domain/reports';
 import { KWBIcon, KWBRating, KWBText } from '@/ui';
 import { colors, fonts, metrics, readableOn, useColors } from '@/ui/theme';
-import type { DrawingProps } from './MetricCard';
+import type { DrawingProps } from './drawing';
 
 const directions = {
   up: { sign: '▲', color: colors.increaseTextColor },

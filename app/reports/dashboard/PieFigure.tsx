@@ -4,7 +4,7 @@ import { SLICES, slicesOfChart } from '@/domain/reports';
 import { KWBText } from '@/ui';
 import { LabelledRing } from '@/ui/charts/LabelledRing';
 import { appStyles, colors, useColors } from '@/ui/theme';
-import type { DrawingProps } from './MetricCard';
+import type { DrawingProps } from './drawing';
 
 const SIZE = 164;
 

@@ -5,7 +5,7 @@ import { stacksOfChart, unitOf } from '@/domain/reports';
 import { KWBText, KWBView } from '@/ui';
 import { Stacks } from '@/ui/charts/Stacks';
 import { appStyles, colors, metrics } from '@/ui/theme';
-import type { DrawingProps } from './MetricCard';
+import type { DrawingProps } from './drawing';
 
 /** So many of the bars stand in the table, too. */
 const LISTED = 10;

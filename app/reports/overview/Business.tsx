@@ -7,7 +7,7 @@ import { Card } from '../parts/Card';
 import { FigureTable, type FigureRow } from '../parts/FigureTable';
 import { Tip } from '../parts/Tip';
 import { useFigures } from '../parts/useFigures';
-import type { DayPageProps } from '../pages';
+import type { DayPageProps } from '../dayPage';
 import { openBoard } from './ways';
 
 const WEEK = 7;

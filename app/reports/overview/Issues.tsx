@@ -17,7 +17,7 @@ import { ScoreBox } from '../parts/ScoreBox';
 import { Tile, Tiles } from '../parts/Tile';
 import { Tip } from '../parts/Tip';
 import { useFigures } from '../parts/useFigures';
-import type { DayPageProps } from '../pages';
+import type { DayPageProps } from '../dayPage';
 import { openEfficiency, openPage, openProblem } from './ways';
 
 async function read(date = DateUtil.getCurrent()) {

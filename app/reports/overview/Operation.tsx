@@ -11,7 +11,7 @@ import { FigureTable, type FigureRow } from '../parts/FigureTable';
 import { percentText } from '../parts/ScoreBox';
 import { Tip } from '../parts/Tip';
 import { useFigures } from '../parts/useFigures';
-import type { DayPageProps } from '../pages';
+import type { DayPageProps } from '../dayPage';
 import { openEfficiency, openProblem, openRanking } from './ways';
 
 const pictures: Readonly<Record<ScoreBand, string>> = {

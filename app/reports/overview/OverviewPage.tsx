@@ -5,7 +5,7 @@ import { MarketingStore } from '@/data/stores';
 import { waitingCampaigns } from '@/domain/reports';
 import { useNewCompany } from '@/ui/load';
 import { SectionPage, type Section, type SectionHandle } from '@/ui/tabs/SectionPage';
-import type { DayPageProps } from '../pages';
+import type { DayPageProps } from '../dayPage';
 import { useHeaderReload } from '../parts/useFigures';
 import { Banners } from './Banners';
 import { Business } from './Business';

@@ -11,7 +11,7 @@ import { colors, useColors } from '@/ui/theme';
 import { Card } from '../parts/Card';
 import { Tile, Tiles } from '../parts/Tile';
 import { useFigures } from '../parts/useFigures';
-import type { DayPageProps } from '../pages';
+import type { DayPageProps } from '../dayPage';
 import { Urgent } from './Urgent';
 import { openOnline } from './ways';
 

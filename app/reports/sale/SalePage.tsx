@@ -7,7 +7,7 @@ import { isBetweenDate } from '@/domain/dates';
 import { KWBButton, KWBDateSinglePicker, KWBIcon, KWBScrollView, KWBSkeleton, KWBText, type SheetHandle } from '@/ui';
 import { useLoad } from '@/ui/load';
 import { appStyles, useColors } from '@/ui/theme';
-import type { DayPageProps } from '../pages';
+import type { DayPageProps } from '../dayPage';
 import { UNKNOWN } from '../parts/FigureTable';
 import { Unread } from '../parts/Unread';
 import { useHeaderReload } from '../parts/useFigures';

@@ -12,7 +12,7 @@ import { appStyles, colors, fonts } from '@/ui/theme';
 import { Card } from '../../parts/Card';
 import { Tip } from '../../parts/Tip';
 import { useFigures } from '../../parts/useFigures';
-import type { DayPageProps } from '../../pages';
+import type { DayPageProps } from '../../dayPage';
 import { openRanking } from '../ways';
 import { Categories } from './Categories';
 import { Kept } from '../../parts/Kept';
