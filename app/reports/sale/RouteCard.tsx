@@ -58,9 +58,7 @@ export const RouteCard = memo(function RouteCard({ route, date }: RouteCardProps
         <KWBAction
           title={isOpen ? 'Thu gọn' : 'Xem chi tiết'}
           titleStyle={styles.action}
-          iconRight={
-            <KWBIcon name={isOpen ? 'chevron-up-outline' : 'chevron-down-outline'} size={16} color={link} />
-          }
+          iconRight={<KWBIcon name={isOpen ? 'chevron-up-outline' : 'chevron-down-outline'} size={16} color={link} />}
           onPress={toggle}
         />
       </KWBView>
