@@ -10,13 +10,12 @@ type Readers<Values> = { readonly [Name in keyof Values]?: (values: Values) => s
  * once, before anything is sent; what was typed stays, and the next press counts.
  */
 export function besideColleagues<Values extends object>(form: Form<Values>, sent: Values, readers: Readers<Values>) {
-  const seen = { ...form.seen };
   const changed = [...form.changed];
   const written = (now: Values) =>
     changed.flatMap((name) => {
       const read = readers[name];
       const text = read?.(now);
-      return !read || text === read({ ...now, ...seen }) || text === read(sent) ? [] : [text || '-'];
+      return !read || text === read({ ...now, ...form.seen }) || text === read(sent) ? [] : [text || '-'];
     });
   return {
     isSeen: (now: Values) => written(now).length === 0,

@@ -27,7 +27,7 @@ type CrewRoom = Readonly<Record<CrewRole, { count?: number }>>;
 /** A bus that has left meanwhile keeps what it left with. */
 async function change(form: Form<TripValues>, trip: TripRecord, values: TripValues, room: CrewRoom): Promise<Outcome> {
   const changed = new Set(form.changed);
-  const seen = { ...form.seen };
+  const { seen } = form;
   /** Whom a colleague has given the trip, where there is no room for everybody. */
   const crowding = (role: CrewRole) => (now: TripValues) => {
     const most = Math.max(room[role].count ?? 1, values[role].length);
