@@ -45,15 +45,15 @@ const Title = ({ text, isFirst }: { text: string; isFirst: boolean }) => (
 
 const Sections = observer(function Sections() {
   const { program, hasGuide } = useNews();
-  const { link, badge } = useColors();
+  const { link, danger } = useColors();
   const lookOf = ({ text, icon }: Entry) => {
     const isLeaving = text === 'action_logout';
     return {
       type: 'ionicon',
       name: icon,
       size: 25,
-      color: isLeaving ? badge : link,
-      textColor: isLeaving ? badge : undefined,
+      color: isLeaving ? danger : link,
+      textColor: isLeaving ? danger : undefined,
       chevron: !isLeaving,
       isBadge: text === 'action_guide_application' && hasGuide,
     };

@@ -6,7 +6,7 @@ import { displayTransit } from '@/data/stores';
 import { holdEnd, receiptView, type ReceiptView } from '@/domain/onlineBookings';
 import { TicketStatus, type OnlineReceipt } from '@/domain/records';
 import { KWBButton, KWBIcon, KWBShadow, KWBText, KWBTouchableOpacity } from '@/ui';
-import { appStyles, colors, fonts, useColors, useScheme } from '@/ui/theme';
+import { appStyles, colors, fonts, helpers, useScheme } from '@/ui/theme';
 import { CallBox } from './CallBox';
 import { inkOf, type Ink } from './ink';
 import { JourneyLines } from './JourneyLines';
@@ -25,6 +25,9 @@ interface ReceiptItemProps {
   button: string;
   onAction: (action: ReceiptAction, receipt: OnlineReceipt) => void;
 }
+
+/** The button for a refund is white in both schemes. */
+const light = helpers('elements', 'light').colors;
 
 interface SectionProps {
   receipt: OnlineReceipt;
@@ -146,7 +149,6 @@ const Codes = ({ receipt, isCancelled, act }: SectionProps) => (
 
 /** What became of the booking, or what the office may answer. */
 function Answer({ receipt, view, ink, isCancelled, act, button }: SectionProps & { button: string }) {
-  const { badge } = useColors();
   if (isCancelled) {
     const reason = view.reasons || (view.isPartlyCancelled ? strings('text_partially_cancelled') : '');
     return (
@@ -164,8 +166,8 @@ function Answer({ receipt, view, ink, isCancelled, act, button }: SectionProps &
       <KWBButton
         type="outline"
         title={strings('button_cancel_ticket')}
-        titleStyle={{ color: badge }}
-        buttonStyle={[styles.button, { borderColor: badge, backgroundColor: colors.white }]}
+        titleStyle={{ color: light.danger }}
+        buttonStyle={[styles.button, { borderColor: light.danger, backgroundColor: colors.white }]}
         onPress={act('cancel')}
       />
       {receipt.isConfirmed ? (

@@ -66,7 +66,7 @@ const groups: readonly (readonly (keyof SummaryLines)[])[] = [
 ];
 
 const Summary = observer(function Summary({ receipt }: { receipt: OnlineReceipt }) {
-  const { hide, primary, hint } = useColors();
+  const { hide, link, hint } = useColors();
   const view = receiptView(receipt, displayTransit);
   const lines = summaryLines(receipt, view);
   const text = summaryText(lines);
@@ -101,7 +101,7 @@ const Summary = observer(function Summary({ receipt }: { receipt: OnlineReceipt 
     <KWBButtonRound
       title={strings(title)}
       name={name}
-      color={primary}
+      color={link}
       buttonStyle={{ backgroundColor: hint }}
       onPress={onPress}
     />

@@ -19,8 +19,8 @@ interface ChoiceProps {
 }
 
 function Choice({ icon, title, onPress }: ChoiceProps) {
-  const { badge, grey0 } = useColors();
-  const color = title === 'button_delete' ? badge : grey0;
+  const { danger, grey0 } = useColors();
+  const color = title === 'button_delete' ? danger : grey0;
   return (
     <KWBTouchableOpacity accessibilityRole="button" style={styles.choice} onPress={onPress}>
       <KWBIcon type="material-community" name={icon} size={20} color={color} />

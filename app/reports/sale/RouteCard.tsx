@@ -15,7 +15,7 @@ const Bold = ({ children }: { children: number }) => <KWBText style={styles.bold
 
 /** The seats of a route on one day, and its trips once they are asked for. */
 export const RouteCard = memo(function RouteCard({ route, date }: RouteCardProps) {
-  const { background, primary, hide } = useColors();
+  const { background, link, hide } = useColors();
   const [isOpen, setOpen] = useState(false);
   const [wasOpen, setWasOpen] = useState(false);
   const { name, total, sold, free, booked, paid, trips } = route;
@@ -58,9 +58,7 @@ export const RouteCard = memo(function RouteCard({ route, date }: RouteCardProps
         <KWBAction
           title={isOpen ? 'Thu gọn' : 'Xem chi tiết'}
           titleStyle={styles.action}
-          iconRight={
-            <KWBIcon name={isOpen ? 'chevron-up-outline' : 'chevron-down-outline'} size={16} color={primary} />
-          }
+          iconRight={<KWBIcon name={isOpen ? 'chevron-up-outline' : 'chevron-down-outline'} size={16} color={link} />}
           onPress={toggle}
         />
       </KWBView>

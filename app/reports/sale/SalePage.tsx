@@ -19,7 +19,7 @@ import { Summary } from './Summary';
 export default observer(function SalePage({ date: asked }: DayPageProps) {
   const [chosen, setChosen] = useState(() => asked ?? DateUtil.getCurrent());
   const calendar = useRef<SheetHandle>(null);
-  const { primary } = useColors();
+  const { link } = useColors();
   const bounds = calendarProps();
   // What the user may look at can change while the page is open.
   const date = isBetweenDate(chosen, bounds) ? chosen : (bounds?.maxDate ?? chosen);
@@ -40,7 +40,7 @@ export default observer(function SalePage({ date: asked }: DayPageProps) {
           <KWBButton
             type="outline"
             title={DateUtil.convertLocal(date)}
-            icon={<KWBIcon type="material-community" name="calendar-blank-outline" size={20} color={primary} />}
+            icon={<KWBIcon type="material-community" name="calendar-blank-outline" size={20} color={link} />}
             onPress={() => calendar.current?.show()}
           />
           <KWBText as="blockquote" style={styles.note}>

@@ -32,7 +32,7 @@ const Fact = ({ type, icon, children }: { type?: IconSet; icon: string; children
 
 /** A device that asked to sign in, and what can be decided on it. */
 export const DeviceCard = memo(function DeviceCard({ device, isChecked, hasMark, presses }: DeviceCardProps) {
-  const { background, badge, link } = useColors();
+  const { background, danger, link } = useColors();
   const mark = hasMark && parseStatusOfRequest(device.status, isChecked);
   return (
     <KWBShadow testID={`device-${device.id}`} style={[styles.card, { backgroundColor: background }]}>
@@ -72,7 +72,7 @@ export const DeviceCard = memo(function DeviceCard({ device, isChecked, hasMark,
             <KWBIcon
               name="remove-circle"
               size={30}
-              color={badge}
+              color={danger}
               accessibilityLabel={strings('button_deny_request')}
               containerStyle={styles.decision}
               onPress={() => presses.decide(device, false)}

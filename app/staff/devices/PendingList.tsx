@@ -27,7 +27,7 @@ interface PendingListProps {
 export const PendingList = observer(function PendingList({ check, presses }: PendingListProps) {
   const [count, setCount] = useState(PAGE);
   const [deciding, setDeciding] = useState<boolean>();
-  const { badge } = useColors();
+  const { danger } = useColors();
   const isChecked = AppSession.systemConfig.checkDeviceLogin ?? false;
   const shown = isChecked ? CompanyStore.devices.slice(0, count) : noDevices;
   const draw = useCallback(
@@ -67,7 +67,7 @@ export const PendingList = observer(function PendingList({ check, presses }: Pen
         )}
       </LoadedList>
       {shown.length > 0 && (
-        <ButtonFooter secondary={{ ...button(false), titleStyle: { color: badge } }} primary={button(true)} />
+        <ButtonFooter secondary={{ ...button(false), titleStyle: { color: danger } }} primary={button(true)} />
       )}
     </>
   );

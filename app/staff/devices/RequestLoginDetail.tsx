@@ -41,7 +41,7 @@ function Status({ device: { status, updatedUser } }: { device: DeviceRecord }) {
 }
 
 function Decisions({ device, onDone }: { device: DeviceRecord; onDone: () => void }) {
-  const { badge } = useColors();
+  const { badge, danger } = useColors();
   const [deciding, setDeciding] = useState<boolean>();
   async function decide(isAllowed: boolean) {
     track(isAllowed ? 'click_button_accept_request' : 'click_button_deny_request');
@@ -58,7 +58,7 @@ function Decisions({ device, onDone }: { device: DeviceRecord; onDone: () => voi
   });
   const block = button(false);
   if (mayAllow(device)) {
-    const secondary = mayBlock(device) ? { ...block, titleStyle: { color: badge } } : undefined;
+    const secondary = mayBlock(device) ? { ...block, titleStyle: { color: danger } } : undefined;
     return <ButtonFooter secondary={secondary} primary={button(true)} />;
   }
   return mayBlock(device) ? <ButtonFooter primary={{ ...block, buttonStyle: { backgroundColor: badge } }} /> : null;

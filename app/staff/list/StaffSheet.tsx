@@ -56,7 +56,7 @@ export function StaffSheet({ ref, onAction }: StaffSheetProps) {
   // What follows is another screen or a question.
   const sheet = useSheet({ delay: 300 });
   const [person, setPerson] = useState<EmployeeRecord>();
-  const { badge } = useColors();
+  const { danger } = useColors();
   useImperativeHandle(ref, () => ({
     show(shown) {
       setPerson(shown);
@@ -78,7 +78,7 @@ export function StaffSheet({ ref, onAction }: StaffSheetProps) {
               >
                 <KWBText
                   define={grave.has(action) ? 'none' : 'text'}
-                  style={[appStyles.text, grave.has(action) && { color: badge }]}
+                  style={[appStyles.text, grave.has(action) && { color: danger }]}
                 >
                   {strings(labels[action])}
                 </KWBText>

@@ -37,7 +37,7 @@ interface FooterProps {
 
 const CancelButton = observer(function CancelButton({ onCancel }: FooterProps) {
   const { sending } = useDesk();
-  const { badge } = useColors();
+  const { danger } = useColors();
   const { isPossible } = useView((view) => ({
     isPossible: view.mode === 'detail' && !view.isMakerPaid && !view.isDenied,
   }));
@@ -46,7 +46,7 @@ const CancelButton = observer(function CancelButton({ onCancel }: FooterProps) {
     <KWBButton
       type="clear"
       title={strings('button_cancel_ticket')}
-      titleStyle={{ color: badge }}
+      titleStyle={{ color: danger }}
       disabled={sending.isBusy}
       onPress={onCancel}
     />

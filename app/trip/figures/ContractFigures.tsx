@@ -31,7 +31,7 @@ const figures: readonly Figure[] = [
 
 /** What was agreed on a chartered trip, and what is still to be paid. */
 export function ContractFigures({ trip }: { trip: TripRecord }) {
-  const { badge } = useColors();
+  const { danger } = useColors();
   return figures.map(({ title, read, kind }) => {
     const Input = kind === 'long' ? KWBAreaInput : KWBTextInput;
     return (
@@ -41,7 +41,7 @@ export function ContractFigures({ trip }: { trip: TripRecord }) {
         title={strings(title)}
         value={read(trip)}
         editable={false}
-        inputStyle={kind === 'due' && { color: badge }}
+        inputStyle={kind === 'due' && { color: danger }}
         renderPredicate={(kind === 'money' || kind === 'due') && <KWBText as="text">đ</KWBText>}
       />
     );

@@ -110,7 +110,7 @@ function Terms({ contract, payments, isLocked }: TermsProps) {
 
 /** What has been collected, and what remains of the value as it is typed. */
 const Sums = observer(function Sums({ contract: { form, trip } }: Pick<Part, 'contract'>) {
-  const { badge } = useColors();
+  const { danger } = useColors();
   const { isContract, contractRevenue } = tripNow(trip);
   if (!isContract) return null;
   return (
@@ -118,7 +118,7 @@ const Sums = observer(function Sums({ contract: { form, trip } }: Pick<Part, 'co
       <KWBText as="text">{collectedText(contractRevenue)}</KWBText>
       <KWBText as="text">
         {`${strings('input_contract_pay')}: `}
-        <KWBText define="none" style={[appStyles.text, { color: badge }]}>
+        <KWBText define="none" style={[appStyles.text, { color: danger }]}>
           {amountText(form.values.money - contractRevenue)}
         </KWBText>
       </KWBText>
@@ -144,7 +144,7 @@ export const ContractForm = observer(function ContractForm({
   onDone,
 }: ContractFormProps) {
   const { form, trip, follow } = contract;
-  const { badge } = useColors();
+  const { danger } = useColors();
   const [isListOpen, setListOpen] = useState(false);
   useEffect(follow, [follow]);
 
@@ -207,7 +207,7 @@ export const ContractForm = observer(function ContractForm({
             now.isContract
               ? {
                   title: strings('button_cancel_contract'),
-                  titleStyle: isReadOnly ? undefined : { color: badge },
+                  titleStyle: isReadOnly ? undefined : { color: danger },
                   disabled: isReadOnly,
                   onPress: onCancel,
                 }

@@ -41,7 +41,7 @@ export const EditTrip = observer(function EditTrip({ param, asked, departures, h
     <TripForm
       {...{ form, look, trip, lists }}
       heading={heading?.(trip)}
-      save={() => saveTrip(form, asked, departures)}
+      save={() => saveTrip(form, asked, lists, departures)}
       saved="toast_detail"
       navigation={rest.navigation}
     />

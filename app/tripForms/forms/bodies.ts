@@ -1,7 +1,17 @@
 import { SeatTemplateInfoUtil } from '@/domain/packed';
 import type { TripRecord } from '@/domain/records';
-import { busFields, crewFields, templateFields } from '@/domain/trips';
+import {
+  busFields,
+  changedCrew,
+  crewFields,
+  templateFields,
+  type Crew,
+  type CrewMember,
+  type CrewRole,
+} from '@/domain/trips';
 import { valuesOf, type Fleet, type TripValues } from './values';
+
+const crewRoles: readonly CrewRole[] = ['drivers', 'assistants'];
 
 const seatsOf = ({ template, vehicle }: TripValues) =>
   template || !vehicle
@@ -23,6 +33,10 @@ export const addedFields = (values: TripValues, hasDescription: boolean) => ({
   ...fieldsOf(values),
 });
 
+/** The crew of now with what the user ticked and unticked: a colleague may have given the trip somebody else. */
+export const crewBeside = (role: CrewRole, values: Crew, seen: Partial<Crew>, now: Crew): readonly CrewMember[] =>
+  changedCrew(seen[role] ?? [], values[role], now[role]);
+
 /**
  * What a change of a trip writes. Whatever the user did not touch goes back as the trip has it now, letter by letter:
  * the company's lists may lack its bus, its seats or its people by then.
@@ -32,9 +46,14 @@ export function editedFields(
   changed: ReadonlySet<keyof TripValues>,
   now: TripRecord,
   fleet: Fleet,
+  seen: Partial<TripValues> = {},
 ) {
+  const there = valuesOf(now, fleet);
   const touched = Object.fromEntries([...changed].map((name) => [name, values[name]])) as Partial<TripValues>;
-  const merged = { ...valuesOf(now, fleet), ...touched };
+  const crew = Object.fromEntries(
+    crewRoles.filter((role) => changed.has(role)).map((role) => [role, crewBeside(role, values, seen, there)]),
+  );
+  const merged = { ...there, ...touched, ...crew };
   const isCrewKept = !changed.has('drivers') && !changed.has('assistants');
   return {
     status_info: now.infoStatus,

@@ -50,6 +50,16 @@ test('only the note is changed: bus, seats and crew go back as the trip has them
   });
 });
 
+test('a driver whom a colleague gave the trip meanwhile drives beside the one that was picked', () => {
+  const seen = { ...valuesOf({ ...trip, teamInfo: '' }, fleet) };
+  const values = { ...seen, drivers: [{ id: '1', name: 'N1' }] };
+  expect(editedFields(values, new Set(['drivers']), trip, fleet, seen).team).toContain('~2|1|N1|');
+  expect(editedFields(values, new Set(['drivers']), trip, fleet, seen)).toMatchObject({
+    first_driver_id: '99',
+    second_driver_id: '1',
+  });
+});
+
 const open = (change: Partial<TripValues>): TripValues => ({ ...valuesOfNew({}, [], '2026-03-10', fleet), ...change });
 
 test.each<[string, Partial<TripValues>, object]>([

@@ -51,7 +51,7 @@ const act = tripActions({
 
 /** What can be done with the trip as it stands. */
 export const ActionBar = observer(function ActionBar({ trip }: { trip: TripRecord }) {
-  const { link, badge, hint } = useColors();
+  const { link, danger, hint } = useColors();
   const actions = allowedTripActions(Object.keys(looks) as Offered[], trip, isGranted).filter(isOffered);
   return (
     <KWBView define="footer" style={[appStyles.footer, { paddingHorizontal: 0 }]}>
@@ -62,7 +62,7 @@ export const ActionBar = observer(function ActionBar({ trip }: { trip: TripRecor
             <KWBButtonRound
               key={action}
               name={icon}
-              color={isWarning ? badge : link}
+              color={isWarning ? danger : link}
               buttonStyle={{ backgroundColor: hint }}
               title={strings(title)}
               onPress={() => act(action, trip)}

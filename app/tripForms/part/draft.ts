@@ -5,6 +5,7 @@ import { writeTrip } from '@/data/trips';
 import type { TripRecord } from '@/domain/records';
 import { isFixed } from '@/domain/trips';
 import type { Form } from '@/ui/form';
+import { besideColleagues } from '../beside';
 import { outcomeOf } from '../forms/fleet';
 import { categoriesOf, type Category } from '../forms/values';
 
@@ -34,8 +35,16 @@ export function draftFields(draft: Draft, changed: ReadonlySet<keyof Draft>, now
   };
 }
 
-const write = async (trip: TripRecord, draft: Draft, changed: ReadonlySet<keyof Draft>) =>
-  outcomeOf(await writeTrip(trip, (now) => draftFields(draft, changed, now)));
+const readers = { description: (draft: Draft) => draft.description, note: (draft: Draft) => draft.note };
+
+async function write(trip: TripRecord, form: Form<Draft>, draft: Draft, changed: ReadonlySet<keyof Draft>) {
+  const { isSeen, tell } = besideColleagues(form, draft, readers);
+  const outcome = await writeTrip(trip, (now) => draftFields(draft, changed, now), {
+    isStillDue: (now) => isSeen(draftOf(now)),
+    tellOutdated: (now) => tell(draftOf(now)),
+  });
+  return outcomeOf(outcome);
+}
 
 /** An edit has ended. One that ends while another is under way waits for it. */
 export async function saveDraft(trip: TripRecord, form: Form<Draft>) {
@@ -45,11 +54,11 @@ export async function saveDraft(trip: TripRecord, form: Form<Draft>) {
     return;
   }
   const changed = new Set(form.changed);
-  await form.save((draft) => write(trip, draft, changed));
+  await form.save((draft) => write(trip, form, draft, changed));
 }
 
 /** The page goes on to another trip or closes: typed texts still reach their own trip, anything else is dropped. */
 export function leaveDraft(trip: TripRecord, form: Form<Draft>) {
   const typed = (['description', 'note'] as const).filter((name) => form.changed.has(name));
-  if (typed.length > 0) void write(trip, { ...form.values }, new Set(typed));
+  if (typed.length > 0) void write(trip, form, { ...form.values }, new Set(typed));
 }

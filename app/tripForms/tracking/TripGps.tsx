@@ -13,7 +13,7 @@ import {
   type ActionSheetHandle,
 } from '@/ui';
 import { useScreen, type ScreenProps } from '@/ui/screen';
-import { appStyles, colors, useColors } from '@/ui/theme';
+import { colors, useColors } from '@/ui/theme';
 import { contactText, gpsContacts } from './contacts';
 
 const PICTURE = 240;
@@ -56,7 +56,7 @@ export default function TripGps({ navigation, route }: ScreenProps) {
           {gpsContacts().map(({ name, phone }, index) => (
             <Fragment key={phone}>
               {`${index === 0 ? ' ' : ' - '}${name}: `}
-              <KWBText style={appStyles.highlight} accessibilityRole="link" onPress={() => void KWBHandler.dial(phone)}>
+              <KWBText as="highlight" accessibilityRole="link" onPress={() => void KWBHandler.dial(phone)}>
                 {phone}
               </KWBText>
             </Fragment>

@@ -5,7 +5,7 @@ import type { PlannedFloor } from '@/domain/seats';
 import { SeatStore } from '@/trip/store';
 import { KWBIcon, KWBText, KWBTouchableOpacity } from '@/ui';
 import { useFrame } from '@/ui/overlay';
-import { colors, fonts, metrics, useColors } from '@/ui/theme';
+import { colors, fonts, metrics, readableOn, useColors } from '@/ui/theme';
 import { ZoomArea, type ZoomHandle } from '@/ui/zoom';
 import { PAGE_EDGE } from '../manage/measures';
 import { UnitStore } from '../store';
@@ -105,26 +105,25 @@ export const SeatGrid = observer(function SeatGrid() {
   return (
     <View testID="seat-grid" style={[styles.area, { backgroundColor: gray }]}>
       <View style={styles.modes}>
-        {modes.map(({ icon, label, scale }, index) => (
-          <KWBTouchableOpacity
-            key={icon}
-            accessibilityRole="button"
-            accessibilityLabel={label}
-            aria-selected={index === passed}
-            style={[styles.mode, { backgroundColor: index === passed ? colors.blueHint : background }]}
-            onPress={() => {
-              setChosen(index);
-              zoom.current?.zoomTo(scale);
-            }}
-          >
-            <KWBIcon
-              type="material-community"
-              name={icon}
-              size={20}
-              color={index === chosen ? primary : colors.smoke}
-            />
-          </KWBTouchableOpacity>
-        ))}
+        {modes.map(({ icon, label, scale }, index) => {
+          const ground = index === passed ? colors.blueHint : background;
+          const ink = readableOn(ground, index === chosen ? primary : colors.smoke, true);
+          return (
+            <KWBTouchableOpacity
+              key={icon}
+              accessibilityRole="button"
+              accessibilityLabel={label}
+              aria-selected={index === passed}
+              style={[styles.mode, { backgroundColor: ground }]}
+              onPress={() => {
+                setChosen(index);
+                zoom.current?.zoomTo(scale);
+              }}
+            >
+              <KWBIcon type="material-community" name={icon} size={20} color={ink} />
+            </KWBTouchableOpacity>
+          );
+        })}
       </View>
       <ZoomArea ref={zoom} start={fit} range={range} steps={steps} onStep={step} style={styles.canvas}>
         <Floors width={floorWidth} scale={fit} />

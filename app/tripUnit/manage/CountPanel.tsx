@@ -156,7 +156,7 @@ export const CountPanel = observer(function CountPanel({ trip }: { trip: TripRec
           <Count text={strings('text_status_empty')} count={summary?.free} dot="ellipse-outline" />
           <Count text={strings('text_lock')} count={locked} dot="ellipse" />
         </View>
-        <KWBIcon name={isOpen ? 'chevron-up-outline' : 'chevron-down-outline'} size={18} define="link" />
+        <KWBIcon name={isOpen ? 'chevron-up-outline' : 'chevron-down-outline'} size={18} color={colors.primaryColor} />
       </KWBTouchableOpacity>
       {isOpen && <Details trip={trip} />}
     </View>

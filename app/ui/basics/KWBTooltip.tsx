@@ -1,6 +1,6 @@
 import { useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { locate, Overlay, useBackKey, useFrame, useOnLeave, type Spot } from '../overlay';
+import { locate, Overlay, useBackKey, useFrame, useOnLeave, useSurface, type Spot } from '../overlay';
 import { colors } from '../theme';
 import { placeBubble } from './bubble';
 
@@ -71,6 +71,7 @@ interface BubbleProps extends Omit<KWBTooltipProps, 'ref' | 'children' | 'access
 /** A tap anywhere closes it, except on a button that it holds. */
 function Bubble({ spot, onClose, popover, ...look }: BubbleProps) {
   const { width = 150, height = 40, backgroundColor = colors.smoke, withOverlay = true, withPointer = true } = look;
+  useSurface(true);
   const { pointer, ...place } = placeBubble(spot, { width, height }, useFrame(), withPointer ? POINTER : 0);
   return (
     <Pressable

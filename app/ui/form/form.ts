@@ -21,6 +21,8 @@ export interface Form<Values> {
   readonly errors: Errors<Values>;
   /** What the user has changed since the form opened or was saved. */
   readonly changed: ReadonlySet<keyof Values>;
+  /** What stood in these fields before; a colleague may have written something else meanwhile. */
+  readonly seen: Readonly<Partial<Values>>;
   readonly isUnsaved: boolean;
   /** A request of this form is under way. */
   readonly isSending: boolean;
@@ -28,6 +30,8 @@ export interface Form<Values> {
   change(change: Partial<Values>): void;
   /** A load brought values. What the user has changed stays. */
   fill(loaded: Partial<Values>): void;
+  /** The user was told what stands by now in the fields that they are changing. */
+  see(told: Partial<Values>): void;
   /** These fields can no longer be changed: they hold what they are given, whatever the user did. */
   settle(values: Partial<Values>): void;
   /** Shows what is wrong, the first of it in view. */
@@ -55,6 +59,7 @@ export function createForm<Values extends object>({ values, follow, rules = {} }
   const now = observable(values, {}, { deep: false });
   const errors = observable<{ [Name in keyof Values]?: string }>({}, {}, { deep: false });
   const changed = observable.set<keyof Values>([], { deep: false });
+  const seen: Partial<Values> = {};
 
   const put = action((next: Partial<Values>) => {
     Object.assign(now, next);
@@ -63,6 +68,7 @@ export function createForm<Values extends object>({ values, follow, rules = {} }
   const markSaved = action((sent: Values) => {
     // What was typed while the answer was under way is not saved yet.
     [...changed].filter((name) => now[name] === sent[name]).forEach((name) => changed.delete(name));
+    Object.assign(seen, sent);
   });
   const setErrors = action((next: Errors<Values>) => {
     namesOf<Values>(errors).forEach((name) => delete errors[name]);
@@ -74,6 +80,7 @@ export function createForm<Values extends object>({ values, follow, rules = {} }
     values: now,
     errors,
     changed,
+    seen,
     get isUnsaved() {
       return changed.size > 0;
     },
@@ -81,14 +88,19 @@ export function createForm<Values extends object>({ values, follow, rules = {} }
       return sending.isBusy;
     },
     change: action((change) => {
-      const all = { ...change, ...follow?.(change, { ...now }) };
+      const before = { ...now };
+      const all = { ...change, ...follow?.(change, before) };
       put(all);
-      namesOf<Values>(all).forEach((name) => changed.add(name));
+      namesOf<Values>(all).forEach((name) => {
+        if (!changed.has(name)) seen[name] = before[name];
+        changed.add(name);
+      });
     }),
     fill(loaded) {
       const open = Object.entries(loaded).filter(([name]) => !changed.has(name as keyof Values));
       put(Object.fromEntries(open) as Partial<Values>);
     },
+    see: (told) => void Object.assign(seen, told),
     settle: action((values) => {
       put(values);
       namesOf<Values>(values).forEach((name) => changed.delete(name));

@@ -9,11 +9,11 @@ export const nextSurface = () => void (changes += 1);
 /** Names what takes the touches: a screen, or what lies over it. */
 export const surfaceNow = () => `${AppSession.currentRouteName} ${changes}`;
 
-/** For whatever covers the screen while it is shown. */
-export function useSurface(isShown: boolean) {
+/** For whatever covers the screen while it is shown; each of its steps is a surface of its own. */
+export function useSurface(isShown: boolean, step?: unknown) {
   useEffect(() => {
     if (!isShown) return undefined;
     nextSurface();
     return nextSurface;
-  }, [isShown]);
+  }, [isShown, step]);
 }

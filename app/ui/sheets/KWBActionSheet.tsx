@@ -101,7 +101,7 @@ function Status({ status, size, style }: ActionRow) {
 
 function Row({ row, onPress }: { row: ActionRow; onPress: () => void }) {
   const scheme = useScheme();
-  const { badge } = helpers('elements', scheme).colors;
+  const { badge, danger } = helpers('elements', scheme).colors;
   const hasIcon = Boolean(row.type && row.name && row.color && row.size);
   const hasStatus = Boolean(row.size && row.style);
   const isDestructive = row.color === badge;
@@ -115,7 +115,7 @@ function Row({ row, onPress }: { row: ActionRow; onPress: () => void }) {
     >
       <Leading {...row} />
       <View style={{ flex: 1, marginLeft: hasIcon || row.image ? 15 : 0, marginRight: hasStatus ? 15 : 0 }}>
-        <KWBText define={isDestructive ? 'none' : 'text'} style={[appStyles.text, isDestructive && { color: badge }]}>
+        <KWBText define={isDestructive ? 'none' : 'text'} style={[appStyles.text, isDestructive && { color: danger }]}>
           {row.title}
         </KWBText>
         {row.subtitle && <KWBText as="subtext">{row.subtitle}</KWBText>}

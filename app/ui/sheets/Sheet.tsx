@@ -72,7 +72,7 @@ function Panel(props: PanelProps) {
   const { bottom } = useSafeAreaInsets();
 
   useBackKey(isVisible, closeIfAllowed);
-  useSurface(isVisible);
+  useSurface(isVisible, props.onBack !== undefined);
 
   const swipeAway = () => {
     sheet.hide();

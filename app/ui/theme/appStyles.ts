@@ -73,7 +73,7 @@ export const appStyles = StyleSheet.create({
   tag: { backgroundColor, paddingVertical: 8, paddingHorizontal: 15, borderRadius: 24, marginTop: 10, marginRight: 10 },
   mark: { paddingVertical: 5, paddingHorizontal: 10, borderRadius: 4 },
   active: { backgroundColor: colors.activeTagColor },
-  highlight: { color: primaryColor, fontFamily: fonts.bold },
+  highlight: { fontFamily: fonts.bold },
   item: { ...row, padding: 15 },
   pack: { paddingVertical: 10, paddingHorizontal: 15 },
   separator: { height: 1, backgroundColor: lineColor },

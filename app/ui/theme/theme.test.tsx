@@ -1,4 +1,4 @@
-import { darkTheme, helpers, hexToRGBA, lightTheme } from '.';
+import { darkTheme, helpers, hexToRGBA, isFaint, lightTheme } from '.';
 
 test('only "dark" is dark; any other scheme, or none, is light', () => {
   const schemes = ['dark', 'light', '', undefined];
@@ -8,4 +8,11 @@ test('only "dark" is dark; any other scheme, or none, is light', () => {
 
 test('a colour with an opacity', () => {
   expect([hexToRGBA('#0061C5'), hexToRGBA('#0061C5', 0.2)]).toEqual(['rgba(0, 97, 197, 1)', 'rgba(0, 97, 197, 0.2)']);
+});
+
+test('what can be touched, cancels or is still due can be read in both schemes', () => {
+  for (const { elements } of [lightTheme, darkTheme]) {
+    const { background, link, danger } = elements.colors;
+    expect([link, danger].filter((ink) => isFaint(ink, background))).toEqual([]);
+  }
 });

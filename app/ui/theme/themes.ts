@@ -37,6 +37,9 @@ const edge = (borderColor: string) => ({ borderColor });
  */
 const linkOf = (scheme: Scheme) => (scheme === 'dark' ? colors.sky : colors.primaryColor);
 
+/** What cancels, or is still due, as a text: the red of badges can only fill. */
+const dangerOf = (scheme: Scheme) => (scheme === 'dark' ? colors.cherryHint : colors.errorTextColor);
+
 /** A browser knows a shadow only as a whole: a colour alone would take the shape away. */
 const shadowShape = Platform.OS === 'web' ? shadow : undefined;
 
@@ -147,6 +150,7 @@ function build(scheme: Scheme) {
         divider: line,
         hide: of('hide'),
         badge: of('badge'),
+        danger: dangerOf(scheme),
         hint: of('hint'),
         gray: of('gray'),
       },
@@ -188,7 +192,7 @@ function build(scheme: Scheme) {
       calendarBackground: content,
       selectedDayBackgroundColor: of('primary'),
       selectedDayTextColor: colors.white,
-      todayTextColor: of('badge'),
+      todayTextColor: dangerOf(scheme),
       dayTextColor: primaryText,
       textDisabledColor: of('hide'),
       dotColor: link,

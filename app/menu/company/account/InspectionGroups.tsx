@@ -30,7 +30,7 @@ interface GroupProps {
 
 /** Some routes, and how often their buses are checked. */
 const Group = observer(function Group({ form, group, isFirst, isLast }: GroupProps) {
-  const { badge, hide } = useColors();
+  const { danger, hide } = useColors();
   const { lists, rowOf } = useFormFrame();
   const { inspection, routes, isAsked } = form.values;
   const { key } = group;
@@ -74,7 +74,7 @@ const Group = observer(function Group({ form, group, isFirst, isLast }: GroupPro
           <KWBIcon
             name={isFirst ? 'add-circle-outline' : 'remove-circle-outline'}
             size={24}
-            color={!isAsked ? hide : isFirst ? undefined : badge}
+            color={!isAsked ? hide : isFirst ? undefined : danger}
             accessibilityLabel={strings(isFirst ? 'action_insert' : 'button_delete')}
             onPress={() => isAsked && change((now) => (isFirst ? addGroup(now) : removeGroup(now, key)))}
           />
