@@ -1,11 +1,12 @@
 import { FlashList } from '@shopify/flash-list';
 import { createRef, type ReactNode } from 'react';
-import { flushSync } from 'react-dom';
+
 import { createRoot, type Root } from 'react-dom/client';
 import { Text, View } from 'react-native';
 import { KWBDateMultiplePicker, KWBItemPicker, KWBText, KWBView, longestSheet, type SheetHandle } from '@/ui';
 import { OverlayHost } from '@/ui/overlay';
 import { appStyles, colors } from '@/ui/theme';
+import { typeSlowly, wholeOf } from './blocks';
 import { Phone } from './phone';
 
 const numbers = (count: number) => Array.from({ length: count }, (_, index) => index);
@@ -80,41 +81,6 @@ export type KitPage = 'kitRows' | 'plainRows' | 'listSheet' | 'bareList' | 'long
 
 let shown: { root: Root; holder: HTMLElement } | undefined;
 
-const rest = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
-
-/** Lists draw their rows in several goes; after so long without a new one all are there. */
-const QUIET = 300;
-
-/** The stretches in which the page could answer nothing, while some work and all that follows from it went on. */
-async function blocksOf(work: () => void): Promise<number[]> {
-  const { port1, port2 } = new MessageChannel();
-  const blocks: number[] = [];
-  let last = performance.now();
-  port1.onmessage = () => {
-    const now = performance.now();
-    if (now - last > 2) blocks.push(now - last);
-    last = now;
-    port2.postMessage('');
-  };
-  port2.postMessage('');
-
-  let changed = 0;
-  const observer = new MutationObserver(() => (changed = performance.now()));
-  observer.observe(document.body, { childList: true, characterData: true, subtree: true });
-  flushSync(work);
-  document.body.getBoundingClientRect();
-  changed = performance.now();
-  while (performance.now() - changed < QUIET) await rest(25);
-  observer.disconnect();
-  port1.close();
-  return blocks;
-}
-
-const wholeOf = async (work: () => void) => (await blocksOf(work)).reduce((sum, block) => sum + block, 0);
-const longestOf = async (work: () => void) => Math.max(...(await blocksOf(work)));
-
-const write = Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')?.set;
-
 const bench = {
   async show(name: KitPage): Promise<number> {
     const { content, open } = pages[name] ?? {};
@@ -137,14 +103,7 @@ const bench = {
     return wholeOf(open);
   },
   /** Into the search of the open list sheet. */
-  async type(keyword: string): Promise<number> {
-    const input = document.querySelector('input');
-    if (!input) throw new Error('There is nothing to type into');
-    return longestOf(() => {
-      write?.call(input, keyword);
-      input.dispatchEvent(new Event('input', { bubbles: true }));
-    });
-  },
+  type: typeSlowly,
 };
 
 export type KitBench = typeof bench;

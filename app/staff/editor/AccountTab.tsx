@@ -89,7 +89,7 @@ export const AccountTab = observer(function AccountTab({ editor, isLocked }: Edi
         />
         <Suffix person={person} />
       </View>
-      {mode !== 'view' && !isHolder && <NameRules {...common} />}
+      {mode !== 'view' && <NameRules {...common} />}
       {mode !== 'view' && !isHolder && <Passwords {...common} />}
       <Chosen
         {...common}

@@ -7,7 +7,7 @@ import { Right } from '@/core/rights';
 import { strings } from '@/core/texts';
 import { EmployeeStore } from '@/data/stores';
 import type { StaffValues } from '@/domain/staff';
-import { ButtonFooter, KWBContainer, type FooterButton } from '@/ui';
+import { ButtonFooter, EmptyState, KWBContainer, type FooterButton } from '@/ui';
 import { afterFrame } from '@/ui/afterFrame';
 import { FormBody, useUnsaved, type Errors, type Outcome } from '@/ui/form';
 import { useScreen, type ScreenProps } from '@/ui/screen';
@@ -81,6 +81,13 @@ export default observer(function EmployeeDetail({ navigation, route }: ScreenPro
     else void submit('click_button_edit', editor.save);
   }
 
+  if (mode !== 'add' && !editor.person) {
+    return (
+      <KWBContainer>
+        <EmptyState />
+      </KWBContainer>
+    );
+  }
   const isNextLast = tab === LAST_TAB || (tab === 1 && !form.values.isActive);
   const buttons: Record<Mode, FooterButton> = {
     view: {

@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { shorten } from '@/core/text';
 import { strings } from '@/core/texts';
@@ -33,8 +33,7 @@ const Line = ({ left, right }: { left: string; right: string }) => (
   </View>
 );
 
-/** Somebody of the staff. */
-export const StaffCard = memo(function StaffCard({ person, offices, isOpenable, presses }: StaffCardProps) {
+const Content = memo(function Content({ person, offices, isOpenable, presses }: StaffCardProps) {
   const { background, link } = useColors();
   const { fullName, agentId, account, isWorking } = person;
   return (
@@ -72,6 +71,14 @@ export const StaffCard = memo(function StaffCard({ person, offices, isOpenable, 
       />
     </KWBShadow>
   );
+});
+
+/**
+ * Somebody of the staff. A letter in the search brings others to all cards in sight: these are drawn one by one, and the
+ * next letter does not wait for them.
+ */
+export const StaffCard = memo(function StaffCard({ person, ...rest }: StaffCardProps) {
+  return <Content person={useDeferredValue(person)} {...rest} />;
 });
 
 /** Holds the place of somebody who is still being read. */

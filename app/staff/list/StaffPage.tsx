@@ -1,13 +1,14 @@
 import { FlashList } from '@shopify/flash-list';
+import { reaction, type IObservableValue } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { memo, useCallback, useMemo } from 'react';
+import { useCallback, useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isGranted } from '@/core/permissions';
 import { Right } from '@/core/rights';
 import { EmployeeStore } from '@/data/stores';
 import type { EmployeeRecord } from '@/domain/records';
 import { staffSearch } from '@/domain/staff';
-import { useAfterFrame } from '@/ui/afterFrame';
+import { afterFrame } from '@/ui/afterFrame';
 import { LoadedList, loadedOf } from '@/ui/load';
 import { StaffCard, StaffSkeleton, type StaffPresses } from './StaffCard';
 
@@ -16,7 +17,7 @@ interface StaffPageProps {
   people: readonly EmployeeRecord[];
   /** Only these; all when left out. */
   type?: string;
-  keyword: string;
+  keyword: IObservableValue<string>;
   isShown: boolean;
   presses: StaffPresses;
 }
@@ -31,14 +32,26 @@ const skeletons = (
   </View>
 );
 
-const List = observer(function List({ people, type, keyword, presses }: StaffPageProps) {
+/** The keyword, once the letter can be seen; of a page that is not shown, the former one. */
+function useKeyword(keyword: IObservableValue<string>, isShown: boolean) {
+  const [drawn, setDrawn] = useState(() => keyword.get());
+  useEffect(
+    () =>
+      isShown ? reaction(() => keyword.get(), setDrawn, { fireImmediately: true, scheduler: afterFrame }) : undefined,
+    [keyword, isShown],
+  );
+  return drawn;
+}
+
+/** The staff of one tab. */
+export const StaffPage = observer(function StaffPage({ people, type, keyword, isShown, presses }: StaffPageProps) {
   const { agent } = EmployeeStore;
   const offices = useMemo(() => new Map(agent.map(({ id, name = '' }) => [String(id), name])), [agent]);
   const search = useMemo(
     () => staffSearch(type ? people.filter((person) => person.type === type) : people),
     [people, type],
   );
-  const data = search(useAfterFrame(keyword));
+  const data = search(useKeyword(keyword, isShown));
   const isOpenable = isGranted(Right.VIEW_STAFF);
   const drawCard = useCallback(
     ({ item }: { item: EmployeeRecord }) => (
@@ -63,16 +76,5 @@ const List = observer(function List({ people, type, keyword, presses }: StaffPag
     </LoadedList>
   );
 });
-
-/** The staff of one tab. While another one is shown it follows neither keyword nor list. */
-export const StaffPage = memo(
-  (props: StaffPageProps) => <List {...props} />,
-  (before, now) =>
-    !now.isShown ||
-    (before.isShown &&
-      before.people === now.people &&
-      before.keyword === now.keyword &&
-      before.presses === now.presses),
-);
 
 const styles = StyleSheet.create({ list: { paddingBottom: 15 } });

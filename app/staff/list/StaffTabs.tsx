@@ -1,3 +1,4 @@
+import { observable, runInAction, type IObservableValue } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useMemo, useState } from 'react';
 import { StyleSheet } from 'react-native';
@@ -25,10 +26,28 @@ const tabs: readonly Tab[] = [
   { title: 'action_tab_bus_assistant', placeholder: 'input_search_assistant', type: StaffType.ASSISTANT },
 ];
 
+interface SearchProps {
+  keyword: IObservableValue<string>;
+  placeholder: TextKey;
+}
+
+/** A letter draws the field alone; the list follows. */
+const Search = observer(function Search({ keyword, placeholder }: SearchProps) {
+  return (
+    <KWBSearchBox
+      style={styles.search}
+      placeholder={strings(placeholder)}
+      value={keyword.get()}
+      maxLength={128}
+      onChangeText={(text) => runInAction(() => keyword.set(text))}
+    />
+  );
+});
+
 /** The staff by what they do. One search serves all tabs. */
 export const StaffTabs = observer(function StaffTabs({ presses }: { presses: StaffPresses }) {
   const [shown, setShown] = useState(0);
-  const [keyword, setKeyword] = useState('');
+  const [keyword] = useState(() => observable.box(''));
   const { employee } = EmployeeStore;
   const people = useMemo(() => inOrder(employee), [employee]);
   function turn(index: number) {
@@ -38,13 +57,7 @@ export const StaffTabs = observer(function StaffTabs({ presses }: { presses: Sta
   return (
     <>
       <TabBar titles={tabs.map(({ title }) => strings(title))} shown={shown} onTurn={turn} />
-      <KWBSearchBox
-        style={styles.search}
-        placeholder={strings(tabs[shown]?.placeholder ?? 'input_search_employee')}
-        value={keyword}
-        maxLength={128}
-        onChangeText={setKeyword}
-      />
+      <Search keyword={keyword} placeholder={tabs[shown]?.placeholder ?? 'input_search_employee'} />
       <Pager
         shown={shown}
         onTurn={turn}

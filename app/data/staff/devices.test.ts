@@ -1,0 +1,47 @@
+import { control, openCompany, requests, signIn } from '../testing/company';
+import { DialogAlertHolder, Toast } from '@/core/dialogs';
+import { strings } from '@/core/texts';
+import { CompanyStore } from '@/data/stores';
+import type { Backend } from '../../../backend/server';
+import { decideAll, decideDevices } from '.';
+
+let backend: Backend;
+const told: (string | undefined)[] = [];
+
+beforeAll(async () => {
+  backend = await openCompany();
+  DialogAlertHolder.setDialogAlert({ alert: (_title, message) => void told.push(message), hide: () => undefined });
+  Toast.setShowFunc((text) => void told.push(text));
+});
+beforeEach(async () => {
+  told.length = 0;
+  await control('reset');
+  await signIn('manager.demo');
+  await CompanyStore.fetchCompany();
+});
+afterAll(() => backend.close());
+
+const states = () => backend.world.devices.slice(0, 4).map(({ status }) => status);
+const decisions = async () => (await requests('/account/v1/devices/')).length;
+
+test('all that wait are let in, but not the one that a colleague has just kept out', async () => {
+  const shown = CompanyStore.devices;
+  const [first] = backend.world.devices;
+  if (first) first.status = 2;
+  expect(await decideAll(shown, true)).toBe(true);
+  expect([states(), await decisions(), told]).toEqual([[2, 1, 1, 2], 1, [strings('toast_accept_request')]]);
+});
+
+test('one failure is told once, and the lists show what was decided', async () => {
+  const [, second] = CompanyStore.devices;
+  await control('next', { path: `/account/v1/devices/${CompanyStore.devices[0]?.id}`, status: 500, body: {} });
+  expect(await decideDevices(CompanyStore.devices, false)).toBe(false);
+  expect([states(), told]).toEqual([[0, 2, 1, 2], [strings('message_alert_request')]]);
+  await CompanyStore.fetchCompany();
+  expect(CompanyStore.devices.map(({ id }) => id)).not.toContain(second?.id);
+});
+
+test('nothing is decided when nobody knows who still waits', async () => {
+  await control('next', { path: '/account/v1/devices', status: 500, body: {} });
+  expect([await decideAll(CompanyStore.devices, true), told.length, await decisions()]).toEqual([false, 1, 0]);
+});
