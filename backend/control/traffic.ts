@@ -6,7 +6,7 @@ const optional = (value: unknown) => (value === undefined ? undefined : number(v
 
 export const trafficSwitches: Switches = {
   'GET sinks': {
-    does: 'What was posted to addresses outside the company, oldest first: messages, form entries and pictures.',
+    does: 'What was posted to addresses outside the company, oldest first, with what was sent along: messages, form entries and pictures.',
     run: ({ world }) => world.posted,
   },
   'POST next': {

@@ -34,6 +34,8 @@ export interface PushToken {
 export interface Posted {
   address: string;
   at: string;
+  /** Beside those that every client sends. */
+  headers: object;
   body: unknown;
 }
 

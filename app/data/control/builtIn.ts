@@ -18,7 +18,7 @@ const categories = () => [
 ];
 const times = () => quarters.map((id) => ({ id, name: id.replace('|', ' - ') }));
 
-/** The screens behind the codes that the boards open, and the choices that these offer. */
+/** The screens behind the codes that the app itself opens, and the choices that these offer. */
 const screens: Readonly<Record<string, [refId: string, param?: () => object]>> = {
   [ServiceCode.APP_CONFIG_MANAGE]: ['TripDiagram'],
   [ServiceCode.APP_CONFIG_UNIT]: ['TripUnit'],
@@ -29,6 +29,7 @@ const screens: Readonly<Record<string, [refId: string, param?: () => object]>> =
   [ServiceCode.APP_CONFIG_INTENSIFY]: ['TripIntensify'],
   [ServiceCode.APP_CONFIG_TIMER]: ['OperatorTimer'],
   [ServiceCode.APP_CONFIG_STATISTIC]: ['OperatorStatistic'],
+  [ServiceCode.APP_CONFIG_GUIDE]: ['Guide'],
   [ServiceCode.APP_CONFIG_CLASSIFIER]: [
     'OperatorClassifier',
     () => ({ statuses: statuses(), categories: categories() }),

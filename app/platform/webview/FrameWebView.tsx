@@ -124,7 +124,7 @@ export default function FrameWebView(props: WebViewProps) {
           src={opened.address}
           sandbox={allowed}
           title={whole(opened.address).host}
-          style={{ flex: 1, border: 0, background: 'white' }}
+          style={{ flex: 1, minHeight: 0, border: 0, background: 'white' }}
           onLoad={({ currentTarget }) => void onLoad(currentTarget)}
         />
       )}

@@ -1,4 +1,5 @@
 import { FIRST_DASHBOARD } from './dashboards';
+import { guide, passengerApps, support, survey } from './help';
 
 /** Which screen stands behind a code, and with which parameters. */
 export interface RemoteService {
@@ -117,6 +118,12 @@ const data = {
   keyAutoLoginOPX: 'demo-admin-key-1',
 };
 
+/** Who has a passenger app of their own sees its tools, all others what it would offer them. */
+const features = {
+  featureTripInfo: { all: true },
+  featurePassenger: { users: ['manager.demo'], suffixes: ['.kwb'] },
+};
+
 const rows: readonly Row[] = [
   ['app_config_booking', 'Đặt vé', 'Booking', { reloadInterval: 0 }],
   ['app_config_manage', 'Sơ đồ ghế', 'TripDiagram'],
@@ -136,12 +143,12 @@ const rows: readonly Row[] = [
   ['app_config_statistic', 'Thống kê tuyến', 'OperatorStatistic'],
   ['app_config_search', 'Tìm vé', 'Search'],
   ['app_config_dashboard', 'Bảng số liệu', 'Dashboard', { manager }],
-  ['app_config_support', 'Hỗ trợ', 'Support'],
-  ['app_config_passenger', 'Ứng dụng hành khách', 'Passenger'],
-  ['app_config_guide', 'Hướng dẫn', 'Guide', { manager: [] }],
-  ['app_config_survey', 'Góp ý', 'Rating', { uri: '/pages/messages', headers: {} }],
+  ['app_config_support', 'Hỗ trợ', 'Support', support],
+  ['app_config_passenger', 'Ứng dụng hành khách', 'Passenger', passengerApps],
+  ['app_config_guide', 'Hướng dẫn', 'Guide', { manager: guide }],
+  ['app_config_survey', 'Góp ý', 'Rating', survey],
   ['app_config_program', 'Chương trình', 'Menu', { manager: program }],
-  ['app_config_feature', 'Tính năng', '', { featureTripInfo: { all: true } }],
+  ['app_config_feature', 'Tính năng', '', features],
   ['app_config_data', 'Dữ liệu', '', data],
   ['app_config_update', 'Cập nhật', '', update],
   ['app_config_ads', 'Hình quảng bá', '', { manager: { type: 'image', source: [picture, boardPicture] } }],

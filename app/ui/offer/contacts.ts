@@ -5,9 +5,9 @@ export interface Contact {
   phone: string;
 }
 
-/** Whom to call for the service: as the newest list of remote values has them. */
-export function gpsContacts(): readonly Contact[] {
-  const { gpsContacts: contacts } = KWBCache.appConfigData;
+/** Whom to call for a service, by the name that they have in the remote values, as the newest ones list them. */
+export function contactsOf(service: string): readonly Contact[] {
+  const contacts = KWBCache.appConfigData[service];
   return Array.isArray(contacts) ? (contacts as Contact[]) : [];
 }
 

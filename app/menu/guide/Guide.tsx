@@ -1,0 +1,40 @@
+import { FlashList } from '@shopify/flash-list';
+import { useState } from 'react';
+import { JsonUtil } from '@/core/json';
+import { RootNavigation, type ParamOf } from '@/core/navigation';
+import { AppEnvironment, ServiceCode } from '@/core/settings';
+import { ServiceHandler } from '@/data/database';
+import { KWBContainer, KWBView } from '@/ui';
+import { useScreen, type ScreenProps } from '@/ui/screen';
+import { appStyles } from '@/ui/theme';
+import { EntryRow } from '../entries/EntryRow';
+
+type Article = NonNullable<ParamOf<'GuideDetail'>['guide']>;
+
+/** The articles for this app. They are published without a release of it. */
+function readArticles(): readonly Article[] {
+  const [service] = ServiceHandler.getServiceByCode(ServiceCode.APP_CONFIG_GUIDE);
+  const articles = JsonUtil.recordIn(service?.defaultParam)[AppEnvironment.ROLE_APP.toLowerCase()];
+  return Array.isArray(articles) ? (articles as Article[]).filter(Boolean) : [];
+}
+
+const open = (guide: Article) => RootNavigation.navigate('GuideDetail', { title: guide.text, guide });
+
+const Line = () => <KWBView define="separator" style={[appStyles.separator, { marginHorizontal: 15 }]} />;
+
+/** How the app is used, article by article. */
+export default function Guide({ navigation, route }: ScreenProps) {
+  useScreen<'Guide'>({ navigation, route });
+  const [articles] = useState(readArticles);
+  return (
+    <KWBContainer>
+      <FlashList
+        data={articles}
+        keyExtractor={({ id }, index) => String(id || `#${index}`)}
+        showsVerticalScrollIndicator={false}
+        ItemSeparatorComponent={Line}
+        renderItem={({ item }) => <EntryRow {...item} text={item.text ?? ''} chevron onPress={() => open(item)} />}
+      />
+    </KWBContainer>
+  );
+}
