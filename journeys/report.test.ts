@@ -75,16 +75,24 @@ async function openByNotice({ control: steer }: Journey) {
   while ((await send()).reached === 0) await new Promise((resolve) => setTimeout(resolve, 100));
 }
 
-journey('who may not see reports is sent back, and the report site hears of nobody', async (all) => {
-  const { walker, control: steer } = all;
-  const asked: string[] = [];
-  walker.page.on('request', (request) => asked.push(request.url()));
-  await steer('rights', { user: 'manager.demo', take: ['4000'] });
+journey('a manager opens the report from a notice; without the right for it the site hears of nobody', async (all) => {
+  const { walker, another, control: steer } = all;
   await walker.signIn('manager.demo');
   await tab(walker, vi.screen_menu).waitFor();
   await openByNotice(all);
-  await walker.see(vi.toast_not_permission);
-  await tab(walker, vi.screen_menu).waitFor();
+  await say(walker, 'Về trang chủ');
+  await access(walker).waitFor({ state: 'detached' });
+  await walker.leave();
+
+  await steer('rights', { user: 'manager.demo', take: ['4000'] });
+  const refused = await another();
+  const asked: string[] = [];
+  refused.page.on('request', (request) => asked.push(request.url()));
+  await refused.signIn('manager.demo');
+  await tab(refused, vi.screen_menu).waitFor();
+  await openByNotice(all);
+  await refused.see(vi.toast_not_permission);
+  await tab(refused, vi.screen_menu).waitFor();
   assert.deepEqual(
     asked.filter((url) => url.includes('/pages/report/')),
     [],

@@ -30,6 +30,21 @@ function sellableSeats(world: World, { plan, vehicle }: Pick<Trip, 'plan' | 'veh
 
 const nameOf = ({ routeId, date, time }: Departure) => `${routeId} ${date} ${time}`;
 
+/** Trips with their sizes. Over a year a timetable says the same each day, so that it is asked once. */
+function tripsByName(world: World) {
+  const withSize = (trip: Trip) => ({ trip, size: sellableSeats(world, trip) });
+  const written = new Map(world.trips.map((trip) => [nameOf(trip), trip]));
+  const planned = new Map<string, ReturnType<typeof withSize>>();
+  return (route: Route, departure: Departure) => {
+    const own = written.get(nameOf(departure));
+    if (own) return withSize(own);
+    const name = `${route.id} ${departure.time}`;
+    const known = planned.get(name) ?? withSize(departureTrip(world, route, departure));
+    planned.set(name, known);
+    return { trip: { ...known.trip, date: departure.date }, size: known.size };
+  };
+}
+
 /**
  * The departures of a company, with their seats as its boards count them: a cancelled trip offers those alone that it has
  * sold.
@@ -40,15 +55,16 @@ export function seatsOf(world: World, companyId: number, from: string, to = from
     const known = sold.get(nameOf(departure)) ?? { booked: 0, paid: 0 };
     sold.set(nameOf(departure), { booked: known.booked + booked, paid: known.paid + paid });
   }
-  const routes = world.routes.filter((route) => route.companyId === companyId);
+  const tripOf = tripsByName(world);
   const departures = datesOf(world, from, to).flatMap((date) =>
-    routes.flatMap((route) => departuresOn(world, route, date).map((departure) => ({ route, departure }))),
+    world.routes
+      .filter((route) => route.companyId === companyId)
+      .flatMap((route) => departuresOn(world, route, date).map((departure) => ({ route, departure }))),
   );
   return departures.map(({ route, departure }) => {
-    const trip = departureTrip(world, route, departure);
+    const { trip, size } = tripOf(route, departure);
     const { booked, paid } = sold.get(nameOf(departure)) ?? { booked: 0, paid: 0 };
-    const total = trip.statusInfo === CANCELLED ? booked + paid : sellableSeats(world, trip);
-    return { route, trip, total, booked, paid };
+    return { route, trip, total: trip.statusInfo === CANCELLED ? booked + paid : size, booked, paid };
   });
 }
 
