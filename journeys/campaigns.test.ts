@@ -95,6 +95,17 @@ journey('of two who decide on one request the first prevails, and the second is 
   );
 });
 
+journey('a question about one campaign is gone once a notice has opened another', async (journey) => {
+  const { walker } = journey;
+  await walker.signIn('manager.demo');
+  await openCampaign(journey, WAITING, { defaultIndex: 2 });
+  await walker.tap(REJECT);
+  await walker.button('Đúng, từ chối').waitFor();
+  await openCampaign(journey, 902, { defaultIndex: 2 });
+  await walker.see('Đi sớm giảm sâu');
+  await walker.button('Đúng, từ chối').waitFor({ state: 'detached' });
+});
+
 journey('a decision whose answer is lost is carried out once', async (journey) => {
   const { walker, control } = journey;
   await walker.signIn('manager.demo');

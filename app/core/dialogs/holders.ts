@@ -17,6 +17,10 @@ export const DialogAlertHolder = {
   dismiss() {
     dialog?.hide();
   },
+  /** The user goes elsewhere: a question about the screen that they leave would be answered in the sight of another. */
+  leave() {
+    dialog?.hide(undefined, 'cancelable');
+  },
 };
 
 export const DropdownAlertHolder = {

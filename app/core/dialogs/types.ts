@@ -27,7 +27,8 @@ export interface AlertOptions {
 
 export interface DialogHandle {
   alert(title?: string, message?: string, buttons?: AlertButton[], options?: AlertOptions): void;
-  hide(callback?: () => void): void;
+  /** One that needs an answer stays where only `cancelable` ones are to go. */
+  hide(callback?: () => void, which?: 'cancelable'): void;
 }
 
 export type BannerType = 'info' | 'warn' | 'error' | 'success';

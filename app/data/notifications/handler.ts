@@ -76,6 +76,8 @@ export const KWBNotificationHandler = {
       return;
     }
     const target = readNotice(data);
-    if (target) open(target);
+    if (!target) return;
+    DialogAlertHolder.leave();
+    open(target);
   },
 };

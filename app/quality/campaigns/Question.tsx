@@ -38,6 +38,7 @@ const Question = ({ icon, title, text, answers }: QuestionProps) => (
           key={answer}
           title={answer}
           type={type}
+          containerStyle={styles.fill}
           buttonStyle={[styles.button, color !== undefined && { backgroundColor: color }]}
           titleStyle={styles.answer}
           onPress={() => {
@@ -58,6 +59,7 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'flex-start', gap: 10 },
   title: { flex: 1, fontFamily: fonts.medium },
   answers: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: 8 },
+  fill: { flexGrow: 1 },
   button: { paddingHorizontal: 10 },
   answer: { fontSize: metrics.normalText },
 });

@@ -18,7 +18,7 @@ interface Content {
   options: AlertOptions;
 }
 
-type Closing = Omit<Press, 'source'>;
+type Closing = Pick<Press, 'onAction'> & Pick<DialogHandle, 'hide'>;
 
 const AFTER = 300;
 const SOURCE = 'master_popup';
@@ -41,9 +41,9 @@ export function DialogAlert({ ref, onAction }: DialogAlertProps) {
   }, []);
 
   const hide = useCallback(
-    (callback?: () => void) => {
+    (callback?: () => void, which?: 'cancelable') => {
       const closed = shown.current;
-      if (!closed) return;
+      if (!closed || (which && isBinding(closed))) return;
       show(undefined);
       closed.options.onDismiss?.();
       setTimeout(() => {
@@ -93,9 +93,7 @@ function Dialog({ content, ...closing }: Closing & { content: Content }) {
   const { hide } = closing;
   const { title, message, buttons, options } = content;
   const scheme = useScheme();
-  const closeIfAllowed = () => {
-    if (!isBinding(content)) hide();
-  };
+  const closeIfAllowed = () => hide(undefined, 'cancelable');
   const above = (space: number) => ({ marginTop: options.uri ? 15 : space });
   return (
     <CentredFrame

@@ -31,6 +31,7 @@ test('a dialog that cannot be cancelled stays, and later ones wait for it', () =
   act(() => alert('Hết phiên', '', [{ text: 'OK' }], { cancelable: false, onDismiss: gone }));
   act(() => alert('Tin mới'));
   fireEvent.press(screen.getByTestId('backdrop', { includeHiddenElements: true }));
+  act(() => DialogAlertHolder.leave());
   expect(screen.getByText('Hết phiên')).toBeTruthy();
   expect(screen.queryByText('Tin mới')).toBeNull();
 

@@ -114,12 +114,17 @@ function Decisions({ list, onReject, onReview }: Pick<DealsProps, 'list' | 'onRe
             <KWBButton
               type="outline"
               title="Từ chối tham gia"
-              buttonStyle={{ borderColor: error }}
+              buttonStyle={[styles.narrow, { borderColor: error }]}
               titleStyle={{ color: error }}
               containerStyle={styles.button}
               onPress={() => onReject(list)}
             />
-            <KWBButton title="Bắt đầu duyệt" containerStyle={styles.button} onPress={review} />
+            <KWBButton
+              title="Bắt đầu duyệt"
+              buttonStyle={styles.narrow}
+              containerStyle={styles.button}
+              onPress={review}
+            />
           </>
         ) : (
           <KWBButton type="outline" title="Duyệt lại" containerStyle={styles.button} onPress={review} />
@@ -144,5 +149,7 @@ const styles = StyleSheet.create({
   },
   state: { flexShrink: 1, fontFamily: fonts.medium },
   buttons: { gap: 10 },
-  button: { flex: 1 },
+  // On a small phone both titles just fit.
+  button: { flexGrow: 1 },
+  narrow: { paddingHorizontal: 6 },
 });
