@@ -1,15 +1,17 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { keyStore } from '@/core/session';
 import { strings } from '@/core/texts';
 import { calendarProps } from '@/data/control';
 import { openDashboard } from '@/data/reports';
+import { events } from '@/data/events';
 import { Clock } from '@/data/stores';
 import type { DateRange } from '@/domain/dates';
 import { chosenDays, daysNow, daysText, offeredRanges, storedDays } from '@/domain/reports';
 import { EmptyState, KWBButton, KWBPhasePicker, KWBRollView, KWBScrollView } from '@/ui';
 import { Loading, useLoad } from '@/ui/load';
+import { useStable } from '@/ui/useStable';
 import { useHeaderReload } from '../parts/useFigures';
 import { cards } from './cards';
 import { CardFrame, MetricCard } from './MetricCard';
@@ -24,7 +26,11 @@ export default observer(function DashboardPage() {
   const [chosen, setChosen] = useState(() => storedDays(keyStore.get(STORED)));
   const { fromDate, toDate, title } = daysNow(chosen, today, bounds);
   const loaded = useLoad('', openDashboard);
-  useHeaderReload(() => loaded.state === 'failed' && loaded.reload());
+  const dashboard = loaded.state === 'ready' ? loaded.data.dashboard : undefined;
+  const find = useStable(() => dashboard ?? loaded.reload());
+  useHeaderReload(find);
+  // On a new device, or in another company, the list that names it may still be on its way.
+  useEffect(() => events.on('SYNC_SERVICE', find), [find]);
 
   const choose = (range: DateRange) => {
     setChosen(chosenDays(range, offered));
@@ -34,7 +40,6 @@ export default observer(function DashboardPage() {
   if (loaded.state === 'failed') {
     return <EmptyState failure={loaded.failure} isRetrying={loaded.isReloading} onRetry={() => void loaded.reload()} />;
   }
-  const { dashboard } = loaded.data;
   return (
     <KWBScrollView autoFocus={false} contentContainerStyle={styles.page}>
       <KWBPhasePicker calendarProps={bounds} value={{ fromDate, toDate }} onPicked={choose} />

@@ -3,6 +3,7 @@ import { unexpected } from '@/core/http';
 import { AppSession, endSession, keyStore } from '@/core/session';
 import { vi } from '@/core/texts/vi';
 import { openDashboard, readChart } from '@/data/reports';
+import { events } from '@/data/events';
 import { Clock } from '@/data/stores';
 import { enterCompany } from '@/data/sync';
 import { openScreen } from '@/ui/screen/openScreen';
@@ -87,4 +88,14 @@ test('after a change of company nothing of the former one is left, though the se
   await act(async () => fireEvent.press(screen.getByRole('button', { name: vi.button_try_again })));
   await act(() => new Promise((resolve) => setTimeout(resolve, 350)));
   expect(sees('Nhà xe 815')).toBe(true);
+});
+
+test('the dashboard comes as soon as the list of services names it', async () => {
+  jest.mocked(openDashboard).mockResolvedValueOnce({ ok: true, status: 200, data: {} });
+  await open();
+  expect(asked).toEqual([]);
+  await act(async () => events.emit('SYNC_SERVICE'));
+  expect(asked).toHaveLength(1);
+  await act(async () => events.emit('SYNC_SERVICE'));
+  expect(asked).toHaveLength(1);
 });
