@@ -29,8 +29,14 @@ async function openMap(walker: Walker, username: string) {
 
 /** Goes on to the editor with seats that are free, or with a booking. */
 async function edit(walker: Walker, ...codes: string[]) {
-  for (const code of codes) await seat(walker, code).click();
-  await press(walker, vi.button_next);
+  const pick = async () => {
+    for (const code of codes) await seat(walker, code).click();
+  };
+  await pick();
+  // Whoever has just come back taps again: seats that are being read take no touch.
+  const next = walker.page.getByRole('button', { name: vi.button_next, exact: true }).last();
+  await next.waitFor({ timeout: 5000 }).catch(pick);
+  await next.click();
   await field(walker, vi.input_note).waitFor();
 }
 
