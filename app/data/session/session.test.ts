@@ -1,3 +1,4 @@
+import { reaction } from 'mobx';
 import { control, openCompany, requests, signIn } from '../testing/company';
 import { DateUtil } from '@/core/dates';
 import { appAbility } from '@/core/permissions';
@@ -126,11 +127,19 @@ test('a change of company leaves nothing of the former one', async () => {
     companyAtEvent = AppSession.userInfo.companyId;
     void SessionStore.fetchSession();
   });
+  // Until its rules are there, no seat of the new company takes a tap.
+  const awaited: boolean[] = [];
+  const endWatch = reaction(
+    () => AppSession.appAwaitsCompany,
+    (isAwaited) => awaited.push(isAwaited),
+  );
   void KWBHelper.switchCompany({ id: '101', name: 'Hoàng Lan An' });
   stop();
   expect([companyAtEvent, AppSession.systemConfig, VehicleStore.vehicles]).toEqual(['101', {}, []]);
   await done;
+  endWatch();
 
+  expect(awaited).toEqual([true, false]);
   expect(AppSession).toMatchObject({ userInfo: { companyId: '101' }, companyInfo: { id: '101' } });
   expect(SessionStore.routes.map(({ id }) => id)).toContain('112');
   const now = [VehicleStore.vehicles, MemberStore.members].map((list) => list.map(({ id }) => id as string));

@@ -41,8 +41,10 @@ const groups = {
 
 export type SettingGroup = keyof typeof groups;
 
-async function readGroup(name: SettingGroup, flags: CallFlags): Promise<Reply<Settings>> {
-  const reply = await groups[name].read(AppSession.userInfo.companyId ?? '', flags);
+const companyOf = () => AppSession.userInfo.companyId ?? '';
+
+async function readGroup(name: SettingGroup, flags: CallFlags, companyId = companyOf()): Promise<Reply<Settings>> {
+  const reply = await groups[name].read(companyId, flags);
   return readReply(reply, ({ data }) => settingsIn(data));
 }
 
@@ -64,10 +66,10 @@ export async function readSettings(name: SettingGroup): Promise<Settings | undef
 const holds = (group: Settings, sent: Settings) =>
   Object.entries(sent).every(([name, value]) => value === undefined || String(group[name]) === String(value));
 
-async function write(name: SettingGroup, body: Settings): Promise<Reply<Settings>> {
-  const reply = await groups[name].write({ companyId: AppSession.userInfo.companyId ?? '', body }, overlayOnly);
+async function write(name: SettingGroup, companyId: string, body: Settings): Promise<Reply<Settings>> {
+  const reply = await groups[name].write({ companyId, body }, overlayOnly);
   if (!isInDoubt(reply)) return readReply(reply, (answer) => settingsIn(settingsIn(answer).data));
-  const now = await readGroup(name, overlayOnly);
+  const now = await readGroup(name, overlayOnly, companyId);
   return now.ok && holds(now.data, body) ? now : (reply as Reply<Settings>);
 }
 
@@ -77,11 +79,13 @@ async function write(name: SettingGroup, body: Settings): Promise<Reply<Settings
  */
 export async function saveSettings(name: SettingGroup, bodyOn: (stored: Settings) => Settings): Promise<boolean> {
   const isSaved = await inTurn('settings', name, async () => {
-    const stored = await readGroup(name, overlayOnly);
-    const reply = stored.ok ? await write(name, bodyOn(stored.data)) : stored;
+    // Whatever becomes of the session meanwhile: what one company has must not be written into another.
+    const [companyId, isCurrent] = [companyOf(), sameCompany()];
+    const stored = await readGroup(name, overlayOnly, companyId);
+    const reply = stored.ok ? await write(name, companyId, bodyOn(stored.data)) : stored;
     if (reply.ok) {
       settingsSaved();
-      keep(name, reply.data);
+      if (isCurrent()) keep(name, reply.data);
     } else {
       tellFailure(reply);
     }

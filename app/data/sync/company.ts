@@ -15,7 +15,8 @@ export function enterCompany(userInfo: Partial<UserInfo>) {
   keyStore.remove(['@company_info', '@app_system_config', '@app_js_config']);
   Object.assign(AppSession, { companyInfo: {}, systemConfig: {}, jsConfig: {}, stopPoints: [], dataPoints: [] });
   storeUserInfo(userInfo);
-  KWBDatabase.claim(userInfo.companyId ?? '');
+  // The next synchronisation finds a new device: no seat takes a tap there before the company's rules are known.
+  KWBDatabase.claim('');
   events.emit('RETARGET_APPLICATION');
   clearCompanyData();
 }
