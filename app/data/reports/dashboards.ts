@@ -39,7 +39,7 @@ function readDashboards({ get }: DashboardSetting): Promise<Reply<readonly Repor
   return shared(url, async () =>
     readReply(await askForList(url), (text) => {
       const list = JsonUtil.parseJsonString(text);
-      return Array.isArray(list) ? (list as ReportDashboard[]) : undefined;
+      return Array.isArray(list) ? (list as (ReportDashboard | null)[]).filter((one) => one !== null) : undefined;
     }),
   );
 }

@@ -36,6 +36,7 @@ const made = async () =>
   (await requests('/report/')).filter(({ method }) => method === 'POST').map(({ path }) => path.split('/').at(-1));
 
 test('a missing dashboard and its charts are made once, whoever opens them meanwhile', async () => {
+  await control('next', { path: '/report/dashboard', method: 'GET', nullInList: true });
   const [tab, screen] = await Promise.all([look(), look()]);
   expect(tab?.every(({ ok }) => ok)).toBe(true);
   expect(screen).toEqual(tab);

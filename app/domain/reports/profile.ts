@@ -16,21 +16,22 @@ export interface Profile {
   categories: readonly Category[];
 }
 
-/** The profile as its service sends it: each part may be missing. */
+/** The profile as its service sends it: each part may be missing, or null. */
 export interface ProfileReply {
-  overall?: { rv_main_value?: unknown };
-  statisticsReview?: Readonly<Record<string, unknown>>;
-  rating?: readonly { rv_main_name?: string; label?: unknown; rv_main_value?: unknown }[];
+  overall?: { rv_main_value?: unknown } | null;
+  statisticsReview?: Readonly<Record<string, unknown>> | null;
+  rating?: readonly ({ rv_main_name?: string; label?: unknown; rv_main_value?: unknown } | null)[] | null;
 }
 
 /** Others follow them as they came. */
 const order = ['service_quality', 'safety', 'information_missing', 'information', 'staff', 'amenity'];
 const placeOf = (name = '') => (order.indexOf(name) + order.length + 1) % (order.length + 1);
 
-export const profileOf = ({ overall, statisticsReview, rating = [] }: ProfileReply): Profile => ({
+export const profileOf = ({ overall, statisticsReview, rating }: ProfileReply): Profile => ({
   rating: Number(overall?.rv_main_value) || 0,
   counts: stars.map((star) => Number(statisticsReview?.[star]) || 0),
-  categories: [...rating]
+  categories: (rating ?? [])
+    .filter((category) => category !== null)
     .sort((a, b) => placeOf(a.rv_main_name) - placeOf(b.rv_main_name))
     .map(({ label, rv_main_value }) => ({ title: String(label ?? ''), rating: Number(rv_main_value) || 0 })),
 });

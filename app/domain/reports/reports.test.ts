@@ -53,11 +53,13 @@ test('a profile names its categories in their order, whatever else it lacks', ()
   const named = (rv_main_name: string) => ({ rv_main_name, label: rv_main_name, rv_main_value: '4.5' });
   const { rating, counts, categories } = profileOf({
     statisticsReview: { 5: '12', 1: 3 },
-    rating: ['amenity', 'music', 'staff', 'view', 'safety'].map(named),
+    overall: null,
+    rating: [...['amenity', 'music', 'staff', 'view', 'safety'].map(named), null],
   });
   expect([rating, counts]).toEqual([0, [12, 0, 0, 0, 3]]);
   expect(categories.map(({ title }) => title)).toEqual(['safety', 'staff', 'amenity', 'music', 'view']);
   expect(categories[0]?.rating).toBe(4.5);
+  expect(profileOf({ overall: { rv_main_value: 4.6 }, rating: null }).rating).toBe(4.6);
 });
 
 const moment = (text: string) => new Date(text).getTime() / 1000;

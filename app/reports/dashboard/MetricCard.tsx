@@ -42,7 +42,7 @@ interface MetricCardProps {
 
 /** One chart of the dashboard over the chosen days. */
 export const MetricCard = memo(function MetricCard({ card, dashboard, fromDate, toDate }: MetricCardProps) {
-  const { primary } = useColors();
+  const { link } = useColors();
   const loaded = useLoad([dashboard.id, fromDate, toDate].join(), () =>
     readChart({ ...card, dashboard, isCompared: card.kind === 'number' }, { fromDate, toDate }),
   );
@@ -50,7 +50,7 @@ export const MetricCard = memo(function MetricCard({ card, dashboard, fromDate, 
   if (loaded.state === 'loading' || loaded.isReloading) {
     return (
       <CardFrame card={card}>
-        <ActivityIndicator color={primary} style={styles.wait} />
+        <ActivityIndicator color={link} style={styles.wait} />
       </CardFrame>
     );
   }

@@ -15,6 +15,9 @@ import { readRoutes, readSeats } from './readSeats';
 import { RouteCard } from './RouteCard';
 import { Summary } from './Summary';
 
+/** "HH:mm" at the end of a moment */
+const TIME = 5;
+
 /** How the seats of a day sell: in total, by route, and by trip where somebody unfolds it. */
 export default observer(function SalePage({ date: asked }: DayPageProps) {
   const [chosen, setChosen] = useState(() => asked ?? DateUtil.getCurrent());
@@ -44,7 +47,7 @@ export default observer(function SalePage({ date: asked }: DayPageProps) {
             onPress={() => calendar.current?.show()}
           />
           <KWBText as="blockquote" style={styles.note}>
-            (Dữ liệu được cập nhật lúc {times.sort().at(-1) ?? UNKNOWN})
+            (Dữ liệu được cập nhật lúc {times.sort().at(-1)?.slice(-TIME) ?? UNKNOWN})
           </KWBText>
         </View>
         <Summary loaded={seats} />

@@ -26,7 +26,7 @@ function figureOf(seats: SeatSales, name: keyof SeatSales): string {
 
 /** The seats of the whole day. */
 export function Summary({ loaded }: { loaded: Loaded<Answered<SeatSales>> }) {
-  const { background, primary } = useColors();
+  const { background, link } = useColors();
   const isReading = loaded.state === 'loading' || loaded.isReloading;
   const seats = loaded.state === 'ready' && !loaded.failure ? loaded.data.data : undefined;
   return (
@@ -37,7 +37,7 @@ export function Summary({ loaded }: { loaded: Loaded<Answered<SeatSales>> }) {
             <View key={name} style={styles.box}>
               <KWBText as="subtext">{title}</KWBText>
               {isReading ? (
-                <ActivityIndicator color={primary} style={styles.wait} />
+                <ActivityIndicator color={link} style={styles.wait} />
               ) : (
                 <KWBText as="text" style={styles.figure}>
                   {seats ? figureOf(seats, name) : UNKNOWN}

@@ -47,9 +47,10 @@ export function TripRows({ trips, date }: { trips: readonly TripSales[]; date: s
   useEffect(() => (isWhole ? undefined : afterFrame(() => setCount(count + PORTION))), [count, isWhole]);
   return (
     <View style={{ minHeight: trips.length * ROW }}>
-      {trips.slice(0, count).map((trip) => {
+      {trips.slice(0, count).map((trip, index) => {
         const leaves = DateUtil.millisecond(`${date} ${trip.time}`, 'YYYY-MM-DD HH:mm');
-        return <TripRow key={trip.time} trip={trip} left={timeUntil(leaves, now)} />;
+        // A second bus may leave at the same time.
+        return <TripRow key={index} trip={trip} left={timeUntil(leaves, now)} />;
       })}
     </View>
   );

@@ -1,9 +1,9 @@
-import { TimeUtil } from '@/core/dates';
+import { DateUtil, TimeUtil } from '@/core/dates';
 import { readReply, type Reply } from '@/core/http';
 import { readReport, wholeDays } from '@/data/reports';
 import { routeSales, seatSales, tripSales, type ReportRow } from '@/domain/reports';
 
-/** With the time at which the service answered. */
+/** With the moment at which the service answered, "YYYY-MM-DD HH:mm". */
 export interface Answered<Data> {
   data: Data;
   at: string;
@@ -12,7 +12,11 @@ export interface Answered<Data> {
 const answered = async <Data>(
   report: Promise<Reply<readonly ReportRow[]>>,
   read: (rows: readonly ReportRow[]) => Data,
-) => readReply(await report, (rows): Answered<Data> => ({ data: read(rows), at: TimeUtil.getCurrent() }));
+) =>
+  readReply(await report, (rows): Answered<Data> => ({
+    data: read(rows),
+    at: `${DateUtil.getCurrent()} ${TimeUtil.getCurrent()}`,
+  }));
 
 export const readSeats = (date: string) => answered(readReport('6436', { filter_2732: wholeDays(date) }), seatSales);
 

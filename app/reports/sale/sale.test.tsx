@@ -66,6 +66,16 @@ test('figures that cannot be read are unknown, and old ones never look fresh', a
   expect([sees('Tuyến 4711'), sees(/cập nhật lúc 06:30/)]).toEqual([true, true]);
 });
 
+test('past midnight the time of the newest answer is told', async () => {
+  time.mockReturnValue('23:59');
+  await open();
+  today.mockReturnValue('2024-05-15');
+  time.mockReturnValue('00:04');
+  down.add('6436');
+  await reload();
+  expect(sees(/cập nhật lúc 00:04/)).toBe(true);
+});
+
 test('the trips of a route are read each time that they are unfolded, and stay when that fails', async () => {
   await open();
   await press('Xem chi tiết');

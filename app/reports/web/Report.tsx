@@ -8,6 +8,7 @@ import { Right } from '@/core/rights';
 import { trackerOf } from '@/core/tracking';
 import { events } from '@/data/events';
 import { KWBContainer } from '@/ui';
+import { useNewCompany } from '@/ui/load';
 import { useBackKey } from '@/ui/overlay';
 import { useScreen, type ScreenProps } from '@/ui/screen';
 import { isClosing, PageButtons, PageFailed, usePageHost, useRotation, withoutTokens } from '@/ui/web';
@@ -29,16 +30,21 @@ export default observer(function Report({ navigation, route }: ScreenProps) {
   const [{ address, number }, setShown] = useState(() => ({ address: reportAddress(), number: 0 }));
   const source = useMemo(() => ({ uri: address }), [address]);
 
+  function openAnew() {
+    host.begin();
+    setPage(opening);
+    setShown((last) => ({ address: reportAddress(), number: last.number + 1 }));
+  }
+  // The pages of the former company could be gone back to.
+  useNewCompany(openAnew, () => undefined);
+
   useScreen<'Report'>({
     navigation,
     route,
     onFocus() {
       setInFront(true);
       leaveWithout(Right.VIEW_REPORTS);
-      if (!host.hasEnded()) return;
-      host.begin();
-      setPage(opening);
-      setShown((last) => ({ address: reportAddress(), number: last.number + 1 }));
+      if (host.hasEnded()) openAnew();
     },
     onBlur() {
       setInFront(false);

@@ -1,17 +1,21 @@
 import { act, render, screen } from '@testing-library/react-native';
+import { useEffect as mockUseEffect } from 'react';
 import { orientation } from '@/platform/orientation';
 import type { WebViewProps } from '@/platform/webview';
 import { RootNavigation } from '@/core/navigation';
-import { AppSession } from '@/core/session';
+import { AppSession, endSession } from '@/core/session';
 import { AppEnvironment } from '@/core/settings';
 import { events } from '@/data/events';
+import { enterCompany } from '@/data/sync';
 import { openScreen } from '@/ui/screen/openScreen';
 import Report from './Report';
 
 let page: WebViewProps;
+let pages = 0;
 jest.mock('@/platform/webview', () => ({
   WebView(props: WebViewProps) {
     page = props;
+    mockUseEffect(() => void (pages += 1), []);
     return null;
   },
 }));
@@ -27,10 +31,13 @@ const signIn = (userToken: string) =>
 
 beforeEach(async () => {
   leave.mockClear();
+  pages = 0;
   Object.assign(AppEnvironment, { DYNAMIC_REPORT_URL: `${SITE}/app` });
   signIn('a-1');
   await openScreen(Report, {}, 'Report');
 });
+
+afterEach(() => act(async () => endSession()));
 
 test('the page signs in by the tokens of the session, and is left alone as long as they stay', async () => {
   const { source } = page;
@@ -64,6 +71,13 @@ test('a page that leads to another site does not close the screen from there', a
   expect(leave).not.toHaveBeenCalled();
   await show(`${SITE}/app/close?from=menu`);
   expect(leave).toHaveBeenCalledTimes(1);
+});
+
+test('the report of a company is gone as soon as the user works for another one', async () => {
+  await act(async () => page.onState?.({ url: SITE, title: '', canGoBack: true, canGoForward: false }));
+  await act(async () => enterCompany({ companyId: '815', info: '~1|4000|1|' }));
+  expect(page.source.uri).toContain('/report/815?');
+  expect(pages).toBe(2);
 });
 
 test('what is told of a failure holds no token', async () => {
