@@ -3,7 +3,7 @@ import { DialogAlertHolder, Toast } from '@/core/dialogs';
 import { strings } from '@/core/texts';
 import { CompanyStore } from '@/data/stores';
 import type { Backend } from '../../../backend/server';
-import { decideAll, decideDevices } from '.';
+import { decideDevices } from '.';
 
 let backend: Backend;
 const told: (string | undefined)[] = [];
@@ -28,8 +28,20 @@ test('all that wait are let in, but not the one that a colleague has just kept o
   const shown = CompanyStore.devices;
   const [first] = backend.world.devices;
   if (first) first.status = 2;
-  expect(await decideAll(shown, true)).toBe(true);
+  expect(await decideDevices(shown, true)).toBe(true);
   expect([states(), await decisions(), told]).toEqual([[2, 1, 1, 2], 1, [strings('toast_accept_request')]]);
+});
+
+test('a device that a colleague has just kept out is not let in by its old card', async () => {
+  const [shown] = CompanyStore.devices;
+  const [first] = backend.world.devices;
+  if (!shown || !first) throw new Error('no device waits');
+  first.status = 2;
+  expect(await decideDevices([shown], true)).toBe(true);
+  expect([first.status, await decisions(), told]).toEqual([2, 0, [strings('message_alert_decided_device')]]);
+  // Whoever sees that it is kept out may let it in.
+  expect(await decideDevices([{ ...shown, status: 2 }], true)).toBe(true);
+  expect(first.status).toBe(1);
 });
 
 test('one failure is told once, and the lists show what was decided', async () => {
@@ -43,5 +55,5 @@ test('one failure is told once, and the lists show what was decided', async () =
 
 test('nothing is decided when nobody knows who still waits', async () => {
   await control('next', { path: '/account/v1/devices', status: 500, body: {} });
-  expect([await decideAll(CompanyStore.devices, true), told.length, await decisions()]).toEqual([false, 1, 0]);
+  expect([await decideDevices(CompanyStore.devices, true), told.length, await decisions()]).toEqual([false, 1, 0]);
 });

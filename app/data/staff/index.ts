@@ -1,3 +1,3 @@
-export { decideAll, decideDevices } from './devices';
+export { decideDevices } from './devices';
 export { setPassword } from './password';
 export { createHiring, writePerson, type PersonOutcome } from './writePerson';

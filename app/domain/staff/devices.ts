@@ -18,6 +18,8 @@ export const deviceText = ({ os, osVersion, deviceName }: DeviceRecord) =>
 export const requestedAt = ({ timeRequestLogin, dateRequestLogin }: DeviceRecord) =>
   `${timeRequestLogin} - ${DateUtil.convertLocal(dateRequestLogin)}`;
 
+export const isWaiting = ({ status }: DeviceRecord) => status === DeviceState.WAITS;
+
 /** What can be decided: somebody who waits may be let in or kept out, anybody else the other way round. */
-export const mayBlock = ({ status }: DeviceRecord) => status === DeviceState.WAITS || status === DeviceState.ALLOWED;
-export const mayAllow = ({ status }: DeviceRecord) => status === DeviceState.WAITS || status === DeviceState.BLOCKED;
+export const mayBlock = (device: DeviceRecord) => isWaiting(device) || device.status === DeviceState.ALLOWED;
+export const mayAllow = (device: DeviceRecord) => isWaiting(device) || device.status === DeviceState.BLOCKED;

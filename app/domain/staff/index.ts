@@ -10,7 +10,7 @@ export {
   type Body,
   type Writer,
 } from './bodies';
-export { DeviceState, deviceText, mayAllow, mayBlock, requestedAt } from './devices';
+export { DeviceState, deviceText, isWaiting, mayAllow, mayBlock, requestedAt } from './devices';
 export { licenceText, readLicence } from './licence';
 export { hasAccount, inOrder, isLocked, staffSearch, StaffType } from './people';
 export {

@@ -4,7 +4,7 @@ import { useCallback, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { AppSession } from '@/core/session';
 import { strings } from '@/core/texts';
-import { decideAll } from '@/data/staff';
+import { decideDevices } from '@/data/staff';
 import { CompanyStore } from '@/data/stores';
 import type { DeviceRecord } from '@/domain/records';
 import { ButtonFooter } from '@/ui';
@@ -37,7 +37,7 @@ export const PendingList = observer(function PendingList({ check, presses }: Pen
 
   async function decide(isAllowed: boolean) {
     setDeciding(isAllowed);
-    await decideAll(shown, isAllowed);
+    await decideDevices(shown, isAllowed);
     setDeciding(undefined);
   }
   const button = (isAllowed: boolean) => ({

@@ -109,6 +109,7 @@ export const dialogs: Record<keyof typeof vi, string> = {
     'A colleague has just cancelled and refunded this contract. Please check the contract and the money collected!',
   message_alert_open_logins: 'Saved, but the account is still signed in on its devices. Log it out again?',
   message_alert_gone_staff: 'This employee has been removed from the list.',
+  message_alert_decided_device: 'This login request has been decided on already.',
   message_alert_earlier_staff: 'The employee was created with the information sent before. Please check it!',
   message_alert_setting_saved: 'Changes have not been saved. Are you sure you want to exit?',
   message_alert_confirm_ticket:

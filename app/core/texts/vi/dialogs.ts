@@ -110,6 +110,7 @@ export const dialogs = {
     'Đồng nghiệp vừa hủy hợp đồng này và đã hoàn tiền. Vui lòng kiểm tra lại hợp đồng và số tiền đã thu!',
   message_alert_open_logins: 'Đã lưu, nhưng tài khoản vẫn đang đăng nhập trên các thiết bị. Đăng xuất lại?',
   message_alert_gone_staff: 'Nhân viên này đã bị xóa khỏi danh sách.',
+  message_alert_decided_device: 'Yêu cầu đăng nhập này đã được xử lý trước đó.',
   message_alert_earlier_staff: 'Nhân viên đã được tạo với thông tin gửi trước đó. Vui lòng kiểm tra lại!',
   message_alert_setting_saved: 'Các thay đổi chưa được lưu. Bạn có chắc chắn muốn thoát?',
   message_alert_confirm_ticket:
