@@ -1,3 +1,4 @@
+import { EmployeeStore } from '@/data/stores';
 import { callProviders, driverTypes, genders, positions, type Option } from '@/domain/staff';
 import type { ChoiceList } from '@/ui/form';
 import { companyLists } from './openEditor';
@@ -26,5 +27,6 @@ export const roleChoices = (chosen: readonly Option[]): ChoiceList<Option> => ({
   title: 'text_select_role',
   text: 'name',
   source: () => companyLists().roles,
+  read: () => EmployeeStore.fetchRole({}),
   count: most(companyLists().roles.length + chosen.length),
 });

@@ -74,6 +74,17 @@ test('another city takes district and ward along, the same one neither', () => {
   expect(places()).toEqual(['79', undefined, undefined]);
 });
 
+test('an account that a colleague has made meanwhile takes the place of the one typed here', () => {
+  EmployeeStore.setTarget(driver);
+  const editor = openEditor('edit');
+  editor.form.change({ isActive: true, username: 'lan', newPassword: 'Matkhau1', note: 'Ca tối', roles: [office] });
+  EmployeeStore.setTarget(holder);
+  editor.follow(holder);
+  const { username, newPassword, roles, note } = editor.form.values;
+  expect([username, newPassword, roles, note]).toEqual(['3thuky', '', [], 'Ca tối']);
+  expect([...editor.form.changed]).toEqual(['note']);
+});
+
 test('only whoever has an open account and worked until now is asked about when leaving', () => {
   const asks = (target: EmployeeRecord, typed: Partial<StaffValues>) => {
     EmployeeStore.setTarget(target);

@@ -71,6 +71,9 @@ const unaskedOfNew = new Set<keyof StaffValues>([
   ...(['providerName', 'callAgentId', 'callPassword', 'callExtension'] as const),
 ]);
 
+/** What is typed about a new account, and is void once there is one. */
+const accountFields = ['isActive', 'username', 'newPassword', 'confirmPassword', 'roles', 'scope', 'route'] as const;
+
 const outcomes: Readonly<Record<PersonOutcome, Outcome>> = {
   written: 'saved',
   failed: 'failed',
@@ -99,6 +102,7 @@ export interface Editor {
 export function openEditor(mode: Mode): Editor {
   const hire = createHiring();
   const target = mode === 'add' ? undefined : EmployeeStore.target;
+  let isKnownHolder = target !== undefined && hasAccount(target);
   const wantsAccount = ({ isActive }: StaffValues) => isActive && !editor.isHolder;
   const ofNewAccount = (rule: (values: StaffValues) => string | undefined) => (values: StaffValues) =>
     wantsAccount(values) ? rule(values) : undefined;
@@ -142,6 +146,7 @@ export function openEditor(mode: Mode): Editor {
   async function saved(saving: Promise<Outcome>, settled: Partial<StaffValues> = {}) {
     const outcome = await saving;
     if (outcome === 'saved') {
+      isKnownHolder = editor.isHolder || form.values.isActive;
       form.settle({ newPassword: '', confirmPassword: '', ...settled });
       editor.mode = 'view';
     }
@@ -167,7 +172,14 @@ export function openEditor(mode: Mode): Editor {
         const { isWorking, isActive } = form.values;
         return this.isHolder && isActive && !isWorking && this.person?.isWorking === true;
       },
-      follow: (person: EmployeeRecord) => form.fill(valuesOf(person, companyLists())),
+      follow(person: EmployeeRecord) {
+        const values = valuesOf(person, companyLists());
+        form.fill(values);
+        if (isKnownHolder || !hasAccount(person)) return;
+        // A colleague was faster: the account has another name than the one that was typed here.
+        isKnownHolder = true;
+        form.settle(Object.fromEntries(accountFields.map((field) => [field, values[field]])));
+      },
       create: () => form.save(async (values) => outcomes[await hire(newPersonBody(values, writer()))]),
       save: () => saved(write(false, false)),
       dismiss: (endsLogins: boolean) => saved(write(true, endsLogins), { isActive: false }),

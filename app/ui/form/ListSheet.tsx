@@ -11,6 +11,8 @@ export interface ChoiceList<Item> {
   title: TextKey | (() => string);
   /** Read when the list opens. */
   source: () => readonly Item[];
+  /** Reads the records when there are none as the list opens. A failure is told there. */
+  read?: () => Promise<unknown>;
   /** The field that names a record. */
   text: keyof Item & string;
   subtext?: keyof Item & string;
@@ -60,18 +62,23 @@ export interface ListHandle {
 export function ListSheet({ ref }: { ref: Ref<ListHandle> }) {
   const sheet = useRef<SheetHandle>(null);
   const [shown, setShown] = useState<Shown>();
-  useImperativeHandle(ref, () => ({
+  const handle: ListHandle = {
     open(list, picked, onPicked) {
-      const { needs } = list;
+      const { needs, read, ...known } = list;
       if (needs && !isGranted(needs.right)) {
         Toast.show(strings(needs.refusal));
+        return;
+      }
+      if (read && list.source().length === 0) {
+        void read().then(() => list.source().length > 0 && handle.open(known, picked, onPicked));
         return;
       }
       const opening = (shown?.opening ?? 0) + 1;
       setShown({ opening, list, source: list.source(), picked, onPicked } as unknown as Shown);
       sheet.current?.show();
     },
-  }));
+  };
+  useImperativeHandle(ref, () => handle);
   if (!shown) return <KWBItemPicker ref={sheet} />;
   const { list, source, picked, onPicked } = shown;
   const { count = 1, nameOf, isConfirmed } = list;
