@@ -1,8 +1,8 @@
-import { control, openCompany, signIn } from '../testing/company';
+import { control, openCompany, requests, signIn } from '../testing/company';
 import { events } from '@/data/events';
 import { NewsStore } from '@/data/stores';
 import type { Backend } from '../../../backend/server';
-import { markRead, openNotices } from '.';
+import { markRead, openNotices, reloadNotices } from '.';
 
 let backend: Backend;
 let unseen: number | undefined;
@@ -24,6 +24,18 @@ test('notices count as seen once they were read, not after a failure; the badge 
   await signIn('manager.demo');
   await openNotices();
   expect([NewsStore.notifications.length + NewsStore.features.length, unseen]).toEqual([70, 0]);
+});
+
+test('another try after a failure counts as a look at the notices, a list that is pulled down does not', async () => {
+  const looks = async () => (await requests('/notification/seen/all')).length;
+  await control('next', { path: '/notification/v1/notification/by-type', status: 500, times: 3 });
+  await openNotices();
+  expect(NewsStore.failure).toBeDefined();
+  const before = await looks();
+  await reloadNotices();
+  expect([NewsStore.failure, await looks()]).toEqual([undefined, before + 1]);
+  await reloadNotices();
+  expect(await looks()).toBe(before + 1);
 });
 
 test('all transfers are read without the other notices; records that did not change stay the same objects', async () => {

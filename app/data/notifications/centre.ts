@@ -2,7 +2,7 @@ import { quiet, type CallFlags } from '@/core/http';
 import { KWBNotification } from '@/core/services';
 import { AppSession, sameCompany } from '@/core/session';
 import { NotificationType } from '@/core/settings';
-import { NewsStore, transferTypes } from '@/data/stores';
+import { NewsStore, transferTypes, type Outcome } from '@/data/stores';
 import { KWBSync } from '@/data/sync';
 
 /** The lists of the notification centre, by their fields in the store. */
@@ -21,13 +21,16 @@ const reader = () => {
 };
 
 /** Reads the lists for somebody who looks at them: what has come counts as seen from then on. */
-export async function openNotices() {
+export async function openNotices(read: () => Promise<Outcome> = NewsStore.fetchNews) {
   // A store that changes company meanwhile goes on with the notices of the new one, which nobody has seen.
   const isCurrent = sameCompany();
-  if ((await NewsStore.fetchNews()) !== 'loaded' || !isCurrent()) return;
+  if ((await read()) !== 'loaded' || !isCurrent()) return;
   const reply = await KWBNotification.seenAllNotification(reader(), quiet);
   if (reply.ok) await KWBSync.syncUnSeenNotificationOpx();
 }
+
+/** Reads the lists again for somebody who asks for it. After a failure nobody has seen yet what has come. */
+export const reloadNotices = () => (NewsStore.failure ? openNotices(NewsStore.reload) : NewsStore.reload());
 
 /** Marks one notice of a list as read, or all of them. */
 export async function markRead(list: NoticeList, id?: string, flags?: CallFlags) {

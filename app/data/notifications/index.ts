@@ -1,4 +1,4 @@
-export { markRead, openNotices, type NoticeList } from './centre';
+export { markRead, openNotices, reloadNotices, type NoticeList } from './centre';
 export { KWBNotificationHandler } from './handler';
 export { noticeLeave } from './leave';
 export { KWBDeeplinkHandler, KWBRun } from './replay';

@@ -2,7 +2,7 @@ import { FlashList } from '@shopify/flash-list';
 import { observer } from 'mobx-react-lite';
 import { useCallback, useState } from 'react';
 import { strings } from '@/core/texts';
-import { KWBNotificationHandler, markRead, type NoticeList as ListName } from '@/data/notifications';
+import { KWBNotificationHandler, markRead, reloadNotices, type NoticeList as ListName } from '@/data/notifications';
 import { Clock, NewsStore } from '@/data/stores';
 import { splitByAge, type Announcement, type Notice } from '@/domain/notices';
 import type { NotificationRecord } from '@/domain/records';
@@ -59,7 +59,7 @@ export const NoticeList = observer(function NoticeList({ list, empty }: NoticeLi
   );
   return (
     <LoadedList
-      loaded={loadedOf(NewsStore, rows)}
+      loaded={{ ...loadedOf(NewsStore, rows), reload: reloadNotices }}
       skeleton={<NoticeSkeleton hasTiles={list !== 'features'} />}
       empty={empty}
     >
