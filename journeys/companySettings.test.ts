@@ -184,6 +184,14 @@ journey('drivers see the groups of passengers in the order to which they were dr
   await page.getByRole('checkbox', { name: 'Đón', exact: true }).click();
   await walker.tap(vi.button_back);
   await walker.see('Trả, Tất cả');
+
+  // What is missing in a folded part comes to light.
+  const minutes = page.getByLabel(vi.text_driver_view_trip_between_time).first();
+  await minutes.fill('');
+  await walker.tap('Danh sách chuyến');
+  await minutes.waitFor({ state: 'detached' });
+  await walker.tap(vi.button_save);
+  await minutes.fill('120');
   await walker.tap(vi.button_save);
   await walker.see(vi.toast_setting_saved);
   assert.equal(groups(journey).DRIVER?.SELECTION_AND_ORDER_DISPLAY, '1|3~0|1~0|3~1|2~0|5');

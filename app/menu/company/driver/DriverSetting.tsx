@@ -102,8 +102,17 @@ export default function DriverSetting({ navigation, route }: ScreenProps) {
   const { form, save } = useSettings(navigation, open);
   const [showsFields, setShowsFields] = useState(false);
   const [showsTrips, setShowsTrips] = useState(true);
+  async function saveShown() {
+    const isTripWrong = Object.keys(form.wrong(['beforeMinutes', 'afterMinutes'])).length > 0;
+    if (isTripWrong && !showsTrips) {
+      // What is missing comes into view, for which it has to stand there first.
+      setShowsTrips(true);
+      await new Promise(requestAnimationFrame);
+    }
+    await save();
+  }
   return (
-    <SettingsPage form={form} onSave={() => void save()}>
+    <SettingsPage form={form} onSave={() => void saveShown()}>
       <SettingGroup title={strings('text_booking')}>
         <SettingRow
           label={strings('text_field')}
