@@ -1,6 +1,8 @@
 import { control, openCompany, requests, signIn } from '../testing/company';
+import { KWBNotification } from '@/core/services';
 import { events } from '@/data/events';
 import { NewsStore } from '@/data/stores';
+import { KWBSync } from '@/data/sync';
 import type { Backend } from '../../../backend/server';
 import { markRead, openNotices, reloadNotices } from '.';
 
@@ -36,6 +38,18 @@ test('another try after a failure counts as a look at the notices, a list that i
   expect([NewsStore.failure, await looks()]).toEqual([undefined, before + 1]);
   await reloadNotices();
   expect(await looks()).toBe(before + 1);
+});
+
+test('a number of unseen notices that arrives late does not come back', async () => {
+  let answer: (reply: Awaited<ReturnType<typeof KWBNotification.getUnSeenNotification>>) => void = () => undefined;
+  jest
+    .spyOn(KWBNotification, 'getUnSeenNotification')
+    .mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+  const early = KWBSync.syncUnSeenNotificationOpx();
+  await openNotices();
+  answer({ ok: true, status: 200, data: { total: 7 } });
+  await early;
+  expect(unseen).toBe(0);
 });
 
 test('all transfers are read without the other notices; records that did not change stay the same objects', async () => {

@@ -95,14 +95,17 @@ export async function syncPoint(): Promise<boolean> {
   return true;
 }
 
-export async function syncUnSeenNotificationOpx(): Promise<boolean> {
+async function countUnseen(isLatest: () => boolean): Promise<boolean> {
   const isCurrent = sameCompany();
   const { companyId: key, personId: target } = AppSession.userInfo;
   const reply = await KWBNotification.getUnSeenNotification({ key, target, channel: 'OPX' }, quiet);
-  if (!reply.ok || !isCurrent()) return false;
+  if (!reply.ok || !isCurrent() || !isLatest()) return false;
   events.emit('SYNC_UNSEEN_NOTIFICATION', { count: Number(reply.data.total) || 0 });
   return true;
 }
+
+/** A late answer must not bring back the number of notices that were seen meanwhile. */
+export const syncUnSeenNotificationOpx = (): Promise<boolean> => latest('unseen notices', countUnseen);
 
 /** Tells the notification centre that there is news. */
 export async function syncNotificationOpx(): Promise<boolean> {
