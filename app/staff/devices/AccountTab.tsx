@@ -11,7 +11,7 @@ import { KWBAction, KWBIcon, KWBSearchBox, KWBSkeleton } from '@/ui';
 import { LoadedList, loadedOf, useLoad } from '@/ui/load';
 import { useReturn } from '@/ui/screen';
 import { useColors } from '@/ui/theme';
-import { DeviceCard, type DevicePresses } from './DeviceCard';
+import { DeviceItem, type DevicePresses } from './DeviceItem';
 import { skeletons } from './skeletons';
 
 const PAUSE = 600;
@@ -107,7 +107,7 @@ const Devices = observer(function Devices({ username, presses }: DevicesProps) {
   }, [refreshing, reload]);
   const isChecked = AppSession.systemConfig.checkDeviceLogin ?? false;
   const draw = useCallback(
-    ({ item }: { item: DeviceRecord }) => <DeviceCard hasMark device={item} isChecked={isChecked} presses={presses} />,
+    ({ item }: { item: DeviceRecord }) => <DeviceItem hasMark device={item} isChecked={isChecked} presses={presses} />,
     [isChecked, presses],
   );
   return (

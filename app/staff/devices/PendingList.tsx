@@ -10,7 +10,7 @@ import type { DeviceRecord } from '@/domain/records';
 import { ButtonFooter } from '@/ui';
 import { LoadedList, loadedOf, type Loaded } from '@/ui/load';
 import { useColors } from '@/ui/theme';
-import { DeviceCard, type DevicePresses } from './DeviceCard';
+import { DeviceItem, type DevicePresses } from './DeviceItem';
 import { skeletons } from './skeletons';
 
 const PAGE = 20;
@@ -31,7 +31,7 @@ export const PendingList = observer(function PendingList({ check, presses }: Pen
   const isChecked = AppSession.systemConfig.checkDeviceLogin ?? false;
   const shown = isChecked ? CompanyStore.devices.slice(0, count) : noDevices;
   const draw = useCallback(
-    ({ item }: { item: DeviceRecord }) => <DeviceCard isChecked device={item} presses={presses} />,
+    ({ item }: { item: DeviceRecord }) => <DeviceItem isChecked device={item} presses={presses} />,
     [presses],
   );
 

@@ -13,7 +13,7 @@ import { useLoad } from '@/ui/load';
 import { useReturn, useScreen, type ScreenProps } from '@/ui/screen';
 import { Tabs } from '@/ui/tabs';
 import { AccountTab } from './AccountTab';
-import type { DevicePresses } from './DeviceCard';
+import type { DevicePresses } from './DeviceItem';
 import { openAddress } from './openAddress';
 import { PendingList } from './PendingList';
 

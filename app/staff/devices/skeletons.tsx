@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { DeviceSkeleton } from './DeviceCard';
+import { DeviceSkeleton } from './DeviceItem';
 
 /** Stand in the place of devices that are still being read. */
 export const skeletons = (

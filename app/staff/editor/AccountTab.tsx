@@ -4,7 +4,6 @@ import { ValidateUtil } from '@/core/text';
 import { strings } from '@/core/texts';
 import { KWBText, KWBView } from '@/ui';
 import { NewPassword, RuleLine } from '@/ui/form';
-import { appStyles } from '@/ui/theme';
 import { choices, roleChoices } from './choices';
 import { writer } from './openEditor';
 import { Chosen, ScopeRow, StateSwitch, track, Typed, type EditorProps } from './rows';
@@ -27,13 +26,9 @@ const NameRules = observer(function NameRules({ editor }: EditorProps) {
 });
 
 /** All accounts of a company end alike, so that end is not typed. */
-const Suffix = ({ person }: Pick<EditorProps['editor'], 'person'>) => {
+const endOf = ({ person }: EditorProps['editor']) => {
   const [, ...end] = person?.account.username.split('.') ?? [];
-  return (
-    <KWBView define="tag" style={styles.suffix}>
-      <KWBText as="text">{`.${end.join('.') || writer().suffix}`}</KWBText>
-    </KWBView>
-  );
+  return `.${end.join('.') || writer().suffix}`;
 };
 
 const Passwords = ({ editor, isLocked }: EditorProps) => (
@@ -59,7 +54,7 @@ const Passwords = ({ editor, isLocked }: EditorProps) => (
 
 /** What somebody signs in with, and what they may do then. */
 export const AccountTab = observer(function AccountTab({ editor, isLocked }: EditorProps) {
-  const { form, mode, person, isHolder } = editor;
+  const { form, mode, isHolder } = editor;
   const isOff = isLocked || !form.values.isActive;
   const common = { editor, isLocked: isOff };
   return (
@@ -72,23 +67,24 @@ export const AccountTab = observer(function AccountTab({ editor, isLocked }: Edi
         on="text_active"
         off="text_shut_down"
       />
-      <View style={appStyles.row}>
-        <Typed
-          editor={editor}
-          isLocked={isOff || isHolder}
-          isRequired
-          style={styles.name}
-          field="username"
-          name="account_name"
-          next="newPassword"
-          title={strings('input_account')}
-          placeholder={strings('placeholder_account')}
-          autoCapitalize="none"
-          autoCorrect={false}
-          maxLength={64}
-        />
-        <Suffix person={person} />
-      </View>
+      <Typed
+        editor={editor}
+        isLocked={isOff || isHolder}
+        isRequired
+        field="username"
+        name="account_name"
+        next="newPassword"
+        title={strings('input_account')}
+        placeholder={strings('placeholder_account')}
+        autoCapitalize="none"
+        autoCorrect={false}
+        maxLength={64}
+        renderPredicate={
+          <KWBView define="tag" style={styles.end}>
+            <KWBText as="text">{endOf(editor)}</KWBText>
+          </KWBView>
+        }
+      />
       {mode !== 'view' && <NameRules {...common} />}
       {mode !== 'view' && !isHolder && <Passwords {...common} />}
       <Chosen
@@ -114,14 +110,6 @@ export const AccountTab = observer(function AccountTab({ editor, isLocked }: Edi
 });
 
 const styles = StyleSheet.create({
-  name: { flex: 1 },
-  suffix: {
-    alignSelf: 'flex-end',
-    height: 42,
-    justifyContent: 'center',
-    paddingHorizontal: 12,
-    marginLeft: 8,
-    borderRadius: 4,
-  },
+  end: { paddingVertical: 6, paddingHorizontal: 10, borderRadius: 4 },
   rules: { gap: 10 },
 });

@@ -12,7 +12,7 @@ import { afterFrame } from '@/ui/afterFrame';
 import { FormBody, useUnsaved, type Errors, type Outcome } from '@/ui/form';
 import { useScreen, type ScreenProps } from '@/ui/screen';
 import { metrics } from '@/ui/theme';
-import { StaffConfirm, type StaffConfirmHandle } from '../StaffConfirm';
+import { ActionEmployeePopup, type ActionEmployeePopupHandle } from '../ActionEmployeePopup';
 import { AccountTab } from './AccountTab';
 import { CallTab } from './CallTab';
 import { openEditor, refusedTab, tabFields, type Mode } from './openEditor';
@@ -33,7 +33,7 @@ export default observer(function EmployeeDetail({ navigation, route }: ScreenPro
   const [editor] = useState(() => openEditor(opened));
   const [tab, setTab] = useState(0);
   const [isDetailed, setDetailed] = useState(false);
-  const confirm = useRef<StaffConfirmHandle>(null);
+  const confirm = useRef<ActionEmployeePopupHandle>(null);
   const leaving = useUnsaved(navigation, editor, { onExit: () => track('click_button_exit') });
   useEffect(() => {
     const stop = reaction(
@@ -110,7 +110,7 @@ export default observer(function EmployeeDetail({ navigation, route }: ScreenPro
         {tab === 2 && <CallTab {...common} />}
       </FormBody>
       <ButtonFooter primary={{ ...buttons[mode], loading: form.isSending }} />
-      <StaffConfirm
+      <ActionEmployeePopup
         ref={confirm}
         onConfirm={(_action, _person, endsLogins) =>
           void submit('click_button_status_working', () => editor.dismiss(endsLogins))

@@ -34,7 +34,7 @@ interface StepsProps {
 
 /** The parts of the form as numbered steps; those that are filled in stand out. */
 export const Steps = observer(function Steps({ editor, shown, onTurn }: StepsProps) {
-  const { primary, grey0, grey3 } = useColors();
+  const { link, grey0, grey3 } = useColors();
   const { form, mode } = editor;
   return (
     <View accessibilityRole="tablist" style={styles.steps}>
@@ -54,7 +54,7 @@ export const Steps = observer(function Steps({ editor, shown, onTurn }: StepsPro
                 type="material-community"
                 name={`numeric-${tab + 1}-circle`}
                 size={30}
-                color={isShown ? primary : isStrong ? grey0 : grey3}
+                color={isShown ? link : isStrong ? grey0 : grey3}
               />
               <KWBText
                 as="blockquote"

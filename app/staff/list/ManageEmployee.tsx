@@ -11,9 +11,9 @@ import type { EmployeeRecord } from '@/domain/records';
 import { deleteBody, lockBody, type StaffAction } from '@/domain/staff';
 import { KWBCan, KWBContainer } from '@/ui';
 import { HeaderButton, useReturn, useScreen, type ScreenProps } from '@/ui/screen';
-import { StaffConfirm, type GraveAction, type StaffConfirmHandle } from '../StaffConfirm';
-import type { StaffPresses } from './StaffCard';
-import { StaffSheet, type StaffSheetHandle } from './StaffSheet';
+import { ActionEmployeePopup, type GraveAction, type ActionEmployeePopupHandle } from '../ActionEmployeePopup';
+import type { StaffPresses } from './EmployeeItem';
+import { EmployeePopup, type EmployeePopupHandle } from './EmployeePopup';
 import { StaffTabs } from './StaffTabs';
 
 const track = trackerOf('screen_manage_employee');
@@ -72,8 +72,8 @@ export default observer(function ManageEmployee({ navigation, route }: ScreenPro
   }, []);
   useReturn(read);
 
-  const sheet = useRef<StaffSheetHandle>(null);
-  const confirm = useRef<StaffConfirmHandle>(null);
+  const sheet = useRef<EmployeePopupHandle>(null);
+  const confirm = useRef<ActionEmployeePopupHandle>(null);
   const [presses] = useState<StaffPresses>(() => ({
     open,
     showActions(person) {
@@ -94,8 +94,8 @@ export default observer(function ManageEmployee({ navigation, route }: ScreenPro
   return (
     <KWBContainer>
       <StaffTabs presses={presses} />
-      <StaffSheet ref={sheet} onAction={act} />
-      <StaffConfirm ref={confirm} onConfirm={(...asked) => void carryOut(...asked)} />
+      <EmployeePopup ref={sheet} onAction={act} />
+      <ActionEmployeePopup ref={confirm} onConfirm={(...asked) => void carryOut(...asked)} />
     </KWBContainer>
   );
 });

@@ -10,7 +10,7 @@ import type { EmployeeRecord } from '@/domain/records';
 import { staffSearch } from '@/domain/staff';
 import { afterFrame } from '@/ui/afterFrame';
 import { LoadedList, loadedOf } from '@/ui/load';
-import { StaffCard, StaffSkeleton, type StaffPresses } from './StaffCard';
+import { EmployeeItem, EmployeeSkeleton, type StaffPresses } from './EmployeeItem';
 
 interface StaffPageProps {
   /** In order. */
@@ -27,7 +27,7 @@ const keyOf = ({ id }: EmployeeRecord, index: number) => id || String(index);
 const skeletons = (
   <View style={{ flex: 1, overflow: 'hidden' }}>
     {Array.from({ length: 8 }, (_, index) => (
-      <StaffSkeleton key={index} />
+      <EmployeeSkeleton key={index} />
     ))}
   </View>
 );
@@ -55,7 +55,7 @@ export const StaffPage = observer(function StaffPage({ people, type, keyword, is
   const isOpenable = isGranted(Right.VIEW_STAFF);
   const drawCard = useCallback(
     ({ item }: { item: EmployeeRecord }) => (
-      <StaffCard person={item} offices={offices} isOpenable={isOpenable} presses={presses} />
+      <EmployeeItem person={item} offices={offices} isOpenable={isOpenable} presses={presses} />
     ),
     [offices, isOpenable, presses],
   );

@@ -8,7 +8,7 @@ import { EmployeeStore } from '@/data/stores';
 import { inOrder, StaffType } from '@/domain/staff';
 import { KWBSearchBox } from '@/ui';
 import { Pager, TabBar } from '@/ui/tabs';
-import type { StaffPresses } from './StaffCard';
+import type { StaffPresses } from './EmployeeItem';
 import { StaffPage } from './StaffPage';
 
 const track = trackerOf('screen_manage_employee');

@@ -28,7 +28,10 @@ export const KWBItemInput = memo(function KWBItemInput(props: KWBItemInputProps)
   } as const;
   return (
     <Field {...field} value={value} press={press} boxStyle={[appStyles.lonely, disabled && { opacity: LOCKED }]}>
-      <KWBText style={[appStyles.text, { flex: 1, paddingVertical: 8, color: value ? grey0 : grey3 }]}>
+      <KWBText
+        numberOfLines={value ? undefined : 1}
+        style={[appStyles.text, { flex: 1, paddingVertical: 8, color: value ? grey0 : grey3 }]}
+      >
         {value || placeholder}
       </KWBText>
     </Field>

@@ -5,18 +5,18 @@ import { shorten } from '@/core/text';
 import { strings, type TextKey } from '@/core/texts';
 import type { EmployeeRecord } from '@/domain/records';
 import { allowedStaffActions, type StaffAction } from '@/domain/staff';
-import { KWBText, KWBTouchableOpacity } from '@/ui';
+import { KWBText, KWBTouchableOpacity, KWBView } from '@/ui';
 import { Separator, Sheet, useSheet } from '@/ui/sheets';
 import { appStyles, colors, fonts, metrics, useColors } from '@/ui/theme';
 import { typeLabel } from './looks';
 import { WorkingMark } from './WorkingMark';
 
-export interface StaffSheetHandle {
+export interface EmployeePopupHandle {
   show(person: EmployeeRecord): void;
 }
 
-interface StaffSheetProps {
-  ref: Ref<StaffSheetHandle>;
+interface EmployeePopupProps {
+  ref: Ref<EmployeePopupHandle>;
   /** Runs once the sheet has gone. */
   onAction: (action: StaffAction, person: EmployeeRecord) => void;
 }
@@ -33,7 +33,7 @@ const labels: Readonly<Record<StaffAction, TextKey>> = {
 const grave: ReadonlySet<StaffAction> = new Set(['password', 'delete']);
 
 const Who = ({ person }: { person: EmployeeRecord }) => (
-  <View style={styles.who}>
+  <KWBView define="enabled" style={styles.who}>
     <View style={styles.line}>
       <KWBText numberOfLines={1} style={[styles.white, styles.name]}>
         {shorten(person.fullName, 14)}
@@ -48,11 +48,11 @@ const Who = ({ person }: { person: EmployeeRecord }) => (
       </KWBText>
       <WorkingMark isWorking={person.isWorking} />
     </View>
-  </View>
+  </KWBView>
 );
 
 /** Who it is, and what the user may do with them. */
-export function StaffSheet({ ref, onAction }: StaffSheetProps) {
+export function EmployeePopup({ ref, onAction }: EmployeePopupProps) {
   // What follows is another screen or a question.
   const sheet = useSheet({ delay: 300 });
   const [person, setPerson] = useState<EmployeeRecord>();
@@ -98,7 +98,6 @@ const styles = StyleSheet.create({
     marginHorizontal: 15,
     marginBottom: 5,
     borderRadius: 8,
-    backgroundColor: colors.primaryColor,
   },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 10 },
   white: { color: colors.white, fontSize: metrics.mediumText, fontFamily: fonts.regular },

@@ -57,18 +57,18 @@ const questions: Readonly<Record<GraveAction, Question>> = {
   },
 };
 
-export interface StaffConfirmHandle {
+export interface ActionEmployeePopupHandle {
   show(action: GraveAction, person: EmployeeRecord): void;
 }
 
-interface StaffConfirmProps {
-  ref: Ref<StaffConfirmHandle>;
+interface ActionEmployeePopupProps {
+  ref: Ref<ActionEmployeePopupHandle>;
   /** `endsLogins`: the account is to be signed out on all devices. */
   onConfirm: (action: GraveAction, person: EmployeeRecord, endsLogins: boolean) => void;
 }
 
 /** Asks before somebody loses their access or gets it back. The check stays as it was for the next question. */
-export function StaffConfirm({ ref, onConfirm }: StaffConfirmProps) {
+export function ActionEmployeePopup({ ref, onConfirm }: ActionEmployeePopupProps) {
   const popup = usePopup();
   const [asked, setAsked] = useState<{ action: GraveAction; person: EmployeeRecord }>();
   const [endsLogins, setEndsLogins] = useState(false);

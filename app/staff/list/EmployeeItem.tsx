@@ -14,7 +14,7 @@ export interface StaffPresses {
   showActions: (person: EmployeeRecord) => void;
 }
 
-interface StaffCardProps {
+interface EmployeeItemProps {
   person: EmployeeRecord;
   offices: OfficeNames;
   /** The user may look at people. */
@@ -33,7 +33,7 @@ const Line = ({ left, right }: { left: string; right: string }) => (
   </View>
 );
 
-const Content = memo(function Content({ person, offices, isOpenable, presses }: StaffCardProps) {
+const Content = memo(function Content({ person, offices, isOpenable, presses }: EmployeeItemProps) {
   const { background, link } = useColors();
   const { fullName, agentId, account, isWorking } = person;
   return (
@@ -77,12 +77,12 @@ const Content = memo(function Content({ person, offices, isOpenable, presses }: 
  * Somebody of the staff. A letter in the search brings others to all cards in sight: these are drawn one by one, and the
  * next letter does not wait for them.
  */
-export const StaffCard = memo(function StaffCard({ person, ...rest }: StaffCardProps) {
+export const EmployeeItem = memo(function EmployeeItem({ person, ...rest }: EmployeeItemProps) {
   return <Content person={useDeferredValue(person)} {...rest} />;
 });
 
 /** Holds the place of somebody who is still being read. */
-export function StaffSkeleton() {
+export function EmployeeSkeleton() {
   const { background } = useColors();
   return (
     <KWBShadow style={[styles.card, { backgroundColor: background }]}>

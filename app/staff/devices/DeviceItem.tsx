@@ -13,7 +13,7 @@ export interface DevicePresses {
   decide: (device: DeviceRecord, isAllowed: boolean) => void;
 }
 
-interface DeviceCardProps {
+interface DeviceItemProps {
   device: DeviceRecord;
   /** The company lets in approved devices only. */
   isChecked: boolean;
@@ -31,7 +31,7 @@ const Fact = ({ type, icon, children }: { type?: IconSet; icon: string; children
 );
 
 /** A device that asked to sign in, and what can be decided on it. */
-export const DeviceCard = memo(function DeviceCard({ device, isChecked, hasMark, presses }: DeviceCardProps) {
+export const DeviceItem = memo(function DeviceItem({ device, isChecked, hasMark, presses }: DeviceItemProps) {
   const { background, danger, link } = useColors();
   const mark = hasMark && parseStatusOfRequest(device.status, isChecked);
   return (
