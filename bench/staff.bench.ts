@@ -33,7 +33,11 @@ async function measure() {
       because: 'The list measures its cards before it places them, and draws some beyond the screen.',
     },
   ]);
-  inFrame('a letter typed into the search, with its drawing', typed.slice(KEYWORDS.length));
+  inFrame(
+    'a letter typed into the search, with its drawing',
+    typed.slice(KEYWORDS.length),
+    'The letter stands at once, and the cards in sight follow one by one. A busy machine adds its own work to each.',
+  );
 }
 
 void measure();

@@ -9,7 +9,7 @@ import { EmployeeStore } from '@/data/stores';
 import type { EmployeeRecord } from '@/domain/records';
 import { staffSearch } from '@/domain/staff';
 import { afterFrame } from '@/ui/afterFrame';
-import { LoadedList, loadedOf } from '@/ui/load';
+import { atOnce, LoadedList, loadedOf } from '@/ui/load';
 import { EmployeeItem, EmployeeSkeleton, type StaffPresses } from './EmployeeItem';
 
 interface StaffPageProps {
@@ -65,6 +65,7 @@ export const StaffPage = observer(function StaffPage({ people, type, keyword, is
       {(list) => (
         <FlashList
           {...list}
+          {...atOnce}
           keyExtractor={keyOf}
           keyboardDismissMode="on-drag"
           keyboardShouldPersistTaps="handled"

@@ -1,3 +1,4 @@
+export { atOnce } from './atOnce';
 export { BusyOverlay } from './BusyOverlay';
 export { LoadedList } from './LoadedList';
 export { loadedOf } from './loadedOf';
