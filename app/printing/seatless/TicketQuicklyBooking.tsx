@@ -2,11 +2,13 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FlashList } from '@shopify/flash-list';
+import { tellFailure } from '@/core/http';
 import { RootNavigation } from '@/core/navigation';
 import { AppSession } from '@/core/session';
 import { strings } from '@/core/texts';
 import { printPage } from '@/data/control';
 import { makeBatch, readBatches, readSeatlessForms } from '@/data/documents';
+import { refuseIfCancelled } from '@/data/tickets';
 import { seatlessTickets, tripFares } from '@/domain/documents';
 import { printingUser } from '@/domain/printouts';
 import type { TripRecord } from '@/domain/records';
@@ -26,6 +28,14 @@ import { openForm, track, type Values } from './form';
 import { TicketPriceItem, type Offer } from './TicketPriceItem';
 
 const SHOWN_AT_ONCE = 3;
+
+/** No ticket is sold for a bus that a colleague has cancelled since the screen was opened. */
+const make: typeof makeBatch = async (trip, ...wanted) => {
+  const refusal = await refuseIfCancelled(trip);
+  if (!refusal) return makeBatch(trip, ...wanted);
+  tellFailure(refusal);
+  return refusal;
+};
 
 const idOf = (offer: Offer | undefined) => (typeof offer === 'object' ? offer.id : offer);
 
@@ -69,7 +79,7 @@ const Issuing = observer(function Issuing({ trip }: { trip: TripRecord }) {
     if (!signature) return 'refused';
     const amount = values.isETicket ? null : (values.fare ?? null);
     const size = withinBounds(values.count);
-    const batch = await makeBatch(trip, { action: 'print', amount, formId: signature.id, size }, before);
+    const batch = await make(trip, { action: 'print', amount, formId: signature.id, size }, before);
     void batches.reload();
     if (!batch.ok) return 'failed';
     const { userInfo, userUsername } = AppSession;
@@ -90,7 +100,7 @@ const Issuing = observer(function Issuing({ trip }: { trip: TripRecord }) {
     if (!values.eTicket) return 'refused';
     const size = withinBounds(values.count);
     const wanted = { action: 'publish', amount: null, formId: values.eTicket.id, size } as const;
-    const batch = await makeBatch(trip, wanted, before);
+    const batch = await make(trip, wanted, before);
     track('click_button_export', true);
     setAsking(false);
     void batches.reload();

@@ -3,7 +3,8 @@ import type { Ref } from 'react';
 import { StyleSheet } from 'react-native';
 import { RootNavigation } from '@/core/navigation';
 import { strings } from '@/core/texts';
-import { TicketStore } from '@/data/stores';
+import { SessionStore, TicketStore } from '@/data/stores';
+import { isCancelledTrip } from '@/domain/tickets';
 import { KWBCan, KWBFloating, KWBIcon, KWBText, KWBTouchableOpacity, type FloatingHandle } from '@/ui';
 import { colors, fonts, metrics } from '@/ui/theme';
 import { track } from '../track';
@@ -17,7 +18,7 @@ function open() {
 /** Books tickets without a seat; it gives way to every bar. */
 export const QuickBooking = observer(function QuickBooking({ ref }: { ref: Ref<FloatingHandle> }) {
   const { refreshing } = TicketStore;
-  if (useBar() !== 'idle') return null;
+  if (useBar() !== 'idle' || isCancelledTrip(SessionStore.trip ?? {})) return null;
   return (
     <KWBCan I="booking" a="QuicklyTicket">
       <KWBFloating ref={ref} position={10}>
