@@ -2,23 +2,19 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { DateUtil } from '@/core/dates';
 import { Toast } from '@/core/dialogs';
-import { quiet, readReply, type Reply } from '@/core/http';
+import { readReply, type Reply } from '@/core/http';
 import { RootNavigation } from '@/core/navigation';
-import { KWBOpx } from '@/core/services';
-import { AppSession } from '@/core/session';
 import { strings, type TextKey } from '@/core/texts';
 import { ReasonHandler } from '@/data/database';
-import { KWBConverter } from '@/data/records';
 import { SequenceStore } from '@/data/stores';
 import { refundReceipt } from '@/data/tickets';
 import { TicketStatus, type OnlineReceipt } from '@/domain/records';
-import { ticketQuery } from '@/domain/tickets';
 import { tripOfTicket } from '@/domain/trips';
 import { ButtonFooter, EmptyState, KWBAreaInput, KWBContainer, KWBRadio, KWBScrollView, KWBText } from '@/ui';
 import { useLoad } from '@/ui/load';
 import { useScreen, type Navigation, type ScreenProps } from '@/ui/screen';
 import { metrics, useColors } from '@/ui/theme';
-import { useSeenReceipt } from './booking';
+import { readBookedTickets, useSeenReceipt } from './booking';
 
 /** Chosen when the screen opens. */
 const USUAL = '70';
@@ -46,10 +42,9 @@ const shownTrip = ({ seatCodes, ...trip }: OnlineReceipt): CancelledTrip => ({ .
 
 /** The trips on which the booking has seats, the earliest first. */
 async function readTrips(receipt: OnlineReceipt): Promise<Reply<readonly CancelledTrip[]>> {
-  const asked = ticketQuery(AppSession.userInfo.companyId ?? '', receipt.code);
-  return readReply(await KWBOpx.getTicket(asked, quiet), ({ data }) => {
+  return readReply(await readBookedTickets(receipt.code), (tickets) => {
     const trips = new Map<string, CancelledTrip>();
-    for (const ticket of KWBConverter.convertTicket(data?.tickets) ?? []) {
+    for (const ticket of tickets) {
       if (ticket.status === TicketStatus.CANCELLED) continue;
       const { date, time } = tripOfTicket(ticket);
       const key = `${date} ${time} ${ticket.tripName}`;

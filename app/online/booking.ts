@@ -1,10 +1,14 @@
 import { useState } from 'react';
 import { DialogAlertHolder, Toast } from '@/core/dialogs';
+import { quiet, readReply } from '@/core/http';
+import { KWBOpx } from '@/core/services';
 import { AppSession } from '@/core/session';
 import { alertText, strings } from '@/core/texts';
+import { KWBConverter } from '@/data/records';
 import { readReceipts, SequenceStore } from '@/data/stores';
 import { narrowReceipt } from '@/domain/onlineBookings';
 import { TicketStatus, type OnlineReceipt } from '@/domain/records';
+import { ticketQuery } from '@/domain/tickets';
 
 /** Something that the user waits for, and hears of when it fails. */
 export const aloud = { showLoading: true, alertOnError: true };
@@ -21,16 +25,28 @@ export function staying() {
   return () => currentRouteName === AppSession.currentRouteName;
 }
 
+/** The tickets of a booking, also those of its way back. */
+export const readBookedTickets = async (code: string) =>
+  readReply(
+    await KWBOpx.getTicket(ticketQuery(AppSession.userInfo.companyId ?? '', code), quiet),
+    ({ data }) => KWBConverter.convertTicket(data?.tickets) ?? [],
+  );
+
+/** Whether the office has answered is known by the tickets alone: a card says what its tab lists. */
+async function readAnswer({ code, ticketIds, isConfirmed }: OnlineReceipt): Promise<boolean> {
+  const tickets = await readBookedTickets(code);
+  const own = tickets.ok ? tickets.data.filter(({ id }) => ticketIds.includes(id)) : [];
+  return own.length > 0 ? own.every((ticket) => ticket.isConfirmed) : isConfirmed;
+}
+
 /** A booking as it is now: a colleague may have written on it. One that was cancelled meanwhile is told as such. */
-export async function readNow({ code }: OnlineReceipt): Promise<OnlineReceipt | undefined> {
+export async function readNow(listed: OnlineReceipt): Promise<OnlineReceipt | undefined> {
   const { index } = SequenceStore.query;
-  const reply = await readReceipts([code], aloud);
+  const [reply, isConfirmed] = await Promise.all([readReceipts([listed.code], aloud), readAnswer(listed)]);
   if (!reply.ok) return undefined;
-  const [now] = reply.data;
-  const receipt = now && narrowReceipt(now, index);
-  // A tab narrows what it shows, but whether the office has answered is for the service to say.
+  const receipt = reply.data[0] && narrowReceipt(reply.data[0], index);
   if (receipt && receipt.status !== TicketStatus.CANCELLED && receipt.ticketIds.length > 0) {
-    return { ...receipt, isConfirmed: now.isConfirmed };
+    return { ...receipt, isConfirmed };
   }
   tellGone();
   return undefined;

@@ -74,13 +74,22 @@ export function DepartureCard(props: DepartureCardProps) {
   );
 }
 
+/** On the narrowest phones three cards stand beside each other: also with large texts there is room for both numbers. */
+const isNarrow = metrics.widthScreen < 350;
+
 /** The height of a line of numbers. */
 const LINE = 20;
 
 const styles = StyleSheet.create({
   card: { minHeight: 54, borderWidth: 2, borderRadius: 8 },
-  bar: { height: 25, paddingHorizontal: 5, gap: 5, borderTopLeftRadius: 6, borderTopRightRadius: 6 },
-  time: { fontFamily: fonts.bold, fontSize: metrics.normalText },
+  bar: {
+    height: 25,
+    paddingHorizontal: isNarrow ? 4 : 5,
+    gap: isNarrow ? 2 : 5,
+    borderTopLeftRadius: 6,
+    borderTopRightRadius: 6,
+  },
+  time: { fontFamily: fonts.bold, fontSize: isNarrow ? metrics.smallText : metrics.normalText },
   cancelled: { textDecorationLine: 'line-through' },
   // Where there is no room for both, the capacity falls out of sight: the number of sold seats is never cut.
   places: {
