@@ -104,6 +104,24 @@ journey('a note typed just before turning to another departure ends on its own t
   assert.equal(backend.world.trips.filter(({ note }) => note === trip.note).length, 1);
 });
 
+journey("a colleague's note shows before another one takes its place", async (journey) => {
+  const { walker } = journey;
+  const trip = tripAt(journey, '10:00');
+  await open(journey);
+  await tab(walker, vi.screen_tab_trip_part);
+  const pencil = () => press(walker, new RegExp(`: ${vi.input_note}$`));
+  await pencil();
+  await walker.page.getByRole('textbox', { name: vi.input_note }).fill('Đón ở cổng sau');
+  trip.note = 'Chờ khách đoàn';
+  await pencil();
+  await walker.see(vi.text_written_meanwhile.replace('{0}', trip.note));
+  assert.match(trip.note, /^Chờ khách đoàn$/);
+  await walker.page.getByRole('alertdialog').getByRole('button').click();
+  await pencil();
+  await pencil();
+  while (trip.note !== 'Đón ở cổng sau') await walker.page.waitForTimeout(50);
+});
+
 journey('trips added by either form stand among the departures at once', async (journey) => {
   const { walker, control, requests } = journey;
   const { page } = walker;
