@@ -319,22 +319,22 @@ journey('a booking that a colleague has moved to another bus keeps its seat ther
 
 journey('what a colleague has just confirmed is neither refunded unseen nor confirmed again', async (journey) => {
   const { walker, requests } = journey;
-  const booking = waiting(journey, (_, index) => index === 1);
-  const confirm = (isDone: number) => ticketsOf(journey, booking).forEach((one) => (one.isOpxConfirmed = isDone));
+  const refunded = waiting(journey, (_, index) => index === 1);
+  const answered = waiting(journey, (_, index) => index === 2);
+  const confirm = (booking: Ticket) => ticketsOf(journey, booking).forEach((one) => (one.isOpxConfirmed = 1));
   await openTab(walker);
-  await on(walker, booking, vi.button_cancel_ticket);
+  await on(walker, answered, vi.button_confirm);
+  confirm(answered);
+  await answer(walker, vi.button_confirm);
+  await isGone(walker, answered);
+
+  await on(walker, refunded, vi.button_cancel_ticket);
   await walker.see(vi.input_reason);
-  confirm(1);
+  confirm(refunded);
   await walker.page.getByRole('button', { name: vi.button_cancel_ticket, exact: true }).last().click();
   await walker.see(vi.toast_changed_booking);
-  confirm(0);
-  await walker.page.goBack();
-  await on(walker, booking, vi.button_confirm);
-  confirm(1);
-  await answer(walker, vi.button_confirm);
-  await isGone(walker, booking);
-  const writes = (await requests('/opx/')).filter(({ method, path }) => method === 'PUT' || path.endsWith('/refund'));
-  assert.deepEqual(writes, []);
+  const changes = (await requests('/v1/booking')).filter(({ method }) => method === 'PUT');
+  assert.deepEqual([...changes, ...(await requests('/refund'))], []);
 });
 
 journey('a refund takes a reason in words, and its seats are free for a colleague', async (journey) => {
