@@ -44,6 +44,12 @@ test('a device that a colleague has just kept out is not let in by its old card'
   expect(first.status).toBe(1);
 });
 
+test('a double tap decides once', async () => {
+  const shown = CompanyStore.devices.slice(0, 1);
+  await Promise.all([decideDevices(shown, true), decideDevices(shown, true)]);
+  expect([await decisions(), told]).toEqual([1, [strings('toast_accept_request')]]);
+});
+
 test('one failure is told once, and the lists show what was decided', async () => {
   const [, second] = CompanyStore.devices;
   await control('next', { path: `/account/v1/devices/${CompanyStore.devices[0]?.id}`, status: 500, body: {} });

@@ -1,5 +1,6 @@
 import { DialogAlertHolder, Toast } from '@/core/dialogs';
 import { overlayOnly, tellFailure, type Reply } from '@/core/http';
+import { inTurn } from '@/core/latest/inTurn';
 import { KWBAuth } from '@/core/services';
 import { AppSession } from '@/core/session';
 import { strings } from '@/core/texts';
@@ -25,12 +26,7 @@ async function stillOpen(devices: readonly DeviceRecord[]): Promise<readonly Dev
   return devices.filter((device) => !isWaiting(device) || waiting.has(device.id));
 }
 
-/**
- * Lets devices in, or keeps them out, and tells what became of it. What a colleague has decided on a waiting one
- * meanwhile stays as it is. Each request settles alone: what was decided shows in the lists, also where another one
- * failed. Resolves to whether nothing is left to decide.
- */
-export async function decideDevices(devices: readonly DeviceRecord[], isAllowed: boolean): Promise<boolean> {
+async function decideOpen(devices: readonly DeviceRecord[], isAllowed: boolean): Promise<boolean> {
   const open = await stillOpen(devices);
   if (!open) return false;
   const replies = await Promise.all(open.map((device) => decide(device, isAllowed)));
@@ -40,4 +36,14 @@ export async function decideDevices(devices: readonly DeviceRecord[], isAllowed:
   else DialogAlertHolder.alert(strings('title_alert_request'), strings('message_alert_decided_device'));
   void CompanyStore.reload();
   return !failure;
+}
+
+/**
+ * Lets devices in, or keeps them out, and tells what became of it. What a colleague has decided on a waiting one
+ * meanwhile stays as it is. Each request settles alone: what was decided shows in the lists, also where another one
+ * failed. Resolves to whether nothing is left to decide.
+ */
+export async function decideDevices(devices: readonly DeviceRecord[], isAllowed: boolean): Promise<boolean> {
+  const name = devices.map(({ id }) => id).join(' ');
+  return (await inTurn('devices', name, () => decideOpen(devices, isAllowed))) ?? false;
 }
