@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Toast } from '@/core/dialogs';
+import { sameCompany } from '@/core/session';
 import { useForm, useUnsaved, type Form, type FormOptions } from '@/ui/form';
 import type { Navigation } from '@/ui/screen';
 
@@ -23,6 +24,7 @@ export function useSettings<Values extends object, Options extends SettingsOptio
   open: () => Options & SettingsOptions<Values>,
 ) {
   const [options] = useState(open);
+  const [isCurrent] = useState(sameCompany);
   const form = useForm<Values>(() => options);
   useUnsaved(navigation, form, { isKeyOnly: true, title: options.title });
 
@@ -35,6 +37,11 @@ export function useSettings<Values extends object, Options extends SettingsOptio
   }, [form, options]);
 
   async function save() {
+    if (!isCurrent()) {
+      // The user was moved to another company: what stands here belongs to the former one.
+      navigation.goBack();
+      return;
+    }
     const outcome = await form.save(async (values) => {
       const changed = Object.entries(values).filter(([name]) => form.changed.has(name as keyof Values));
       return (await options.write(Object.fromEntries(changed) as Partial<Values>, form)) ? 'saved' : 'failed';
