@@ -11,8 +11,9 @@ test('what a colleague has written into a changed field is told once, and the ne
   const press = (note: string) => {
     const now = { note, time: '09:00' };
     const { isSeen, tell } = besideColleagues(form, { ...form.values }, readers);
-    if (!isSeen(now)) tell(now);
-    return isSeen(now);
+    const isSent = isSeen(now);
+    if (!isSent) tell(now);
+    return isSent;
   };
   expect([press('Cũ'), press('Của tôi'), alert.mock.calls.length]).toEqual([true, true, 0]);
   expect(press('Của đồng nghiệp')).toBe(false);

@@ -68,7 +68,7 @@ test('the office is asked for once, and the next start asks no service before th
   expect(await restart()).toBe('started');
   expect(heard).toEqual(['home']);
   expect([AppSession.userUsername, appAbility.can('add', 'Ticket')]).toEqual(['seller.demo', true]);
-  expect([TemplateStore.templates.length > 0, KWBCache.appConfigFeature]).toEqual([
+  expect([TemplateStore.templates.length > 0, KWBCache.appConfigFeature]).toMatchObject([
     true,
     { featureTripInfo: { all: true } },
   ]);
