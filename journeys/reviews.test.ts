@@ -88,11 +88,14 @@ journey(
 journey('an answer that got lost is not posted twice; a refused one stays in its box', async (journey) => {
   const { walker, control, requests } = journey;
   const { page } = walker;
+  await page.setViewportSize({ width: 320, height: 640 });
   await openReviews(journey, walker, 'manager.demo');
 
   await control('next', { path: '/profile/reviews/*', lose: true });
   await exactly(walker, REPLY).first().click();
   await page.getByPlaceholder('Nhập phản hồi').fill('Cảm ơn chị');
+  const send = await exactly(walker, vi.button_send).boundingBox();
+  assert.ok(send && send.x + send.width <= 320, 'the button lies beside the text, not off the screen');
   await page.keyboard.press('Enter');
   await page.keyboard.press('Enter');
   await walker.see(SENT);

@@ -30,6 +30,7 @@ const routes = [{ id: 12, name: 'Sài Gòn - Đà Lạt' }, { id: 40 }];
 test.each<[string, Partial<ReviewFilter>, object]>([
   ['nothing chosen', {}, since],
   ['a booking code stands alone', { bookingCode: 'hl7001', routes, stars: [5] }, { booking_code: 'HL7001' }],
+  ['a pasted one comes with blanks', { bookingCode: ' HL7001 ' }, { booking_code: 'HL7001' }],
   ['too short to be one', { bookingCode: 'hl700', stars: [5, 4] }, { ...since, rating: [5, 4] }],
   ['all stars', { stars: [0, 5] }, since],
   ['reply states stay here', { statuses: [ReplyState.OPEN] }, since],

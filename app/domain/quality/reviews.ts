@@ -98,7 +98,11 @@ export const countFilters = (filter: ReviewFilter) =>
 const SHORTEST_CODE = 6;
 
 /** The code by which the service finds a booking's reviews; nothing for one that it cannot find. */
-export const askedCode = (code: string) => (code.length >= SHORTEST_CODE ? code.toUpperCase() : undefined);
+export function askedCode(typed: string): string | undefined {
+  // A code that was pasted often comes with a blank.
+  const code = typed.trim();
+  return code.length >= SHORTEST_CODE ? code.toUpperCase() : undefined;
+}
 
 const idsOf = (records: readonly { id: string | number }[]) => records.map(({ id }) => id);
 const listed = (name: string, values: readonly unknown[]) => (values.length > 0 ? { [name]: values } : {});

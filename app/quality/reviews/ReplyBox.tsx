@@ -43,7 +43,7 @@ function Writing({ draft, text, isSending }: WritingProps) {
         returnKeyType="go"
         submitBehavior="submit"
         value={text}
-        containerStyle={styles.input}
+        style={styles.input}
         onChangeText={draft.setText}
         onSubmitEditing={send}
         onFocus={draft.goOn}

@@ -190,7 +190,8 @@ const styles = StyleSheet.create({
   dashes: { height: 0, borderTopWidth: 1, borderStyle: 'dashed' },
   rating: { ...appStyles.row, flexWrap: 'wrap', justifyContent: 'space-between', gap: 8 },
   scores: { flexDirection: 'row', justifyContent: 'space-between', gap: 4 },
-  score: { ...appStyles.row, gap: 4, paddingHorizontal: 8, height: 28, borderRadius: 14 },
+  // All six have room on a small phone, too.
+  score: { ...appStyles.row, flex: 1, justifyContent: 'center', gap: 4, height: 28, borderRadius: 14 },
   images: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   image: { width: 72, height: 72, borderRadius: 6 },
   replies: { padding: 10, borderRadius: 8, gap: 10 },

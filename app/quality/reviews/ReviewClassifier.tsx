@@ -175,6 +175,6 @@ const styles = StyleSheet.create({
   value: { flex: 1, textAlign: 'right' },
   section: { padding: 15, gap: 10 },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
-  half: { width: '47%', justifyContent: 'center' },
+  half: { minWidth: '47%', justifyContent: 'center' },
   star: { ...appStyles.row, gap: 6, minHeight: 36, paddingRight: 12 },
 });
