@@ -50,6 +50,13 @@ test('a double tap decides once', async () => {
   expect([await decisions(), told]).toEqual([1, [strings('toast_accept_request')]]);
 });
 
+test('a decision whose answer got lost counts', async () => {
+  const [shown] = CompanyStore.devices;
+  await control('next', { path: `/account/v1/devices/${shown?.id}`, lose: true });
+  expect(await decideDevices(CompanyStore.devices.slice(0, 1), true)).toBe(true);
+  expect(told).toEqual([strings('toast_accept_request')]);
+});
+
 test('one failure is told once, and the lists show what was decided', async () => {
   const [, second] = CompanyStore.devices;
   await control('next', { path: `/account/v1/devices/${CompanyStore.devices[0]?.id}`, status: 500, body: {} });
