@@ -141,6 +141,8 @@ export function openEditor(mode: Mode): Editor {
         body: (now) => editBody({ person: now, values: sent, changed, lists: companyLists(), isNewAccount }, writer()),
         endsLogins,
       });
+      // Of somebody whom a colleague has deleted nothing can be kept: to leave the form asks nothing.
+      if (outcome === 'gone') form.settle(values);
       return outcomes[outcome];
     });
   async function saved(saving: Promise<Outcome>, settled: Partial<StaffValues> = {}) {
