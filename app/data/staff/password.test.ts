@@ -23,6 +23,7 @@ test('a password whose answer got lost counts, and the device signs in with it n
 
 test('the password of somebody else leaves what the device remembers alone', async () => {
   await signIn('manager.demo');
+  await control('next', { path: '/account/v1/user/changepassword', lose: true });
   const reply = await setPassword({ id: '5014', username: 'dispatcher.demo', newPassword: 'Dispatch1' });
   expect([reply.ok, lastSignIn.read()?.username, lastSignIn.read()?.password]).toEqual([
     true,

@@ -20,9 +20,10 @@ export async function setPassword({ id, username, password, newPassword }: Passw
   const send = (oldPass?: string) =>
     KWBAuth.password({ ...(id && { id }), username, ...(oldPass && { oldPass }), newPass }, overlayOnly);
   let reply = await send(password?.trim());
-  // The answer may have got lost behind a change: then the new password is the present one.
-  if (password && isInDoubt(reply)) {
-    const again = await send(newPass);
+  // The answer may have got lost behind a change: then the new password is the present one. Somebody else's is set once
+  // more, or the manager would think that the old one holds.
+  if (isInDoubt(reply)) {
+    const again = await send(password && newPass);
     if (again.ok) reply = again;
   }
   const last = lastSignIn.read();

@@ -177,6 +177,14 @@ test('a list that opens while another one closes shows its own records', () => {
   expect(screen.getByText('Cúc')).toBeTruthy();
 });
 
+test('a list without records reads them as it opens', async () => {
+  let known: readonly Driver[] = [];
+  const read = async () => void (known = drivers);
+  crewRow({ ...crewList, source: () => known, read });
+  await act(async () => undefined);
+  expect(screen.getByText('Bình')).toBeTruthy();
+});
+
 test('a list that needs a right stays closed without it', () => {
   crewRow({ ...crewList, needs: { right: Right.ASSIGN_DRIVERS, refusal: 'error_assign_driver' } });
   expect([toast.mock.calls.length, screen.queryByText('Bình')]).toEqual([1, null]);
