@@ -4,7 +4,8 @@ import { strings } from '@/core/texts';
 import { stacksOfChart, unitOf } from '@/domain/reports';
 import { KWBText, KWBView } from '@/ui';
 import { Stacks } from '@/ui/charts/Stacks';
-import { appStyles, colors, metrics } from '@/ui/theme';
+import { useFrame } from '@/ui/overlay';
+import { appStyles, colors } from '@/ui/theme';
 import type { DrawingProps } from './drawing';
 
 /** So many of the bars stand in the table, too. */
@@ -12,6 +13,7 @@ const LISTED = 10;
 
 /** Bars made of several parts, and the first of them as a table. */
 export function StackFigure({ card: { metrics: columns = [] }, answer: { now } }: DrawingProps) {
+  const { width } = useFrame();
   const stacks = stacksOfChart(now, columns);
   if (stacks.length === 0) return null;
   const series = columns.map((column, index) => ({
@@ -20,7 +22,7 @@ export function StackFigure({ card: { metrics: columns = [] }, answer: { now } }
   }));
   return (
     <>
-      <Stacks stacks={stacks} colors={series.map(({ color }) => color)} width={metrics.widthScreen - EDGES} />
+      <Stacks stacks={stacks} colors={series.map(({ color }) => color)} width={width - EDGES} />
       <View>
         <KWBView define="search" style={styles.row}>
           <KWBText as="blockquote" style={styles.place}>
@@ -74,7 +76,8 @@ const styles = StyleSheet.create({
   line: { borderTopWidth: 1 },
   head: { ...appStyles.row, justifyContent: 'flex-end', gap: 4 },
   place: { width: 24, textAlign: 'center' },
-  name: { flex: 1 },
+  /** A word without an end is broken, too. */
+  name: { flex: 1, minWidth: 0 },
   value: { width: 70, textAlign: 'right' },
   swatch: { width: 10, height: 10, borderRadius: 2 },
 });

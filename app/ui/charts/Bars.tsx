@@ -69,6 +69,7 @@ export const Bars = memo(function Bars({ bars, color }: BarsProps) {
 });
 
 const HEIGHT = 22;
+const LABEL = 200;
 
 const styles = StyleSheet.create({
   row: { ...appStyles.row, minHeight: 36, gap: 8 },
@@ -77,6 +78,7 @@ const styles = StyleSheet.create({
   line: { position: 'absolute', top: 0, bottom: 0, width: 1, opacity: 0.5 },
   bar: { height: HEIGHT, overflow: 'hidden' },
   label: { lineHeight: HEIGHT, paddingLeft: 4 },
-  inside: { position: 'absolute', left: 0, width: 200 },
+  /** Browsers would cut a single line to the length of its bar. */
+  inside: { position: 'absolute', left: 0, width: LABEL, maxWidth: LABEL },
   onBar: { color: colors.black },
 });
