@@ -216,6 +216,16 @@ journey('two managers change one person, and both changes hold', async (all) => 
   await walker.button(vi.button_edit).waitFor();
   const agent = backend.world.people.find(({ account }) => account?.username === 'agent.demo');
   assert.deepEqual([agent?.address, agent?.account?.status], ['12 Nơ Trang Long', 3]);
+
+  // Of somebody deleted meanwhile nothing can be kept: the form says so, and closes without a question.
+  if (agent) agent.status = 3;
+  await press(walker, vi.button_edit);
+  await field(walker, vi.input_address).fill('13 Nơ Trang Long');
+  await press(walker, vi.button_save);
+  await walker.see(vi.message_alert_gone_staff);
+  await walker.tap(vi.button_close.toUpperCase());
+  await walker.page.goBack();
+  await field(walker, vi.input_search_employee).waitFor();
 });
 
 journey('an account left empty is not sent, and no ward stays in another city', async (all) => {
