@@ -47,6 +47,13 @@ test('every page comes once, also when one failed and a new review moved the oth
   expect((await requests('/profile/company/reviews')).length).toBe(6);
 });
 
+test('a review that is missing in the answer takes no other with it', async () => {
+  const all = ids();
+  await control('next', { path: '/profile/company/reviews', nullInList: true });
+  await list.reload();
+  expect([list.failure, ids()]).toEqual([undefined, all]);
+});
+
 test('two changes of the filter in quick succession are one request; reply states are none', async () => {
   jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask', 'performance'] });
   const before = (await requests('/profile/company/reviews')).length;

@@ -44,4 +44,7 @@ const review: Fields<Review> = {
   replies: (record) => replies(record.company_reply),
 };
 
-export const reviews = { convertReview: all(review), convertReply: replies };
+/** One that is missing takes no other with it. */
+const convertReview = (value: unknown) => all(review)(Array.isArray(value) ? value.filter(Boolean) : value);
+
+export const reviews = { convertReview, convertReply: replies };

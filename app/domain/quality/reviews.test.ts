@@ -83,4 +83,5 @@ test.each([
 test('the chips count the reviews at hand', () => {
   expect(replyChips(reviews).map(({ title }) => title)).toEqual(['Tất cả (3)', 'Chưa phản hồi (2)', 'Đã phản hồi (1)']);
   expect(starChips(reviews).map(({ title }) => title)).toEqual(['Tất cả', '5 (1)', '4 (0)', '3 (0)', '2 (0)', '1 (1)']);
+  expect(replyChips().map(({ title }) => title)).toEqual(['Tất cả (–)', 'Chưa phản hồi (–)', 'Đã phản hồi (–)']);
 });

@@ -137,15 +137,21 @@ const states = [
 export const reviewsIn = (reviews: readonly Review[], statuses: readonly number[]) =>
   statuses.length === 0 ? reviews : reviews.filter((review) => isChosen(statuses, stateOf(review)));
 
+/** What could not be read has no number. */
+const countIn = (reviews?: readonly Review[]) => reviews?.length ?? '–';
+
 /** The reply states to choose from, each with its number of reviews. */
-export const replyChips = (reviews: readonly Review[]) =>
-  states.map(({ status, name }) => ({ status, title: `${name} (${reviewsIn(reviews, [status]).length})` }));
+export const replyChips = (reviews?: readonly Review[]) =>
+  states.map(({ status, name }) => ({
+    status,
+    title: `${name} (${countIn(reviews && reviewsIn(reviews, [status]))})`,
+  }));
 
 /** The stars to choose from, each with its number of reviews. */
-export const starChips = (reviews: readonly Review[]) => [
+export const starChips = (reviews?: readonly Review[]) => [
   { star: ALL, title: 'Tất cả' },
   ...[5, 4, 3, 2, 1].map((star) => ({
     star,
-    title: `${star} (${reviews.filter((review) => review.stars === star).length})`,
+    title: `${star} (${countIn(reviews?.filter((review) => review.stars === star))})`,
   })),
 ];

@@ -37,8 +37,11 @@ const Picker = observer(function Picker({ list, field }: FilterBarProps & { fiel
   );
 });
 
+const readIn = ({ loaded, reviews }: ReviewList) => (loaded ? reviews : undefined);
+
 async function openAll(list: ReviewList) {
-  const { filter, reviews } = list;
+  const { filter } = list;
+  const reviews = readIn(list);
   const chosen = await ask('ReviewClassifier', {
     ...filter,
     priorities: replyChips(reviews),
@@ -49,7 +52,7 @@ async function openAll(list: ReviewList) {
 
 /** By what the reviews are narrowed; those at hand also by whether they were answered. */
 export const FilterBar = observer(function FilterBar({ list }: FilterBarProps) {
-  const { filter, reviews } = list;
+  const { filter } = list;
   const count = countFilters(filter);
   const open = () => void openAll(list);
   return (
@@ -81,7 +84,7 @@ export const FilterBar = observer(function FilterBar({ list }: FilterBarProps) {
       </KWBRollView>
       <KWBRollView contentContainerStyle={styles.row}>
         <StateChips
-          chips={replyChips(reviews)}
+          chips={replyChips(readIn(list))}
           chosen={filter.statuses}
           onChange={(statuses) => list.narrow({ statuses })}
         />
