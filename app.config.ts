@@ -4,6 +4,8 @@ const { UPDATE_URL = '', UPDATE_CERTIFICATE = '', GOOGLE_SERVICES_FILE, GOOGLE_M
 
 const BLUE = '#0061C5';
 const LOCATION = 'Cho phép $(PRODUCT_NAME) dùng vị trí để tìm máy in ở gần và hiện bạn trên bản đồ cùng xe.';
+/** One text for whatever uses it: the system asks once. */
+const CAMERA = 'Cho phép $(PRODUCT_NAME) dùng máy ảnh để quét mã vé và chụp ảnh gửi cùng thông báo.';
 const MARK = './app/assets/launcher/mark.png';
 
 /** An unsigned bundle, or one from an open line, could come from anyone: without address and certificate there are none. */
@@ -51,9 +53,17 @@ const config: ExpoConfig = {
     [
       'expo-camera',
       {
-        cameraPermission: 'Cho phép $(PRODUCT_NAME) dùng máy ảnh để quét mã vé.',
+        cameraPermission: CAMERA,
         microphonePermission: false,
         recordAudioAndroid: false,
+      },
+    ],
+    [
+      'expo-image-picker',
+      {
+        cameraPermission: CAMERA,
+        photosPermission: 'Cho phép $(PRODUCT_NAME) lấy ảnh bạn chọn để gửi cùng thông báo.',
+        microphonePermission: false,
       },
     ],
     // It only plays: the microphone stays out of it.

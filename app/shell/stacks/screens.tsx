@@ -14,8 +14,6 @@ export interface ScreenRow {
   modal?: boolean;
 }
 
-const planned: ScreenRow = { screen: Placeholder };
-
 /** One screen for the lists of records that are chosen from. */
 const picker: ScreenRow = { screen: later(() => import('@/boards/pickers/RecordPicker')) };
 
@@ -137,7 +135,7 @@ export const screens = {
   CGXSetting: { screen: later(() => import('@/menu/company/CGXSetting')) },
   Passenger: { screen: later(() => import('@/menu/passengers/Passenger')) },
   PassengerInfo: { screen: later(() => import('@/menu/passengers/PassengerInfo')) },
-  PassengerNoti: planned,
+  PassengerNoti: { screen: later(() => import('@/menu/passengers/PassengerNoti')) },
   Support: { screen: later(() => import('@/menu/support/Support')) },
 
   RequestLogin: { screen: later(() => import('@/staff/devices/RequestLogin')) },
