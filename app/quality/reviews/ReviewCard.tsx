@@ -184,8 +184,9 @@ const styles = StyleSheet.create({
   card: { marginHorizontal: 15, marginVertical: 7, padding: 12, gap: 10, borderWidth: 1 },
   head: { flexDirection: 'row', gap: 10 },
   who: { flex: 1, gap: 4 },
-  names: { flexDirection: 'row', gap: 10 },
-  name: { flex: 1, fontFamily: fonts.medium },
+  // A long code goes below the name, so that neither stands letter by letter.
+  names: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 10, rowGap: 4 },
+  name: { flexGrow: 1, flexShrink: 1, flexBasis: 130, fontFamily: fonts.medium },
   code: { ...appStyles.row, alignSelf: 'flex-start', gap: 4 },
   dashes: { height: 0, borderTopWidth: 1, borderStyle: 'dashed' },
   rating: { ...appStyles.row, flexWrap: 'wrap', justifyContent: 'space-between', gap: 8 },

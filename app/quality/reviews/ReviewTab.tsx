@@ -50,7 +50,9 @@ const extendNearEnd =
 
 function askToDelete(list: ReviewList, review: Review, reply: ReviewReply) {
   const remove = async () => {
-    const outcome = await deleteReply(review, reply.id);
+    // Other replies may have come while the question was open.
+    const now = list.reviews.find(({ id }) => id === review.id) ?? review;
+    const outcome = await deleteReply(now, reply.id);
     if (outcome?.state !== 'saved') return;
     list.setReplies(review.id, outcome.replies);
     Toast.show('Xóa phản hồi thành công');

@@ -16,7 +16,8 @@ export function openDraft({ setReplies }: Pick<ReviewList, 'setReplies'>) {
       isKept: false,
 
       begin(review: Review, reply?: ReviewReply) {
-        if (this.isSending) return;
+        const isOpen = this.review?.id === review.id && this.replyId === reply?.id;
+        if (this.isSending || isOpen) return;
         Object.assign(this, { review, replyId: reply?.id, text: reply?.content ?? '', isKept: false });
       },
       setText(text: string) {
