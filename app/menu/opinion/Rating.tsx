@@ -1,15 +1,15 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
-import { DialogAlertHolder, Toast } from '@/core/dialogs';
+import { Toast } from '@/core/dialogs';
 import { postOutside } from '@/core/http';
-import { RootNavigation } from '@/core/navigation';
 import { AppSession } from '@/core/session';
-import { alertText, strings } from '@/core/texts';
+import { strings } from '@/core/texts';
 import { trackerOf } from '@/core/tracking';
-import { ButtonFooter, KWBContainer, KWBRating, KWBText } from '@/ui';
-import { FormBody, TextRow, useForm, type Form } from '@/ui/form';
+import { KWBRating, KWBText } from '@/ui';
+import { TextRow, useForm, type Form } from '@/ui/form';
 import { useScreen, type ScreenProps } from '@/ui/screen';
-import { fonts, metrics } from '@/ui/theme';
+import { fonts } from '@/ui/theme';
+import { OutsideForm } from '../outside/OutsideForm';
 import { survey } from './survey';
 
 const track = trackerOf('screen_rating');
@@ -52,7 +52,7 @@ const entriesOf = ({ rating, description }: Opinion) => ({
 });
 
 /** What the user thinks of the app, and what it should do better. */
-export default observer(function Rating({ navigation, route }: ScreenProps) {
+export default function Rating({ navigation, route }: ScreenProps) {
   useScreen<'Rating'>({ navigation, route });
   const form = useForm<Opinion>(() => ({
     values: { rating: 0, description: '' },
@@ -62,48 +62,36 @@ export default observer(function Rating({ navigation, route }: ScreenProps) {
     },
   }));
 
-  async function send() {
-    const outcome = await form.save(async (opinion) => {
-      const address = survey();
-      if (!address) return 'refused';
-      return (await postOutside({ ...address, form: entriesOf(opinion) })) ? 'saved' : 'failed';
-    });
-    track('click_button_send', outcome !== 'invalid');
-    if (outcome === 'invalid' && form.errors.rating) Toast.show(form.errors.rating);
-    if (outcome !== 'saved') return;
-    if (navigation.isFocused()) RootNavigation.goBack();
-    DialogAlertHolder.alert(...alertText('send_rating'));
-  }
+  const post = async (opinion: Opinion) => {
+    const address = survey();
+    if (!address) return 'refused';
+    return (await postOutside({ ...address, form: entriesOf(opinion) })) ? 'saved' : 'failed';
+  };
   return (
-    <KWBContainer keyboardVerticalOffset={metrics.keyboardVerticalOffset}>
-      <FormBody form={form}>
-        <KWBText as="text">{strings('text_product_improve_title')}</KWBText>
-        <Stars form={form} />
-        <KWBText as="text">{strings('text_product_improve_description')}</KWBText>
-        <TextRow
-          form={form}
-          field="description"
-          isLong
-          maxLength={256}
-          inputStyle={styles.long}
-          placeholder={strings('placeholder_enter_description')}
-          onFocus={() => track('focus_input_description')}
-        />
-        <KWBText as="blockquote">{strings('text_product_improve_content')}</KWBText>
-      </FormBody>
-      <ButtonFooter
-        secondary={{
-          title: strings('button_skip'),
-          onPress() {
-            RootNavigation.goBack();
-            track('click_button_skip');
-          },
-        }}
-        primary={{ title: strings('button_send'), loading: form.isSending, onPress: () => void send() }}
+    <OutsideForm
+      navigation={navigation}
+      form={form}
+      track={track}
+      thanks="send_rating"
+      post={post}
+      onInvalid={() => form.errors.rating && Toast.show(form.errors.rating)}
+    >
+      <KWBText as="text">{strings('text_product_improve_title')}</KWBText>
+      <Stars form={form} />
+      <KWBText as="text">{strings('text_product_improve_description')}</KWBText>
+      <TextRow
+        form={form}
+        field="description"
+        isLong
+        maxLength={256}
+        inputStyle={styles.long}
+        placeholder={strings('placeholder_enter_description')}
+        onFocus={() => track('focus_input_description')}
       />
-    </KWBContainer>
+      <KWBText as="blockquote">{strings('text_product_improve_content')}</KWBText>
+    </OutsideForm>
   );
-});
+}
 
 const styles = StyleSheet.create({
   rate: { textAlign: 'center', fontFamily: fonts.bold },

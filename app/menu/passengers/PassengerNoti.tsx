@@ -4,23 +4,14 @@ import { StyleSheet, View } from 'react-native';
 import { photos, type PhotoSource } from '@/platform/photos';
 import { DialogAlertHolder, DropdownAlertHolder, Toast } from '@/core/dialogs';
 import { postOutside, publishPicture } from '@/core/http';
-import { RootNavigation } from '@/core/navigation';
 import { alertText, strings } from '@/core/texts';
 import { trackerOf } from '@/core/tracking';
-import {
-  ButtonFooter,
-  KWBActionSheet,
-  KWBContainer,
-  KWBIcon,
-  KWBImage,
-  KWBText,
-  KWBTouchableOpacity,
-  type ActionSheetHandle,
-} from '@/ui';
-import { FormBody, TextRow, useForm, type Form } from '@/ui/form';
+import { KWBActionSheet, KWBIcon, KWBImage, KWBText, KWBTouchableOpacity, type ActionSheetHandle } from '@/ui';
+import { TextRow, useForm, type Form } from '@/ui/form';
 import { useFrame } from '@/ui/overlay';
 import { useScreen, type ScreenProps } from '@/ui/screen';
-import { colors, metrics, useColors } from '@/ui/theme';
+import { colors, useColors } from '@/ui/theme';
+import { OutsideForm } from '../outside/OutsideForm';
 import { postOf, type Notice } from './notice';
 
 const track = trackerOf('screen_passenger_noti');
@@ -101,7 +92,7 @@ const Picture = observer(function Picture({ form }: { form: Form<Values> }) {
 });
 
 /** Tells the users of the company's own passenger app something. A notice cannot be taken back. */
-export default observer(function PassengerNoti({ navigation, route }: ScreenProps) {
+export default function PassengerNoti({ navigation, route }: ScreenProps) {
   const { defaultParam } = useScreen<'PassengerNoti'>({ navigation, route });
   const { data: app } = defaultParam;
   const form = useForm<Values>(() => ({
@@ -112,90 +103,72 @@ export default observer(function PassengerNoti({ navigation, route }: ScreenProp
     },
   }));
 
-  async function send() {
-    const outcome = await form.save(async ({ image, ...notice }) => {
-      if (!postOf(notice, app)) {
-        Toast.show(strings('toast_not_permission'));
-        return 'refused';
-      }
-      const picture = await publishPicture(image, app?.imgbb && { ...app.imgbb, showLoading: true });
-      if (image && !picture) {
-        DialogAlertHolder.alert(...alertText('request'));
-        return 'failed';
-      }
-      const post = postOf({ ...notice, picture }, app);
-      return post && (await postOutside(post)) ? 'saved' : 'failed';
-    });
-    track('click_button_send', outcome !== 'invalid');
-    if (outcome !== 'saved') return;
-    if (navigation.isFocused()) RootNavigation.goBack();
-    DialogAlertHolder.alert(...alertText('send_notification'));
-  }
+  const post = async ({ image, ...notice }: Values) => {
+    if (!postOf(notice, app)) {
+      Toast.show(strings('toast_not_permission'));
+      return 'refused';
+    }
+    const picture = await publishPicture(image, app?.imgbb && { ...app.imgbb, showLoading: true });
+    if (image && !picture) {
+      DialogAlertHolder.alert(...alertText('request'));
+      return 'failed';
+    }
+    const request = postOf({ ...notice, picture }, app);
+    return request && (await postOutside(request)) ? 'saved' : 'failed';
+  };
   return (
-    <KWBContainer keyboardVerticalOffset={metrics.keyboardVerticalOffset}>
-      <FormBody form={form}>
-        <TextRow
-          form={form}
-          field="title"
-          next="message"
-          isRequired
-          maxLength={64}
-          title={strings('input_title')}
-          placeholder={strings('placeholder_title')}
-          onFocus={() => track('focus_input_title')}
-        />
-        <TextRow
-          form={form}
-          field="message"
-          isLong
-          isRequired
-          maxLength={256}
-          inputStyle={styles.long}
-          title={strings('input_message')}
-          placeholder={strings('placeholder_message')}
-          onFocus={() => track('focus_input_message')}
-        />
-        <View>
-          <TextRow
-            form={form}
-            field="url"
-            maxLength={256}
-            keyboardType="url"
-            autoCapitalize="none"
-            title={strings('input_url')}
-            placeholder={strings('placeholder_url')}
-            onFocus={() => track('focus_input_url')}
-          />
-          <KWBText as="blockquote">{strings('text_note_install_link')}</KWBText>
-        </View>
-        <KWBText as="heading">{strings('input_image')}</KWBText>
-        <Picture form={form} />
-        <View>
-          <TextRow
-            form={form}
-            field="account"
-            maxLength={64}
-            autoCapitalize="none"
-            title={strings('input_account')}
-            placeholder={strings('placeholder_account')}
-            onFocus={() => track('focus_input_account')}
-          />
-          <KWBText as="blockquote">{strings('text_note_account')}</KWBText>
-        </View>
-      </FormBody>
-      <ButtonFooter
-        secondary={{
-          title: strings('button_skip'),
-          onPress() {
-            RootNavigation.goBack();
-            track('click_button_skip');
-          },
-        }}
-        primary={{ title: strings('button_send'), loading: form.isSending, onPress: () => void send() }}
+    <OutsideForm navigation={navigation} form={form} track={track} thanks="send_notification" post={post}>
+      <TextRow
+        form={form}
+        field="title"
+        next="message"
+        isRequired
+        maxLength={64}
+        title={strings('input_title')}
+        placeholder={strings('placeholder_title')}
+        onFocus={() => track('focus_input_title')}
       />
-    </KWBContainer>
+      <TextRow
+        form={form}
+        field="message"
+        isLong
+        isRequired
+        maxLength={256}
+        inputStyle={styles.long}
+        title={strings('input_message')}
+        placeholder={strings('placeholder_message')}
+        onFocus={() => track('focus_input_message')}
+      />
+      <View>
+        <TextRow
+          form={form}
+          field="url"
+          maxLength={256}
+          keyboardType="url"
+          autoCapitalize="none"
+          title={strings('input_url')}
+          placeholder={strings('placeholder_url')}
+          onFocus={() => track('focus_input_url')}
+        />
+        <KWBText as="blockquote">{strings('text_note_install_link')}</KWBText>
+      </View>
+      <KWBText as="heading">{strings('input_image')}</KWBText>
+      <Picture form={form} />
+      <View>
+        <TextRow
+          form={form}
+          field="account"
+          maxLength={64}
+          autoCapitalize="none"
+          title={strings('input_account')}
+          placeholder={strings('placeholder_account')}
+          onFocus={() => track('focus_input_account')}
+        />
+        <KWBText as="blockquote">{strings('text_note_account')}</KWBText>
+      </View>
+    </OutsideForm>
   );
-});
+}
 
 const styles = StyleSheet.create({
   long: { minHeight: 120 },

@@ -1,15 +1,14 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
-import { DialogAlertHolder } from '@/core/dialogs';
 import { postOutside, publishPicture } from '@/core/http';
-import { RootNavigation } from '@/core/navigation';
 import { AppSession } from '@/core/session';
-import { alertText, strings } from '@/core/texts';
+import { strings } from '@/core/texts';
 import { trackerOf } from '@/core/tracking';
-import { ButtonFooter, KWBContainer, KWBIcon, KWBImage, KWBText, KWBTouchableOpacity } from '@/ui';
-import { FormBody, TextRow, useForm, type Form } from '@/ui/form';
+import { KWBIcon, KWBImage, KWBText, KWBTouchableOpacity } from '@/ui';
+import { TextRow, useForm, type Form } from '@/ui/form';
 import { useScreen, type ScreenProps } from '@/ui/screen';
-import { appStyles, metrics, useColors } from '@/ui/theme';
+import { appStyles, useColors } from '@/ui/theme';
+import { OutsideForm } from '../outside/OutsideForm';
 import { categories, supportMessage, type Category } from './message';
 
 const track = trackerOf('screen_support');
@@ -51,7 +50,7 @@ const Categories = observer(function Categories({ form }: { form: Form<Values> }
 });
 
 /** Asks the maker for help, or tells it something. Who opens the screen may hand over a picture of another one. */
-export default observer(function Support({ navigation, route }: ScreenProps) {
+export default function Support({ navigation, route }: ScreenProps) {
   const { defaultParam } = useScreen<'Support'>({ navigation, route });
   const { uri = '', imgbb, slack } = defaultParam;
   const form = useForm<Values>(() => ({
@@ -59,47 +58,29 @@ export default observer(function Support({ navigation, route }: ScreenProps) {
     rules: { message: ({ message }) => (message.trim() ? undefined : strings('error_empty_message')) },
   }));
 
-  async function send() {
-    const outcome = await form.save(async (values) => {
-      if (!slack) return 'refused';
-      const picture = await publishPicture(uri, imgbb && { ...imgbb, showLoading: true });
-      const json = supportMessage({ ...values, picture, username: AppSession.userUsername });
-      return (await postOutside({ ...slack, json })) ? 'saved' : 'failed';
-    });
-    track('click_button_send', outcome !== 'invalid');
-    if (outcome !== 'saved') return;
-    if (navigation.isFocused()) RootNavigation.goBack();
-    DialogAlertHolder.alert(...alertText('send_feedback'));
-  }
+  const post = async (values: Values) => {
+    if (!slack) return 'refused';
+    const picture = await publishPicture(uri, imgbb && { ...imgbb, showLoading: true });
+    const json = supportMessage({ ...values, picture, username: AppSession.userUsername });
+    return (await postOutside({ ...slack, json })) ? 'saved' : 'failed';
+  };
   return (
-    <KWBContainer keyboardVerticalOffset={metrics.keyboardVerticalOffset}>
-      <FormBody form={form}>
-        <Categories form={form} />
-        <TextRow
-          form={form}
-          field="message"
-          isLong
-          maxLength={256}
-          title={strings('input_message')}
-          placeholder={strings('placeholder_message')}
-          onFocus={() => track('focus_input_message')}
-        />
-        <KWBText as="heading">{strings('input_screenshot')}</KWBText>
-        {uri !== '' && <KWBImage source={{ uri: `data:image/jpeg;base64,${uri}` }} style={styles.picture} />}
-      </FormBody>
-      <ButtonFooter
-        secondary={{
-          title: strings('button_skip'),
-          onPress() {
-            RootNavigation.goBack();
-            track('click_button_skip');
-          },
-        }}
-        primary={{ title: strings('button_send'), loading: form.isSending, onPress: () => void send() }}
+    <OutsideForm navigation={navigation} form={form} track={track} thanks="send_feedback" post={post}>
+      <Categories form={form} />
+      <TextRow
+        form={form}
+        field="message"
+        isLong
+        maxLength={256}
+        title={strings('input_message')}
+        placeholder={strings('placeholder_message')}
+        onFocus={() => track('focus_input_message')}
       />
-    </KWBContainer>
+      <KWBText as="heading">{strings('input_screenshot')}</KWBText>
+      {uri !== '' && <KWBImage source={{ uri: `data:image/jpeg;base64,${uri}` }} style={styles.picture} />}
+    </OutsideForm>
   );
-});
+}
 
 const styles = StyleSheet.create({
   categories: { flexDirection: 'row', justifyContent: 'center', gap: 10 },
