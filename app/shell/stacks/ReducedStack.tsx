@@ -3,8 +3,8 @@ import { useEffect } from 'react';
 import { RootNavigation } from '@/core/navigation';
 import { strings } from '@/core/texts';
 import { colors, useScheme } from '@/ui/theme';
+import Blank from '../pages/Blank';
 import { modalOptions, stackOptions } from './header';
-import { Placeholder } from './Placeholder';
 import { screens } from './screens';
 
 const Stack = createNativeStackNavigator();
@@ -15,7 +15,7 @@ export default function ReducedStack() {
   useEffect(() => RootNavigation.setRoutes(['Home', ...commonRoutes]), []);
   return (
     <Stack.Navigator initialRouteName="Home" screenOptions={stackOptions({ tint })}>
-      <Stack.Screen name="Home" component={Placeholder} options={{ headerShown: false }} />
+      <Stack.Screen name="Home" component={Blank} options={{ headerShown: false }} />
       {commonScreens()}
     </Stack.Navigator>
   );

@@ -6,7 +6,7 @@ import ManagerStack from './ManagerStack';
 import { screens, type ScreenRow } from './screens';
 
 // What a screen shows is its own matter: here each one is an empty page.
-jest.mock('@/ui/screen/later', () => ({ later: () => jest.requireActual('./Placeholder').Placeholder }));
+jest.mock('@/ui/screen/later', () => ({ later: () => jest.requireActual('../pages/Blank').default }));
 
 let current: () => string | undefined;
 
@@ -29,8 +29,8 @@ test('every route opens by its name, with a title of the text table where it has
   for (const [name, { headless }] of Object.entries<ScreenRow>(screens)) {
     await open(name);
     expect(current()).toBe(name);
-    const texts = screen.getAllByText(/^/).map(({ props }) => String(props.children));
-    if (!headless) titles.set(name, texts.find((text) => text !== vi.text_screen_planned) ?? '');
+    const texts = screen.queryAllByText(/./).map(({ props }) => String(props.children));
+    if (!headless) titles.set(name, texts[0] ?? '');
     await back();
   }
   // One that is missing in the table shows as its key.

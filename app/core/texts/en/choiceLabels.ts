@@ -10,7 +10,6 @@ export const choiceLabels: Record<keyof typeof vi, string> = {
   text_month: 'Month',
   text_year: 'Year',
   text_opps: 'Oops!',
-  text_screen_planned: 'This screen is not there yet.',
   text_not_found: 'Sorry, this page cannot be found. Please try again or update the application.',
   text_allow_camera: 'Grant Camera Access',
   text_description_camera: 'To scan QR codes and barcodes, the app needs permission to access the camera.',

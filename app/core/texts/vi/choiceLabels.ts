@@ -8,7 +8,6 @@ export const choiceLabels = {
   text_month: 'Tháng',
   text_year: 'Năm',
   text_opps: 'Rất tiếc!',
-  text_screen_planned: 'Màn hình này chưa có trong ứng dụng.',
   text_not_found: 'Không tìm thấy trang này. Vui lòng thử lại hoặc cập nhật ứng dụng.',
   text_allow_camera: 'Cho phép truy cập máy ảnh',
   text_description_camera: 'Để quét mã QR và mã vạch, ứng dụng cần quyền truy cập máy ảnh.',
