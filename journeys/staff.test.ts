@@ -11,6 +11,12 @@ async function follow({ control }: Journey, { page }: Walker, refId: string, use
 }
 
 const seesMap = (walker: Walker) => walker.button(/^\d\d:\d\d$/).waitFor();
+/** From the home tabs, as the menu offers it. */
+async function openStaff({ page }: Walker) {
+  await page.getByRole('tab', { name: vi.screen_menu }).click();
+  await page.getByRole('button', { name: vi.action_manage_employee }).click();
+}
+
 /** The screen that lies on top comes last. */
 const press = ({ page }: Walker, name: string | RegExp, exact = true) =>
   page.getByRole('button', { name, exact }).last().click();
@@ -70,7 +76,7 @@ journey('a new phone waits until the manager lets it in, and is kept out again',
   await walker.signIn('manager.demo');
   await seesMap(walker);
   await control('device-check', { company: 101 });
-  await follow(all, walker, 'ManageEmployee');
+  await openStaff(walker);
   await press(walker, vi.screen_employee_add);
   await fillPerson(walker, 'Lê Thị Mới', 'Nhân viên');
   await fillAccount(walker, 'moi', 'Nhân viên phòng vé');
@@ -129,7 +135,7 @@ journey('a new driver can drive at once, and no longer once marked as having lef
   const name = 'Trần Văn Lái';
   await walker.signIn('manager.demo');
   await seesMap(walker);
-  await follow(all, walker, 'ManageEmployee');
+  await openStaff(walker);
   await press(walker, vi.screen_employee_add);
   await fillPerson(walker, name, 'Tài xế');
   await fillAccount(walker, 'lai', 'Điều hành');
@@ -169,7 +175,7 @@ journey('a locked account is out at once, and back when it is unlocked', async (
   await seesMap(other);
   await walker.signIn('manager.demo');
   await seesMap(walker);
-  await follow(all, walker, 'ManageEmployee');
+  await openStaff(walker);
   await showActions(walker, 'dispatcher.demo');
   await press(walker, vi.text_block_account);
   await walker.page.getByRole('checkbox', { name: vi.text_expire_login_session }).click();
@@ -235,7 +241,7 @@ journey('an account left empty is not sent, and no ward stays in another city', 
   const [driver] = backend.world.people.filter(({ licence }) => licence.startsWith('E'));
   assert.ok(driver);
   driver.name = 'Hồ Văn Sơn Ca';
-  await follow(all, walker, 'ManageEmployee');
+  await openStaff(walker);
   await showActions(walker, driver.name);
   await press(walker, vi.text_edit);
   await tab(walker, vi.text_account_and_permission);
@@ -264,7 +270,7 @@ journey('a password set for somebody else is the only one that counts, and stand
   const { walker, another, requests } = all;
   await walker.signIn('manager.demo');
   await seesMap(walker);
-  await follow(all, walker, 'ManageEmployee');
+  await openStaff(walker);
   await showActions(walker, 'seller.demo');
   await press(walker, vi.text_reset_password);
   await field(walker, vi.input_new_password).fill(PASSWORD);
