@@ -1,5 +1,5 @@
 import { inFrame, report, undisturbed } from './measure';
-import { openPage } from './openPage';
+import { openPage, runSteps } from './openPage';
 import type { StaffBench } from './pages/staff';
 
 const KEYWORDS = ['n', 'ng', 'ngu', 'nguy', 'nguye', 'nguyen', 'nguyen v', 'nguyen', 'ng', ''];
@@ -10,15 +10,13 @@ async function measure() {
     .getByTestId(/^person-/)
     .first()
     .waitFor();
-  const show = (name: 'staff' | 'none' | 'still') =>
-    page.evaluate((next) => (window as unknown as { bench: StaffBench }).bench.show(next), name);
-  const [staff, still]: [number[], number[]] = [[], []];
-  for (let round = 0; round < 14; round += 1) {
-    await show('none');
-    still.push(await show('still'));
-    await show('none');
-    staff.push(await show('staff'));
-  }
+  const steps = [
+    ['show', 'none'],
+    ['show', 'still'],
+    ['show', 'none'],
+    ['show', 'staff'],
+  ] as const;
+  const [, still = [], , staff = []] = await runSteps<StaffBench>(page, steps);
   const typed: number[] = [];
   for (const keyword of Array.from({ length: 5 }, () => KEYWORDS).flat()) {
     typed.push(await page.evaluate((text) => (window as unknown as { bench: StaffBench }).bench.type(text), keyword));
@@ -27,10 +25,11 @@ async function measure() {
   report('Staff, 2,000 people, processor slowed four times', [
     {
       title: 'the list is drawn, against the same views and texts',
-      app: undisturbed(staff.slice(2)),
-      bare: undisturbed(still.slice(2)),
+      app: undisturbed(staff),
+      bare: undisturbed(still),
       goal: 2,
-      because: 'The list measures its cards before it places them, and draws some beyond the screen.',
+      because:
+        'Few cards fill the screen, so what the list does besides counts: it measures them before it places them.',
     },
   ]);
   inFrame(

@@ -1,11 +1,11 @@
 import { registerRootComponent } from 'expo';
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, TextInput, View } from 'react-native';
 import { EmployeeStore } from '@/data/stores';
 import type { EmployeeAccount, EmployeeRecord } from '@/domain/records';
 import { StaffTabs } from '@/staff/list/StaffTabs';
-import { typeSlowly, wholeOf } from './blocks';
-import { Phone } from './phone';
+import { typeSlowly } from './blocks';
+import { Phone, timed } from './phone';
 
 const families = ['Nguyễn', 'Trần', 'Lê', 'Phạm', 'Huỳnh', 'Võ', 'Đặng', 'Bùi'];
 const names = ['Văn Hùng', 'Thị Hồng Nhung', 'Minh Quân', 'Ngọc Ánh', 'Hữu Phước', 'Khánh Linh', 'Quốc Bảo'];
@@ -54,22 +54,28 @@ const StillCard = () => (
   </View>
 );
 
-/** As many cards as the list draws, below its tabs and its search. */
+/** As many cards as the list draws, below its tabs and its search, in scrollers like those of the app. */
 const Still = () => (
   <>
-    <View style={still.tabs}>
+    <ScrollView horizontal style={still.tabs} contentContainerStyle={still.row}>
       {['Tất cả', 'Nhân viên', 'Tài xế', 'Phụ xe'].map((title) => (
         <View key={title} style={still.tab}>
           <Text>{title}</Text>
         </View>
       ))}
-    </View>
+    </ScrollView>
     <View style={still.search}>
-      <input />
+      <TextInput placeholder="Tìm kiếm nhân viên" />
     </View>
-    {Array.from({ length: 7 }, (_, index) => (
-      <StillCard key={index} />
-    ))}
+    <ScrollView horizontal style={still.pages}>
+      <View style={still.page}>
+        <ScrollView>
+          {Array.from({ length: 7 }, (_, index) => (
+            <StillCard key={index} />
+          ))}
+        </ScrollView>
+      </View>
+    </ScrollView>
   </>
 );
 
@@ -88,7 +94,7 @@ function Page() {
   );
 }
 
-const bench = { show: (next: Shown) => wholeOf(() => show(next)), type: typeSlowly };
+const bench = { show: (next: Shown) => timed(() => show(next)), type: typeSlowly };
 
 export type StaffBench = typeof bench;
 
@@ -96,7 +102,10 @@ Object.assign(window, { bench });
 registerRootComponent(Page);
 
 const still = StyleSheet.create({
-  tabs: { flexDirection: 'row', height: 44, borderBottomWidth: 1 },
+  tabs: { flexGrow: 0, height: 44, borderBottomWidth: 1 },
+  row: { flexGrow: 1 },
+  pages: { flex: 1 },
+  page: { width: 390, height: '100%' },
   tab: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
   search: { height: 40, margin: 15, borderWidth: 1 },
   card: { flexDirection: 'row', marginHorizontal: 15, marginTop: 15, paddingLeft: 15, boxShadow: '0 1px 3px #0003' },

@@ -4,6 +4,7 @@ import { KWBAuth, KWBOpx, type Params } from '@/core/services';
 import { AppSession } from '@/core/session';
 import { KWBConverter } from '@/data/records';
 import type { EmployeeRecord } from '@/domain/records';
+import { inOrder } from '@/domain/staff';
 import { load, loadFlags } from './load';
 import { createStore } from './store';
 import { keepUnchanged, unlessEqual } from './unchanged';
@@ -58,6 +59,10 @@ const named = (list: unknown) => (list ?? []) as Named;
 
 /** The company's staff. */
 export const EmployeeStore = createStore(fields, {
+  /** Whoever works for the company by name, then those who have left. */
+  get inOrder(): readonly EmployeeRecord[] {
+    return inOrder(this.employee);
+  },
   /** Chooses others for a while; `regain` brings the present choice back. */
   renew(target: EmployeeRecord | undefined, references: readonly EmployeeRecord[]) {
     this.parked = { target: this.target, references: this.references };

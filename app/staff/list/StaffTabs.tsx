@@ -1,11 +1,11 @@
 import { observable, runInAction, type IObservableValue } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { useMemo, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { strings, type TextKey } from '@/core/texts';
 import { trackerOf } from '@/core/tracking';
 import { EmployeeStore } from '@/data/stores';
-import { inOrder, StaffType } from '@/domain/staff';
+import { StaffType } from '@/domain/staff';
 import { KWBSearchBox } from '@/ui';
 import { Pager, TabBar } from '@/ui/tabs';
 import type { StaffPresses } from './EmployeeItem';
@@ -48,8 +48,7 @@ const Search = observer(function Search({ keyword, placeholder }: SearchProps) {
 export const StaffTabs = observer(function StaffTabs({ presses }: { presses: StaffPresses }) {
   const [shown, setShown] = useState(0);
   const [keyword] = useState(() => observable.box(''));
-  const { employee } = EmployeeStore;
-  const people = useMemo(() => inOrder(employee), [employee]);
+  const people = EmployeeStore.inOrder;
   function turn(index: number) {
     track('click_button_newest_or_all', index);
     setShown(index);
