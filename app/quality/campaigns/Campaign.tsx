@@ -10,11 +10,11 @@ import { useLoad, type Loaded } from '@/ui/load';
 import { useScreen, type ScreenProps } from '@/ui/screen';
 import { appStyles, colors } from '@/ui/theme';
 import { useStable } from '@/ui/useStable';
-import { CampaignCard } from './campaign/CampaignCard';
-import { CampaignTabs } from './campaign/CampaignTabs';
+import { CampaignCard } from './lists/CampaignCard';
+import { CampaignTabs } from './lists/CampaignTabs';
 import { ConditionPopup, type ConditionHandle } from './conditions/ConditionPopup';
 import { NotEligible } from './conditions/NotEligible';
-import { DealSkeleton } from './deal/DealItem';
+import { DealSkeleton } from './details/DealItem';
 import { BenefitPopup, type BenefitHandle } from './documents/BenefitPopup';
 import { ask } from './Question';
 

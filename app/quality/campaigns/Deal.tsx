@@ -2,8 +2,8 @@ import { useRef } from 'react';
 import { EmptyState, KWBContainer } from '@/ui';
 import { useScreen, type ScreenProps } from '@/ui/screen';
 import { appStyles } from '@/ui/theme';
-import { DealDetail } from './deal/DealDetail';
-import { DealItem } from './deal/DealItem';
+import { DealDetail } from './details/DealDetail';
+import { DealItem } from './details/DealItem';
 import { BenefitPopup, type BenefitHandle } from './documents/BenefitPopup';
 
 /** One deal of a campaign with all that it gives and asks for. */

@@ -6,7 +6,7 @@ import type { Campaign, DealList, DealRegistration, DealTemplate } from '@/domai
 import { KWBButton, KWBCan, KWBIcon, KWBText, KWBView } from '@/ui';
 import { LoadedList, type Loaded } from '@/ui/load';
 import { appStyles, colors, fonts, useColors } from '@/ui/theme';
-import { DealItem, DealSkeleton } from '../deal/DealItem';
+import { DealItem, DealSkeleton } from '../details/DealItem';
 
 interface DealsProps {
   /** How the deals of the campaign were read. */
