@@ -1,5 +1,5 @@
 import { compareStructural } from 'mobx';
-import { quiet, readReply, together, type CallFlags, type Reply } from '@/core/http';
+import { gapsIn, quiet, readReply, sentList, together, type CallFlags, type Reply } from '@/core/http';
 import { KWBAuth, KWBOpx, type Params } from '@/core/services';
 import { AppSession } from '@/core/session';
 import { KWBConverter } from '@/data/records';
@@ -39,19 +39,27 @@ const fields = () => ({
 /** The most people that one answer holds. */
 const PAGE = 1000;
 
+async function readPage(page: number, flags: CallFlags) {
+  const filter = { comp_id: Number(AppSession.userInfo.companyId) };
+  const asked = { filter, page, page_size: PAGE, order: '-last_updated_date' };
+  return readReply(await KWBAuth.getEmployee(asked, flags), ({ data }) => {
+    const list = sentList(data?.data ?? []);
+    const people = KWBConverter.convertEmployee(list);
+    return people && { people, isFull: people.length + gapsIn(list) >= PAGE };
+  });
+}
+
 /** All of them, whoever was changed last first: one that is missing would be taken for new. */
 async function readPeople(flags: CallFlags): Promise<Reply<EmployeeRecord[]>> {
-  const filter = { comp_id: Number(AppSession.userInfo.companyId) };
   const people = new Map<string, EmployeeRecord>();
   for (let page = 1; ; page += 1) {
-    const asked = { filter, page, page_size: PAGE, order: '-last_updated_date' };
-    const reply = readReply(await KWBAuth.getEmployee(asked, flags), ({ data }) =>
-      KWBConverter.convertEmployee(data?.data ?? []),
-    );
+    const reply = await readPage(page, flags);
     if (!reply.ok) return reply;
+    const known = people.size;
     // Whoever is changed between two pages comes twice.
-    for (const person of reply.data) people.set(person.id, person);
-    if (reply.data.length < PAGE) return { ...reply, data: [...people.values()] };
+    for (const person of reply.data.people) people.set(person.id, person);
+    // A service may know no pages, and answer each with the same people.
+    if (!reply.data.isFull || people.size === known) return { ...reply, data: [...people.values()] };
   }
 }
 

@@ -1,4 +1,4 @@
-import { quiet, readReply, together, type CallFlags, type Reply } from '@/core/http';
+import { gapsIn, quiet, readReply, sentList, together, type CallFlags, type Reply } from '@/core/http';
 import { KWBOpx, KWBSearch } from '@/core/services';
 import { AppSession } from '@/core/session';
 import { KWBConverter } from '@/data/records';
@@ -25,16 +25,30 @@ export async function countReceipts(query: ReceiptQuery): Promise<Reply<number>>
   return readReply(await KWBSearch.getStatus(asked, quiet), ({ data }) => Number(data?.total_count) || 0);
 }
 
-async function readPage(
-  query: ReceiptQuery,
-  page: number,
-): Promise<Reply<{ receipts: OnlineReceipt[]; isFull: boolean }>> {
+interface Found {
+  codes: readonly string[];
+  /** There may be a next page. Bookings that came as nothing have taken their place on this one. */
+  isFull: boolean;
+}
+
+async function findPage(query: ReceiptQuery, page: number): Promise<Reply<Found>> {
   const asked = { ...searchParameters(query, AppSession.userInfo.companyId), page, num_of_row: PAGE };
-  const found = readReply(await KWBSearch.getBookingCode(asked, quiet), ({ data }) =>
-    (data?.booking as { booking_code: unknown }[]).map(({ booking_code }) => String(booking_code)),
-  );
+  return readReply(await KWBSearch.getBookingCode(asked, quiet), ({ data }) => {
+    const found = sentList<{ booking_code?: unknown }>(data?.booking);
+    return (
+      found && {
+        codes: found.flatMap(({ booking_code: code }) => (code ? [String(code)] : [])),
+        isFull: found.length + gapsIn(found) >= PAGE,
+      }
+    );
+  });
+}
+
+async function readPage(query: ReceiptQuery, page: number) {
+  const found = await findPage(query, page);
   if (!found.ok) return found;
-  return readReply(await readReceipts(found.data), (receipts) => ({ receipts, isFull: found.data.length >= PAGE }));
+  const { codes, isFull } = found.data;
+  return readReply(await readReceipts(codes), (receipts) => ({ receipts, isFull }));
 }
 
 export interface ReceiptPages {

@@ -89,3 +89,13 @@ test('bookings that cannot be read are not those of the former query', async () 
   await SequenceStore.fetchSequence();
   expect(SequenceStore.receipts).toHaveLength(0);
 });
+
+test('a page on which one booking came as nothing is followed by the next one', async () => {
+  const all = SequenceStore.receipts.map(({ code }) => ({ booking_code: code }));
+  const body = { data: { booking: [...all.slice(0, -1), null], total_count: 25 } };
+  await control('next', { path: '/search/daterange', status: 200, body });
+  await SequenceStore.reload();
+  expect(codes()).toHaveLength(all.length - 1);
+  await readAll();
+  expect(codes()).toHaveLength(24);
+});

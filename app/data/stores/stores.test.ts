@@ -1,8 +1,8 @@
-import { control, openCompany, signIn } from '../testing/company';
+import { control, openCompany, requests, signIn } from '../testing/company';
 import { AppSession, endSession } from '@/core/session';
 import type { TripRecord } from '@/domain/records';
 import type { Backend } from '../../../backend/server';
-import { SessionStore, TicketStore, TripStore } from '.';
+import { EmployeeStore, SessionStore, TicketStore, TripStore } from '.';
 
 let backend: Backend;
 
@@ -177,6 +177,15 @@ test('where no route leads back none is chosen, whatever is read again', async (
   SessionStore.regain();
   await SessionStore.fetchSession();
   expect(SessionStore.route?.id).toBe('112');
+});
+
+test('a service that answers each page of the staff alike, with a gap in it, is asked once more', async () => {
+  const people = Array.from({ length: 999 }, (_, index) => ({ id: index + 1, full_name: `Người ${index}` }));
+  const body = { data: { data: [...people, null] } };
+  await control('next', { path: '/account/v1/person', times: 9, status: 200, body });
+  const before = (await requests('/account/v1/person')).length;
+  await EmployeeStore.fetchEmployee();
+  expect([(await requests('/account/v1/person')).length - before, EmployeeStore.employee.length]).toEqual([2, 999]);
 });
 
 test('an answer that comes after the sign-out is written nowhere', async () => {

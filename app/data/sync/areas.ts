@@ -7,17 +7,20 @@ import { KWBConverter } from '@/data/records';
 import { AreaStore } from '@/data/stores';
 import { RouteInfoUtil } from '@/domain/packed';
 import type { AreaRecord } from '@/domain/records';
-import { nextTask, store } from './step';
+import { nextTask, readLists, store, type Lists } from './step';
 
 const PAGE = 1000;
 
 /** A route as the list of its id, name, stops, start area and end area. */
 type RouteRow = readonly unknown[];
 
-const areaText = (value: unknown) => (String(value).startsWith('1~') ? String(value) : `1~${String(value)}`);
+function areaText(value: unknown): string {
+  const packed = String(value ?? '');
+  return packed.startsWith('1~') ? packed : `1~${packed}`;
+}
 
-function areaIds(rows: unknown): string[] {
-  const ids = (rows as readonly RouteRow[]).flatMap(([, , routeInfo, from, to]) => [
+function areaIds(rows: readonly RouteRow[]): string[] {
+  const ids = rows.flatMap(([, , routeInfo, from, to]) => [
     ...RouteInfoUtil.getRoutes(String(routeInfo ?? '')).map(({ id }) => id),
     RouteInfoUtil.getId(areaText(from)),
     RouteInfoUtil.getId(areaText(to)),
@@ -26,21 +29,27 @@ function areaIds(rows: unknown): string[] {
 }
 
 /** The stops of the company's routes, with the names that the company gives them. */
-async function readRouteAreas(company: string): Promise<Reply<AreaRecord[]>> {
+async function readRouteAreas(company: string): Promise<Reply<Lists<AreaRecord>>> {
   const fields = 'Id,Name,RouteInfo,FromArea,ToArea';
   const routes = await KWBOpx.getTripV3({ comp_id: company, type: 1, status: 1, fields }, quiet);
-  const ids = readReply(routes, ({ data }) => areaIds(data));
-  if (!ids.ok) return ids;
-  const where = { company_new: company, ids: ids.data.join() };
+  const listed = readReply(routes, ({ data }) => (data as readonly (RouteRow | null)[]).slice());
+  if (!listed.ok) return listed;
+  const rows = listed.data.filter((row) => row !== null);
+  const where = { company_new: company, ids: areaIds(rows).join() };
   const filter = { where, page: 1, page_size: PAGE, order: 'IsPrgUpdatedDate desc' };
-  return readReply(await KWBOpx.getArea({ filter }, quiet), ({ data }) => KWBConverter.convertArea(data?.areas));
+  return readReply(await KWBOpx.getArea({ filter }, quiet), ({ data }) => {
+    const areas = readLists([data?.areas], KWBConverter.convertArea, PAGE);
+    return areas && { ...areas, isWhole: areas.isWhole && rows.length === listed.data.length };
+  });
 }
 
 /** The areas that the company's shuttles serve. Their service knows no names of the company's own. */
-async function readShuttleAreas(tenantId: string): Promise<Reply<AreaRecord[]>> {
-  const reply = readReply(await KWBTransit.getArea({ tenantId }, quiet), ({ data }) => KWBConverter.convertArea(data));
+async function readShuttleAreas(tenantId: string): Promise<Reply<Lists<AreaRecord>>> {
+  const reply = await KWBTransit.getArea({ tenantId }, quiet);
+  const read = readReply(reply, ({ data }) => readLists([data], KWBConverter.convertArea));
   const aliases = new Map(KWBDatabase.read('AreaSchema').map(({ id, alias }) => [id, alias]));
-  return readReply(reply, (areas) => areas.map((area) => ({ ...area, alias: aliases.get(area.id) ?? '' })));
+  const named = (area: AreaRecord) => ({ ...area, alias: aliases.get(area.id) ?? '' });
+  return readReply(read, ({ records, isWhole }) => ({ records: records.map(named), isWhole }));
 }
 
 /** Only both lists together hold all areas, so each alone removes none. */
@@ -50,8 +59,8 @@ export async function syncArea(): Promise<boolean> {
   const [shuttles, routes] = await Promise.all([readShuttleAreas(companyId), readRouteAreas(companyId)]);
   await nextTask();
   if (!isCurrent() || (!shuttles.ok && !routes.ok)) return false;
-  const isWhole = shuttles.ok && routes.ok && routes.data.length < PAGE;
-  const areas = [shuttles, routes].flatMap((reply) => (reply.ok ? reply.data : []));
+  const isWhole = shuttles.ok && routes.ok && shuttles.data.isWhole && routes.data.isWhole;
+  const areas = [shuttles, routes].flatMap((reply) => (reply.ok ? reply.data.records : []));
   const distinct = [...new Map(areas.map((area) => [area.id, area])).values()];
   const storing = { table: 'AreaSchema', event: 'SYNC_AREA', reload: AreaStore.fetchArea } as const;
   const isStored = await store(storing, distinct, isWhole);

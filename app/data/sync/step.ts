@@ -1,4 +1,4 @@
-import type { Reply } from '@/core/http';
+import { gapsIn, sentList, type Reply } from '@/core/http';
 import { AppSession, sameCompany } from '@/core/session';
 import { KWBDatabase, type TableName, type Tables, type WriteOutcome } from '@/data/database';
 import { events, type AppEvents, type EventName } from '@/data/events';
@@ -52,12 +52,34 @@ export async function store<Name extends TableName>(
   return true;
 }
 
+export interface Lists<Item> {
+  records: Item[];
+  /** Nothing is missing: what these lists do not name is deleted. */
+  isWhole: boolean;
+}
+
+/**
+ * The records of some lists, or nothing when one of them cannot be read. A gap, or a record without an id, may be one
+ * that the device holds, and a list that is as long as a page may not be all.
+ */
+export function readLists<Item extends { id: string }>(
+  lists: readonly unknown[],
+  convert: (list: unknown) => Item[] | null,
+  page = Infinity,
+): Lists<Item> | null {
+  const read = lists.map((list) => convert(sentList(list)));
+  const all = read.flatMap((items) => items ?? []);
+  const records = all.filter(({ id }) => id !== '');
+  const hasAll = lists.every((list) => Array.isArray(list) && gapsIn(list) === 0) && records.length === all.length;
+  return read.includes(null) ? null : { records, isWhole: hasAll && all.length < page };
+}
+
 interface TableStep<Name extends TableName, Answer> extends Storing<Name> {
   read: (companyId: string) => Promise<Reply<Answer>>;
-  /** The records in the answer. */
-  list: (answer: Answer) => unknown;
+  /** The lists in the answer that make up the table. */
+  lists: (answer: Answer) => readonly unknown[];
   convert: (list: unknown) => Tables[Name][] | null;
-  /** The most records that an answer holds. One that is as long may not be all; 0: it never is. */
+  /** The most records that an answer holds; 0: it is never all. */
   page?: number;
 }
 
@@ -69,6 +91,6 @@ export const tableStep =
     const reply = await step.read(AppSession.userInfo.companyId ?? '');
     await nextTask();
     if (!reply.ok || !isCurrent()) return false;
-    const records = step.convert(step.list(reply.data));
-    return store(step, records, (records?.length ?? 0) < (step.page ?? Infinity));
+    const read = readLists(step.lists(reply.data), step.convert, step.page);
+    return read !== null && store(step, read.records, read.isWhole);
   };

@@ -1,4 +1,6 @@
 import { control, openCompany, requests, signIn } from '../testing/company';
+import { quiet } from '@/core/http';
+import { KWBOpx } from '@/core/services';
 import { AppSession, keyStore } from '@/core/session';
 import { KWBDatabase, ReasonHandler, VehicleHandler } from '@/data/database';
 import { events } from '@/data/events';
@@ -92,6 +94,38 @@ test('without the vehicles the templates come all the same, and none is removed'
   expect(TemplateStore.templates.map(({ id }) => id)).toContain('old');
   expect(await KWBSync.syncTemplateAndVehicle()).toBe(true);
   expect(TemplateStore.templates.map(({ id }) => id)).not.toContain('old');
+});
+
+/** The next answer of a list names one record no more: something odd stands in its place. */
+async function spoilRecord(path: string, answer: unknown, id: unknown, odd: (record: object) => unknown) {
+  const body: unknown = JSON.parse(JSON.stringify(answer), (_name, value: unknown) =>
+    value instanceof Object && 'id' in value && value.id === id ? odd(value) : value,
+  );
+  await control('next', { path, status: 200, body });
+}
+
+test.each([
+  ['null', () => null],
+  ['a record without an id', (record: object) => ({ ...record, id: null })],
+])('a seat plan that comes as %s keeps its closed seats, and no other one goes', async (_what, odd) => {
+  await KWBSync.syncTemplateAndVehicle();
+  const closedSeats = () =>
+    KWBDatabase.read('TemplateSchema').map(({ id, lockPositions }) => `${id}: ${lockPositions}`);
+  const closed = TemplateStore.templates.find(({ lockPositions }) => lockPositions !== '');
+  const reply = await KWBOpx.getTemplate({ filter: { comp_id: '101' }, page_index: 1, page_size: 1000 }, quiet);
+  if (!reply.ok || !closed) throw new Error('One of the seat plans has closed seats');
+  KWBDatabase.create('TemplateSchema', [{ ...closed, id: 'old' }]);
+  const before = closedSeats();
+  await spoilRecord('/opx/v1/resource/seat_template', reply.data, Number(closed.id), odd);
+  expect(await KWBSync.syncTemplateAndVehicle()).toBe(true);
+  expect(closedSeats()).toEqual(before);
+});
+
+test('one source of reasons that sends {} for none costs the reasons of no other', async () => {
+  await control('next', { path: '/opx/v1/cancellation_reason', status: 200, body: { data: {} } });
+  expect(await KWBSync.syncReason()).toBe(true);
+  expect(ReasonHandler.getReason().length + ReasonHandler.getReceiptReason().length).toBeGreaterThan(0);
+  expect(KWBDatabase.read('ReasonSchema').filter(({ id }) => id === '')).toEqual([]);
 });
 
 test('a list that failed comes as soon as its service answers, without another start', async () => {

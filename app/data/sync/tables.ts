@@ -1,11 +1,12 @@
 import { quiet, readReply, together } from '@/core/http';
 import { KWBAdmin, KWBComi, KWBOpx, KWBTransit } from '@/core/services';
 import { AppSession, sameCompany } from '@/core/session';
+import { KWBDatabase } from '@/data/database';
 import { KWBConverter } from '@/data/records';
 import { MemberStore, TemplateStore, VehicleStore } from '@/data/stores';
 import { SeatTemplateInfoUtil } from '@/domain/packed';
 import type { TemplateRecord, VehicleRecord } from '@/domain/records';
-import { nextTask, store, tableStep } from './step';
+import { nextTask, readLists, store, tableStep, type Lists } from './step';
 
 const PAGE = 1000;
 /** The service list comes in pages of this length unless asked otherwise. */
@@ -26,12 +27,16 @@ const readTemplates = (comp_id: string, page_size: number) =>
 const readVehicles = (comp_id: string) =>
   KWBOpx.getVehicle({ filter: { where: { is_prg_status: 1, comp_id }, page: 1, per_page: PAGE } }, quiet);
 
-/** A vehicle may have a layout of its own, which trips refer to like any other template. */
-function withOwnLayouts(known: readonly TemplateRecord[], fleet: readonly VehicleRecord[]): TemplateRecord[] {
-  const all = new Map(known.map((template) => [template.id, template]));
+/**
+ * A vehicle may have a layout of its own, which trips refer to like any other template. Where the list is not whole, the
+ * device may hold the template itself, which knows the closed seats.
+ */
+function withOwnLayouts({ records, isWhole }: Lists<TemplateRecord>, fleet: readonly VehicleRecord[]) {
+  const all = new Map(records.map((template) => [template.id, template]));
+  const held = new Set(isWhole ? [] : KWBDatabase.read('TemplateSchema').map(({ id }) => id));
   for (const { template: info } of fleet) {
     const id = SeatTemplateInfoUtil.getId(info);
-    if (!id || all.has(id)) continue;
+    if (!id || all.has(id) || held.has(id)) continue;
     const name = SeatTemplateInfoUtil.getName(info);
     all.set(id, { id, type: 1, name, label: '', note: '', info, lockPositions: '', unlockPositions: '' });
   }
@@ -47,16 +52,17 @@ async function syncTemplateAndVehicle(): Promise<boolean> {
   const { companyId = '' } = AppSession.userInfo;
   const [listed, fleet] = await Promise.all([readTemplates(companyId, PAGE), readVehicles(companyId)]);
   await nextTask();
-  const known = readReply(listed, ({ data }) => KWBConverter.convertTemplate(data?.result));
-  const owned = readReply(fleet, ({ data }) => KWBConverter.convertVehicle(data?.items));
+  const known = readReply(listed, ({ data }) => readLists([data?.result], KWBConverter.convertTemplate, PAGE));
+  const owned = readReply(fleet, ({ data }) => readLists([data?.items], KWBConverter.convertVehicle, PAGE));
   if (!isCurrent()) return false;
-  const isWholeFleet = owned.ok && owned.data.length < PAGE;
-  const all = known.ok ? withOwnLayouts(known.data, owned.ok ? owned.data : []) : null;
+  const vehicleList = owned.ok ? owned.data.records : null;
+  const isWholeFleet = owned.ok && owned.data.isWhole;
+  const all = known.ok ? withOwnLayouts(known.data, vehicleList ?? []) : null;
   await nextTask();
-  const areTemplatesStored = await store(templates, all, isWholeFleet && known.ok && known.data.length < PAGE);
+  const areTemplatesStored = await store(templates, all, isWholeFleet && known.ok && known.data.isWhole);
   await nextTask();
   if (!isCurrent()) return false;
-  return (await store(vehicles, owned.ok ? owned.data : null, isWholeFleet)) && areTemplatesStored;
+  return (await store(vehicles, vehicleList, isWholeFleet)) && areTemplatesStored;
 }
 
 const reasonSources = [{ source: 'OPX', option_only: 1 }, { source: 'OPX_CTRACT', option_only: 1 }, { source: 'SLX' }];
@@ -67,14 +73,14 @@ export const tables = {
   syncTemplate: tableStep({
     ...templates,
     read: (companyId) => readTemplates(companyId, 100),
-    list: ({ data }) => data?.result,
+    lists: ({ data }) => [data?.result],
     convert: KWBConverter.convertTemplate,
     page: 0,
   }),
   syncVehicle: tableStep({
     ...vehicles,
     read: readVehicles,
-    list: ({ data }) => data?.items,
+    lists: ({ data }) => [data?.items],
     convert: KWBConverter.convertVehicle,
     page: PAGE,
   }),
@@ -82,14 +88,14 @@ export const tables = {
     table: 'CompanySchema',
     event: 'SYNC_COMPANY',
     read: () => KWBOpx.getCompany({}, quiet),
-    list: ({ data }) => data,
+    lists: ({ data }) => [data],
     convert: KWBConverter.convertCompany,
   }),
   syncService: tableStep({
     table: 'ServiceSchema',
     event: 'SYNC_SERVICE',
     read: () => KWBAdmin.getService({}, quiet),
-    list: ({ results }) => results,
+    lists: ({ results }) => [results],
     convert: KWBConverter.convertService,
     page: SERVICE_PAGE,
   }),
@@ -97,7 +103,7 @@ export const tables = {
     table: 'SeatSchema',
     event: 'SYNC_SEAT',
     read: (companyId) => KWBOpx.getSeat({ companyId, detail: 1 }, quiet),
-    list: ({ data }) => data,
+    lists: ({ data }) => [data],
     convert: KWBConverter.convertSeat,
   }),
   syncMember: tableStep({
@@ -105,28 +111,28 @@ export const tables = {
     event: 'SYNC_MEMBER',
     reload: MemberStore.fetchMember,
     read: (company_id) => KWBOpx.getMember({ company_id }, quiet),
-    list: ({ data }) => data,
+    lists: ({ data }) => [data],
     convert: KWBConverter.convertMember,
   }),
   syncPayment: tableStep({
     table: 'PaymentSchema',
     event: 'SYNC_PAYMENT',
     read: (company_id) => KWBOpx.getPayment({ company_id }, quiet),
-    list: ({ data }) => data?.result,
+    lists: ({ data }) => [data?.result],
     convert: KWBConverter.convertPayment,
   }),
   syncReason: tableStep({
     table: 'ReasonSchema',
     event: 'SYNC_REASON',
     read: () => together(...reasonSources.map((asked) => KWBOpx.getReason({ ...asked }, quiet))),
-    list: (answers) => answers.flatMap(({ data }) => data),
+    lists: (answers) => answers.map(({ data }) => data),
     convert: KWBConverter.convertReason,
   }),
   syncOffice: tableStep({
     table: 'OfficeSchema',
     event: 'SYNC_OFFICE',
     read: (companyId) => KWBOpx.syncOffice(ofCompany(companyId), quiet),
-    list: ({ data }) => data?.items,
+    lists: ({ data }) => [data?.items],
     convert: KWBConverter.convertOffice,
     page: PAGE,
   }),
@@ -134,7 +140,7 @@ export const tables = {
     table: 'AgentSchema',
     event: 'SYNC_AGENT',
     read: (companyId) => KWBOpx.getAgent(ofCompany(companyId), quiet),
-    list: ({ data }) => data?.items,
+    lists: ({ data }) => [data?.items],
     convert: KWBConverter.convertAgent,
     page: PAGE,
   }),
@@ -142,7 +148,7 @@ export const tables = {
     table: 'ShiftSchema',
     event: 'SYNC_SHIFT',
     read: (tenantId) => KWBTransit.getShift({ tenantId }, quiet),
-    list: ({ data }) => data?.result,
+    lists: ({ data }) => [data?.result],
     convert: KWBConverter.convertShift,
   }),
   /** Discounts have no table on the device: only whether they can be read is told. */
