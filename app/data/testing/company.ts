@@ -5,6 +5,8 @@ import { KWBAuth } from '@/core/services';
 import { AppSession, endSession, storeTokens } from '@/core/session';
 import { KWBDatabase } from '@/data/database';
 import { KWBFetch } from '@/data/session';
+import { SessionStore, TicketStore } from '@/data/stores';
+import type { TripRecord } from '@/domain/records';
 
 /** The app's data layer with the services of a small company behind it. */
 export async function openCompany(): Promise<Backend> {
@@ -36,4 +38,18 @@ export async function signIn(username: string) {
   if (!reply.ok) throw new Error(`${username} cannot sign in: ${reply.message}`);
   storeTokens(reply.data);
   await KWBFetch.fetchProfile(AppSession.userToken);
+}
+
+/** Opens the session on one of the world's departures. */
+export async function openCase({ world }: Backend, name: string): Promise<TripRecord> {
+  const { date = '', time, routeId } = world.cases[name] ?? {};
+  SessionStore.setSession({ refreshing: false, date });
+  await SessionStore.fetchSession();
+  SessionStore.setRoute(SessionStore.routes.find(({ id }) => id === String(routeId)));
+  await SessionStore.fetchSession();
+  const trip = SessionStore.trips.find((one) => one.time === time);
+  if (!trip) throw new Error(`The trip of "${name}" is not on offer`);
+  SessionStore.setTrip(trip);
+  await TicketStore.fetchTicket();
+  return trip;
 }

@@ -1,3 +1,4 @@
+export { readAgentAmounts, withAgentPrices } from './agentPrices';
 export { coversDebt } from './balance';
 export { refuseIfCancelled } from './cancelledTrip';
 export { hidesCustomers } from './hidden';

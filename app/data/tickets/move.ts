@@ -1,9 +1,12 @@
+import { overlayOnly } from '@/core/http';
 import { KWBInvoice } from '@/core/services';
 import { AppSession } from '@/core/session';
 import { paperReaders, readFares } from '@/data/stores';
 import { fareTable, type FareTable } from '@/domain/fares';
-import type { TripRecord, TripTicket } from '@/domain/records';
-import { eTicketAfterMove, moveEntry, type Destination } from '@/domain/tickets';
+import { PaymentPayerUtil, PaymentType } from '@/domain/payments';
+import { TicketStatus, type TripRecord, type TripTicket } from '@/domain/records';
+import { agentSeat, collectedFor, eTicketAfterMove, moveEntry, type Destination } from '@/domain/tickets';
+import { payingAgent, readAgentAmounts } from './agentPrices';
 import { destinationOf, updateTickets, type WriteOutcome } from './writes';
 
 /** What seats cost on a trip, by its configuration or else by its own fares. Tells the user when it cannot be read. */
@@ -24,6 +27,20 @@ async function moveETicket(ticket: TripTicket, destination: Destination, fare: u
   if (change) await KWBInvoice.putInvoice(change);
 }
 
+/**
+ * What an agent is to pay for a booking follows its fare. Without an answer the price is none, and the form for payment
+ * asks for it by itself.
+ */
+async function agentFields(ticket: TripTicket, trip: TripRecord, fare: unknown) {
+  const isDue = ticket.status === TicketStatus.BOOKED && ticket.paymentType === PaymentType.AGENT;
+  const agent = isDue ? payingAgent(trip, PaymentPayerUtil.getId(ticket.paymentInfo)) : undefined;
+  if (!agent || typeof fare !== 'number' || fare === ticket.fare) return {};
+  const seat = agentSeat(ticket, agent, fare);
+  const reply = await readAgentAmounts(trip, [seat], overlayOnly);
+  const originalAmount = reply.ok ? reply.data.get(ticket.id)?.originalAmount : undefined;
+  return { original_amount: originalAmount ?? 0, collecting_amount: collectedFor(seat) };
+}
+
 /** Moves a ticket to a free seat, of its own trip or of another one. */
 export async function moveTicket(ticket: TripTicket, trip: TripRecord, seat: string): Promise<WriteOutcome> {
   const prices = await readPrices(trip);
@@ -31,7 +48,7 @@ export async function moveTicket(ticket: TripTicket, trip: TripRecord, seat: str
   const destination = destinationOf(ticket, trip, seat);
   const isRepriced = Boolean(AppSession.systemConfig.allowChangePriceWhenMoveTicket);
   const entry = moveEntry(ticket, destination, prices, isRepriced);
-  const outcome = await updateTickets([entry]);
+  const outcome = await updateTickets([{ ...entry, ...(await agentFields(ticket, trip, entry.fare)) }]);
   if (outcome.kind === 'written') void moveETicket(ticket, destination, entry.fare);
   return outcome;
 }

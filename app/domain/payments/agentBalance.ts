@@ -14,11 +14,13 @@ export interface AgentBalance {
 const owed = ({ original_amount, collecting_amount }: Entry) =>
   (Number(original_amount) || 0) - (Number(collecting_amount) || 0);
 
+/** The write takes the money for a ticket from an agent. */
+export const isPaidByAgent = ({ status, payment_type }: Entry) =>
+  status === TicketStatus.PAID && payment_type === PaymentType.AGENT;
+
 /** What an agent will owe for tickets that are about to be written; its deposit is asked for only above 0. */
 export const agentDebt = (entries: readonly Entry[]): number =>
-  entries
-    .filter(({ status, payment_type }) => status === TicketStatus.PAID && payment_type === PaymentType.AGENT)
-    .reduce((sum, entry) => sum + owed(entry), 0);
+  entries.filter(isPaidByAgent).reduce((sum, entry) => sum + owed(entry), 0);
 
 const tooLow = {
   title: 'title_alert_min_pay_with_agent',

@@ -1,4 +1,4 @@
-export { agentDebt, balanceRefusal, type AgentBalance } from './agentBalance';
+export { agentDebt, balanceRefusal, isPaidByAgent, type AgentBalance } from './agentBalance';
 export { BANK_CODES } from './bankCodes';
 export { shownAmount, toCurrency, typedAmount } from './moneyTyping';
 export { NapasQR, type BankTransfer } from './napasQR';
@@ -8,6 +8,7 @@ export {
   buildPaymentInfo,
   buildPaymentType,
   buildStatus,
+  isAgentDeposit,
   isAgentUser,
   ownPayment,
   type PayingUser,

@@ -38,6 +38,10 @@ export const buildPaymentType = ({ type }: Method): number => (pending.has(type)
 /** The ticket's status once it is paid by a method: some leave it booked until the money has come. */
 export const buildStatus = ({ type }: Method): number => (pending.has(type) ? TicketStatus.BOOKED : TicketStatus.PAID);
 
+/** A method by which an agent pays from its deposit. */
+export const isAgentDeposit = (payment: Pick<PaymentRecord, 'type' | 'detail'> | undefined) =>
+  payment?.type === PaymentType.AGENT && payment.detail.startsWith('1|');
+
 export type PayingUser = Partial<
   Pick<UserInfo, 'agentId' | 'agentType' | 'agentCode' | 'agentName' | 'agentAddress' | 'agentPhone'>
 >;

@@ -170,13 +170,17 @@ test("what is paid before printing goes to the user's own office, or on the acco
   const ticket = ticketWith({ id: '9', code: 'X', originalAmount: 90_000, depositAmount: 20_000 });
   const seller = userWith([]);
   const agent = { ...seller, info: { agentId: '9', agentType: 3 } };
-  const atOffice = printTickets([paid, ticket], seller, rules, at(7));
+  const unpriced = ticketWith({ id: '10', code: 'Y' });
+  const atOffice = printTickets([paid, unpriced], seller, rules, at(7));
   expect(atOffice).toMatchObject({
-    yes: { tickets: [{ id: '9', status: 2, payment_type: 1 }], then: 'printPaid' },
+    yes: { tickets: [{ id: '10', status: 2, payment_type: 1 }], then: 'printPaid' },
   });
-  expect(atOffice).not.toHaveProperty('yes.debt');
-  expect(printTickets([ticket], agent, rules, at(7))).toMatchObject({
-    yes: { debt: 70_000, tickets: [{ payment_type: 6, original_amount: 90_000, collecting_amount: 20_000 }] },
+  expect(atOffice).not.toHaveProperty('yes.unpriced');
+  expect(printTickets([ticket, unpriced], agent, rules, at(7))).toMatchObject({
+    yes: {
+      unpriced: [unpriced],
+      tickets: [{ payment_type: 6, original_amount: 90_000, collecting_amount: 20_000 }, { payment_type: 6 }],
+    },
   });
 });
 

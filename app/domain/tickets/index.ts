@@ -1,4 +1,14 @@
 export { foreignTo, maskedFor, seesNoCustomers, type TicketAbility, type TicketUser } from './access';
+export {
+  agentAmounts,
+  agentSeat,
+  collectedFor,
+  isUnpriced,
+  pricePreview,
+  type AgentAmounts,
+  type AgentSeat,
+  type PayingAgent,
+} from './agentPrice';
 export { boardTickets, cancelTickets, confirmTickets, startAdding, startMoving } from './actions';
 export { isEnableBoarded, isEnableBoarding } from './boarding';
 export { inTripUnit, onSeatMap, ticketButtons, type ButtonPlace, type ButtonRules, type TicketButton } from './buttons';

@@ -51,8 +51,8 @@ export interface Write {
   kind: 'write';
   tickets: TicketEntry[];
   then?: FollowUp;
-  /** What the user's agent will owe: its balance has to allow it before anything is sent */
-  debt?: number;
+  /** Paid by the user's agent, whose price for them has to be asked for before anything is sent */
+  unpriced?: Selection;
 }
 
 export type Outcome =

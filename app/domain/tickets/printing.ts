@@ -1,9 +1,10 @@
 import { Right } from '@/core/rights';
 import type { JsConfig } from '@/domain/company';
-import { agentDebt, ownPayment, PaymentType } from '@/domain/payments';
+import { ownPayment, PaymentType } from '@/domain/payments';
 import { TicketStatus, type TicketRecord } from '@/domain/records';
 import { wallClock } from '@/domain/trips';
 import type { TicketUser } from './access';
+import { isUnpriced } from './agentPrice';
 import { isHeld, isPaid } from './gates';
 import { entryOf, missing, refuse, type Outcome, type Selection, type Write } from './outcomes';
 
@@ -33,13 +34,13 @@ function printWrite(selection: Selection, user: TicketUser, now: number): Write 
 
 function paymentWrite(unpaid: Selection, { info }: TicketUser): Write {
   const payment = ownPayment(info);
+  const isByAgent = payment.payment_type === PaymentType.AGENT;
   const tickets = unpaid.map((ticket) => {
     const { originalAmount: original_amount, depositAmount: collecting_amount } = ticket;
-    const amounts = payment.payment_type === PaymentType.AGENT ? { original_amount, collecting_amount } : {};
+    const amounts = isByAgent ? { original_amount, collecting_amount } : {};
     return entryOf(ticket, { status: TicketStatus.PAID, ...payment, ...amounts });
   });
-  const debt = info.agentId ? agentDebt(tickets) : 0;
-  return { kind: 'write', tickets, then: 'printPaid', ...(debt > 0 ? { debt } : {}) };
+  return { kind: 'write', tickets, then: 'printPaid', ...(isByAgent && { unpriced: unpaid.filter(isUnpriced) }) };
 }
 
 /** Prints the tickets; where the company wants them paid first, the user is asked to pay once. */

@@ -1,12 +1,13 @@
 import { quiet, readReply, together, type Reply } from '@/core/http';
 import { latest } from '@/core/latest';
-import { KWBComi, KWBOpx } from '@/core/services';
+import { KWBOpx } from '@/core/services';
 import { KWBConverter } from '@/data/records';
 import { readFares } from '@/data/stores';
+import { readAgentAmounts } from '@/data/tickets';
 import { tripNow } from '@/data/trips';
 import { fareTable } from '@/domain/fares';
 import type { PickUpPoint } from '@/domain/records';
-import { agentAmounts, isAgentSale, previewOf } from './drafts/agentPrice';
+import { agentSeatOf } from './drafts/agentPrice';
 import { settledDocument } from './documents';
 import type { Editor } from './drafts/editor';
 import { followsFares } from './drafts/money';
@@ -53,28 +54,12 @@ export async function settledAnswers(editor: Editor) {
   await settledDocument(editor);
 }
 
-interface Preview {
-  discount?: { value?: number | string };
-}
-
-/** Asks the commission service what each agent keeps, unless that is known. The old amounts stay when it does not answer. */
+/** Asks what agents owe, unless that is known. The old amounts stay without an answer, and the next save asks again. */
 export async function askAgentPrices({ view, dispatch }: Editor) {
   const { drafts, trip, agentPrice, isAgentPricePending } = view();
   if (!isAgentPricePending) return;
-  const ids = [...new Set(drafts.filter(isAgentSale).map(({ agent }) => agent?.id ?? ''))];
-  const replies = await together(
-    ...ids.map(async (id) =>
-      readReply(await KWBComi.getDiscountPreview(previewOf(trip, drafts, id), quiet), ({ data }) =>
-        (data as Preview[]).map(({ discount }) => Number(discount?.value) || 0),
-      ),
-    ),
-  );
-  const discounts = replies.ok ? new Map(replies.data.map((values, index) => [ids[index] ?? '', values])) : undefined;
-  dispatch({
-    type: 'agentPriced',
-    asked: agentPrice.asked,
-    amounts: discounts && agentAmounts(drafts, discounts),
-  });
+  const reply = await readAgentAmounts(trip, drafts.map(agentSeatOf));
+  dispatch({ type: 'agentPriced', asked: agentPrice.asked, amounts: reply.ok ? reply.data : undefined });
 }
 
 export const stageOf = ({ first, trip }: EditorView) => ({

@@ -10,12 +10,12 @@ import { isIssued } from './drafts/document';
 import { idOf } from './drafts/draft';
 import { issueRefusal } from './drafts/documentRules';
 import type { Editor } from './drafts/editor';
-import { ticketRefusal, updateRefusal, validate } from './drafts/validation';
+import { updateRefusal, validate } from './drafts/validation';
 import type { EditorView } from './drafts/view';
 import { followSaved, followTickets } from './following';
 import { tellIssued } from './issued';
-import { followTrip, settledAnswers } from './fetching';
-import { save, tellRefused } from './saving';
+import { followTrip } from './fetching';
+import { save, settle, tellRefused } from './saving';
 
 /** After a save that leaves the form open, its tickets and documents are those of now. */
 async function follow(editor: Editor): Promise<boolean> {
@@ -50,7 +50,7 @@ function isIssuedAsItStands(editor: Editor): boolean {
 /** Writes the tickets with their document and issues that one; nothing is issued unless both were written. */
 export async function issue(editor: Editor): Promise<Outcome> {
   const { view } = editor;
-  if (!ticketRefusal(view())) await settledAnswers(editor);
+  await settle(editor);
   const refused = validate(view()) ?? issueRefusal(view());
   if (refused) {
     tellRefused(editor, refused);

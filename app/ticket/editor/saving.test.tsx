@@ -44,6 +44,21 @@ test('a press right after an amount waits for the price that the agent pays for 
   expect(sent().at(-1)).toMatchObject({ tickets: [{ payment_type: 6, fare: 250_000, original_amount: 230_000 }] });
 });
 
+test('an agent pays nothing while its price is not known, and the next press asks again', async () => {
+  const config = { ...contextWith().config, originalAmountConfig: { isDisplay: false, isRequired: false } };
+  const context = contextWith(['5003', '5035', '5044'], { config });
+  const ticket = { ...booked, fare: 250_000, paymentType: 6, paymentInfo: '6:Method 6:71|3' };
+  const editor = createEditor({ ...context, mode: 'pay' }, openWith(context), [ticketWith(ticket)], methods.agent);
+  const preview = jest.spyOn(KWBComi, 'getDiscountPreview');
+  preview.mockResolvedValueOnce({ ok: false, kind: 'server', status: 500, code: '', message: '' });
+  const written = sent().length;
+  expect([await save(editor), sent().length]).toEqual(['refused', written]);
+
+  preview.mockResolvedValueOnce({ ok: true, status: 200, data: { data: [{ discount: { value: 25_000 } }] } });
+  await save(editor);
+  expect(sent().slice(written)).toMatchObject([{ tickets: [{ status: 2, original_amount: 225_000 }] }]);
+});
+
 test('whoever leaves the form frees only the seats that are held, also those taken out of it', async () => {
   const context = contextWith([], { script: { editTicketTimeout: Infinity } });
   const tickets = [{ ...booked, id: '1' }, { id: '2' }, { id: '3' }].map(ticketWith);

@@ -6,13 +6,12 @@ import { strings } from '@/core/texts';
 import { displayTransit, SessionStore, TicketStore } from '@/data/stores';
 import { voidDocuments } from '@/data/documents';
 import { coversDebt, sendChanges, tellRefusal, ticketUser } from '@/data/tickets';
-import { agentDebt } from '@/domain/payments';
+import { agentDebt, isAgentDeposit, isPaidByAgent } from '@/domain/payments';
 import type { TripTicket } from '@/domain/records';
 import { cancelRefusal, isHeld, isPaid, type TicketEntry } from '@/domain/tickets';
 import { isSameTrip } from '@/domain/trips';
 import type { Outcome } from '@/ui/form';
 import { askDocuments, writeAddedDocument, writeDocument } from './documents';
-import { isAgentDeposit } from './drafts/agentPrice';
 import type { Editor } from './drafts/editor';
 import type { Refused } from './drafts/documentRules';
 import { freeingWrites, ticketWrites, type WriteContext } from './drafts/ticketWrites';
@@ -29,9 +28,19 @@ const writeContext = (view: EditorView): WriteContext => ({
   now: Date.now(),
 });
 
-/** Only a sale that an agent pays from its deposit needs one. */
-const coversSale = ({ drafts, first }: EditorView, tickets: readonly TicketEntry[]) =>
-  !first.agent || !drafts.some(isAgentDeposit) || coversDebt(agentDebt(tickets), first.agent.id);
+/** Only a sale that an agent pays from its deposit needs one, and a price that is known. */
+function coversSale({ drafts, first, agentPrice }: EditorView, tickets: readonly TicketEntry[]) {
+  if (!first.agent || !drafts.some(({ payment }) => isAgentDeposit(payment))) return true;
+  if (!agentPrice.isUnknown || !tickets.some(isPaidByAgent)) return coversDebt(agentDebt(tickets), first.agent.id);
+  Toast.show(strings('error_unknown_original_amount'));
+  return false;
+}
+
+/** What is missing is told at once; a form that could be sent waits for its answers. */
+export async function settle(editor: Editor) {
+  editor.dispatch({ type: 'agentPriceAskedAgain' });
+  if (!ticketRefusal(editor.view())) await settledAnswers(editor);
+}
 
 /** A transfer that is still to come leaves the tickets booked, and nothing is paid yet. */
 function tellPaid(statuses: readonly number[]) {
@@ -47,8 +56,7 @@ export function tellRefused({ dispatch }: Editor, { errors, toasts, isDocumentMi
 /** Checks the form and writes its tickets, all of them or none. Whatever refuses them, the form stays as it is. */
 export async function save(editor: Editor): Promise<Outcome> {
   const { view } = editor;
-  // What is missing is told at once; a form that could be sent waits for its answers.
-  if (!ticketRefusal(view())) await settledAnswers(editor);
+  await settle(editor);
   if (!(await isUpToDate(editor))) return 'failed';
   followTrip(editor);
   const form = view();

@@ -1,24 +1,17 @@
-import { PaymentType } from '@/domain/payments';
-import { calculatorFinalFare } from '@/domain/tickets';
-import { TicketStatus, type TripRecord } from '@/domain/records';
+import { isAgentDeposit } from '@/domain/payments';
+import { TicketStatus } from '@/domain/records';
+import { isUnpriced, type AgentSeat } from '@/domain/tickets';
 import { idOf, type TicketDraft } from './draft';
-import { rootFareOf, surchargesOf, totalOf } from './money';
-
-/** The company collects the ticket's money for these agents. */
-const COMPANY_COLLECTS = 2;
-
-/** A method by which an agent pays from its deposit. */
-export const isAgentDeposit = ({ payment }: Pick<TicketDraft, 'payment'>) =>
-  payment?.type === PaymentType.AGENT && payment.detail.startsWith('1|');
+import { rootFareOf, surchargesOf } from './money';
 
 /** Only such a ticket carries an agent's price and debt. */
-export const isAgentSale = (draft: TicketDraft) => isAgentDeposit(draft) && draft.agent !== undefined;
+export const isAgentSale = ({ payment, agent }: Pick<TicketDraft, 'payment' | 'agent'>) =>
+  isAgentDeposit(payment) && agent !== undefined;
 
 const basisOf = (draft: TicketDraft) =>
   [draft.payment?.id, draft.agent?.id, rootFareOf(draft), draft.eatingFare].join();
 
-const isUnpricedSale = ({ ticket, originalAmount }: TicketDraft) =>
-  ticket.status === TicketStatus.BOOKED && originalAmount === 0;
+const isUnpricedSale = (draft: TicketDraft) => draft.ticket.status === TicketStatus.BOOKED && isUnpriced(draft);
 
 /**
  * Whether a change calls for new agent prices. Choosing an agent or a method always does, and so does a ticket that comes
@@ -38,48 +31,11 @@ export function asksAgentPrice(
   });
 }
 
-/** What is asked of the commission service for one agent. */
-export const previewOf = (
-  { baseId, date, time }: Pick<TripRecord, 'baseId' | 'date' | 'time'>,
-  drafts: readonly TicketDraft[],
-  agentId: string,
-) => ({
-  trip_id: baseId,
-  trip_date: `${date} ${time}`,
-  seats: drafts.map((draft) => ({
-    fare: draft.price,
-    operator_discount: draft.discount + draft.coupon,
-    surcharge: surchargesOf(draft),
-    ticketId: idOf(draft),
-    rootFare: rootFareOf(draft),
-  })),
-  agent_id: agentId,
+export const agentSeatOf = (draft: TicketDraft): AgentSeat => ({
+  ticket: draft.ticket,
+  fare: draft.price,
+  reduction: draft.discount + draft.coupon,
+  surcharge: surchargesOf(draft),
+  meal: draft.eatingFare,
+  agent: isAgentSale(draft) ? draft.agent : undefined,
 });
-
-/** What the company collects for the agent: a stored sum follows the change of the ticket's total. */
-export function depositOf(draft: TicketDraft): number {
-  const { ticket, agent } = draft;
-  const stored = ticket.depositAmount;
-  if (stored > 0) return totalOf(draft) - calculatorFinalFare(ticket) + stored;
-  if (stored < 0) return stored;
-  return agent?.moneyCollector === COMPANY_COLLECTS ? totalOf(draft) : 0;
-}
-
-export interface AgentAmounts {
-  originalAmount: number;
-  depositAmount: number;
-}
-
-/** By ticket id. `discounts` gives what an agent keeps of each seat, in the order in which the seats were sent. */
-export const agentAmounts = (
-  drafts: readonly TicketDraft[],
-  discounts: ReadonlyMap<string, readonly number[]>,
-): ReadonlyMap<string, AgentAmounts> =>
-  new Map(
-    drafts.flatMap((draft, index) => {
-      const discount = isAgentSale(draft) ? discounts.get(draft.agent?.id ?? '')?.[index] : undefined;
-      if (discount === undefined) return [];
-      const originalAmount = rootFareOf(draft) - discount;
-      return [[idOf(draft), { originalAmount, depositAmount: depositOf(draft) }] as const];
-    }),
-  );

@@ -2,7 +2,8 @@ import { PaymentType, typedAmount } from '@/domain/payments';
 import type { JourneyEnd } from '@/domain/customers';
 import type { FareTable } from '@/domain/fares';
 import type { AgentRecord, CustomerRecord, PaymentRecord, TripRecord, TripTicket } from '@/domain/records';
-import { asksAgentPrice, type AgentAmounts } from './agentPrice';
+import type { AgentAmounts } from '@/domain/tickets';
+import { asksAgentPrice } from './agentPrice';
 import { followMoney, unwritten, type DocumentDraft } from './document';
 import {
   changeDocumentDraft,
@@ -61,8 +62,8 @@ export interface EditorState {
   pricing: number;
   /** The last of them that was answered, or failed. */
   priced: number;
-  /** Counts the changes that call for new agent prices; they are known up to `answered`. */
-  agentPrice: { asked: number; answered: number };
+  /** Counts the changes that call for new agent prices; an answer to the last one may have failed to come. */
+  agentPrice: { asked: number; answered: number; isUnknown: boolean };
 }
 
 type TicketAction =
@@ -89,7 +90,9 @@ type TicketAction =
   /** Without an answer the prices stay as they are. */
   | { type: 'pricingFailed'; pricing: number }
   | { type: 'fared'; priceOf: FareTable['priceOf']; pricing: number }
-  | { type: 'agentPriced'; asked: number; amounts?: ReadonlyMap<string, AgentAmounts> };
+  /** Without amounts no answer came. */
+  | { type: 'agentPriced'; asked: number; amounts?: ReadonlyMap<string, AgentAmounts> }
+  | { type: 'agentPriceAskedAgain' };
 
 export type EditorAction = TicketAction | DocumentAction;
 
@@ -107,7 +110,7 @@ export const openEditorState = (
   points: noPoints,
   pricing: 0,
   priced: 0,
-  agentPrice: { asked: Number(asksAgentPrice([], drafts, false)), answered: 0 },
+  agentPrice: { asked: Number(asksAgentPrice([], drafts, false)), answered: 0, isUnknown: false },
 });
 
 const numbersOnly: ReadonlySet<keyof TicketTexts> = new Set(['callerPhoneNumber', 'phoneNumber']);
@@ -251,7 +254,7 @@ const handlers: Handlers = {
   agentPriced(state, { asked, amounts }) {
     if (asked !== state.agentPrice.asked) return state;
     const { originalAmount: _known, ...errors } = state.errors;
-    const answered = { ...state, errors, agentPrice: { asked, answered: asked } };
+    const answered = { ...state, errors, agentPrice: { asked, answered: asked, isUnknown: !amounts } };
     return writeAll(answered, (draft) => ({
       ...draft,
       ...amounts?.get(idOf(draft)),
@@ -259,6 +262,11 @@ const handlers: Handlers = {
       ...(draft.typed.depositAmount !== undefined && { depositAmount: draft.depositAmount }),
     }));
   },
+
+  agentPriceAskedAgain: (state) =>
+    state.agentPrice.isUnknown
+      ? { ...state, agentPrice: { ...state.agentPrice, asked: state.agentPrice.asked + 1 } }
+      : state,
 };
 
 /** What a refusal was about; once that changes, its text has had its time. */

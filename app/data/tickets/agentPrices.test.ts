@@ -1,0 +1,58 @@
+import { control, openCase, openCompany, signIn } from '../testing/company';
+import { Toast } from '@/core/dialogs';
+import { AppSession } from '@/core/session';
+import { strings } from '@/core/texts';
+import { TicketStore } from '@/data/stores';
+import type { TripRecord, TripTicket } from '@/domain/records';
+import { printTickets } from '@/domain/tickets';
+import type { Backend } from '../../../backend/server';
+import { officePayment } from '../../../backend/world/tickets/payments';
+import { moveTicket, ticketUser, withAgentPrices } from '.';
+
+let backend: Backend;
+let trip: TripRecord;
+
+beforeAll(async () => void (backend = await openCompany()));
+beforeEach(async () => {
+  await control('reset');
+  await signIn('agent.demo');
+  trip = await openCase(backend, 'agentToday');
+});
+afterAll(() => backend.close());
+
+const loseThePrice = () => control('next', { path: '/comi/discount/preview', status: 500, times: 9 });
+
+/** Sold by the agent, and paid by nobody. */
+const booking = () => TicketStore.tickets.find(({ status, code }) => status === 1 && code !== '') as TripTicket;
+
+test('a ticket that no agent has priced is paid before printing at the agent’s price, or not at all', async () => {
+  const told: string[] = [];
+  Toast.setShowFunc((text) => told.push(text));
+  const user = { ...ticketUser(), can: () => true };
+  const rules = { printTicketPayment: true, isPaymentWaived: false };
+  const outcome = printTickets([booking()], user, rules, Date.now());
+  if (outcome.kind !== 'ask') throw new Error('Nobody is asked for the money');
+  expect(await withAgentPrices(outcome.yes)).toMatchObject([{ status: 2, payment_type: 6, original_amount: 162_000 }]);
+  await loseThePrice();
+  expect(await withAgentPrices(outcome.yes)).toBeUndefined();
+  expect(told).toEqual([strings('error_unknown_original_amount')]);
+});
+
+test.each([
+  ['follows a dearer seat', 150_000, true, false, [180_000, 162_000, 80_000]],
+  ['waits to be asked for, when nobody answers', 150_000, true, true, [180_000, 0, 80_000]],
+  ['stays as agreed for a seat of the same fare', 180_000, true, false, [180_000, 150_000, 50_000]],
+  ['stays where fares do not follow the seat', 150_000, false, false, [150_000, 150_000, 50_000]],
+])('what an agent is to pay for a moved booking %s', async (_name, fare, isRepriced, isLost, expected) => {
+  AppSession.systemConfig.allowChangePriceWhenMoveTicket = isRepriced;
+  const agent = backend.world.offices.find(({ id }) => id === Number(AppSession.userInfo.agentId));
+  const stored = backend.world.tickets.find(({ id }) => id === Number(booking().id));
+  if (!agent || !stored) throw new Error('The agent has sold nothing');
+  const agreed = { originalAmount: 150_000, collectingAmount: 50_000 };
+  Object.assign(stored, { fare, paymentType: 6, paymentInfo: officePayment(agent), ...agreed });
+  await TicketStore.fetchTicket();
+  if (isLost) await loseThePrice();
+  await moveTicket(booking(), trip, 'C08|1|2|5');
+  expect(stored.seatCode).toBe('C08|1|2|5');
+  expect([stored.fare, stored.originalAmount, stored.collectingAmount]).toEqual(expected);
+});
