@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { vi } from '../app/core/texts/vi';
 import type { Ticket } from '../backend/world';
 import { openUnit } from './inUnit';
-import { journey, type Journey, type Walker } from './journey';
+import { journey, type Journey, type Walker, until } from './journey';
 import { openCase, pick, seesSelected } from './onMap';
 
 const press = ({ page }: Walker, name: string) => page.getByRole('button', { name, exact: true }).last().click();
@@ -88,5 +88,5 @@ journey('two people give a trip a driver each, and both drive', async (journey) 
     await page.getByText('Chưa gán tài xế').waitFor({ state: 'detached' });
   }
   // The first driver shows at once on both phones.
-  while (trip.team.split('~').length < 3) await walker.page.waitForTimeout(100);
+  await until('both drivers were on the trip', () => trip.team.split('~').length >= 3);
 });

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { vi } from '../app/core/texts/vi';
 import { placeOf } from '../backend/world/company/places';
-import { journey, type Journey, type Walker } from './journey';
+import { journey, type Journey, type Walker, until } from './journey';
 import { pick } from './onMap';
 
 const SAVED = 'Lưu cấu hình thành công';
@@ -30,6 +30,7 @@ async function open(walker: Walker, form: string) {
   await walker.button(vi.button_save).waitFor();
 }
 
+const save = (walker: Walker, told: string) => walker.seeAnew(told, () => walker.tap(vi.button_save));
 const turn = ({ page }: Walker, name: string) => page.getByRole('switch', { name }).click();
 const groups = ({ backend }: Journey) => {
   const found = backend.world.settings.get(101);
@@ -46,10 +47,7 @@ journey('two managers change the booking sheet at the same time, and both change
   }
   const changes = [vi.text_hide_cancel_ticket, vi.text_option_config_1];
   for (const [index, walker] of walkers.entries()) await turn(walker, changes[index] ?? '');
-  for (const walker of walkers) {
-    await walker.tap(vi.button_save);
-    await walker.see(vi.toast_setting_saved);
-  }
+  for (const walker of walkers) await save(walker, vi.toast_setting_saved);
   const { BOOKING_SHEET: after } = groups(journey);
   assert.deepEqual(
     [after?.is_hide_cancel_list, after?.allow_change_ticket_price_when_change_seat, after?.data_view_mode],
@@ -65,8 +63,7 @@ journey('pressed before any answer is there, "save" turns no setting off', async
   for (const [form, saved] of forms) {
     await steer('next', { path: '/opx/*', times: 13, delay: 2000 });
     await open(walker, form);
-    await walker.tap(vi.button_save);
-    await walker.see(saved);
+    await save(walker, saved);
     await walker.tap(vi.button_back);
   }
   for (const [name, group] of Object.entries(before)) {
@@ -87,8 +84,7 @@ journey('sold by stage, the map has both stops without a new start, and then sel
     await walker.page.getByRole('dialog').getByText(mode).click();
     await walker.page.getByRole('dialog').waitFor({ state: 'detached' });
     await walker.see(mode);
-    await walker.tap(vi.button_save);
-    await walker.see(vi.toast_setting_saved);
+    await save(walker, vi.toast_setting_saved);
     await walker.tap(vi.button_back);
     await walker.page.getByRole('button', { name: vi.button_back }).last().click();
     await tab(walker, vi.screen_trip_diagram);
@@ -98,7 +94,7 @@ journey('sold by stage, the map has both stops without a new start, and then sel
     const before = (await holds()).length;
     await pick(walker, seat);
     await walker.tap(vi.action_hold_seat);
-    while ((await holds()).length === before) await new Promise((resolve) => setTimeout(resolve, 100));
+    await until('the seat was held', async () => (await holds()).length > before);
     return (await holds()).at(-1)?.body as { from: string; to: string };
   };
 
@@ -140,13 +136,8 @@ journey('an inspection group is deleted and another made, each once, and a refus
   await page.keyboard.press('Escape');
   await walker.tap(new RegExp(vi.input_number_inspect));
   await page.getByRole('dialog').getByText('3', { exact: true }).click();
-  const save = async () => {
-    await walker.tap(vi.button_save);
-    await walker.see(SAVED);
-    await walker.text(SAVED).waitFor({ state: 'detached' });
-  };
-  await save();
-  await save();
+  await save(walker, SAVED);
+  await save(walker, SAVED);
   const route = backend.world.inspection.find(({ companyId }) => companyId === 101)?.routeIds.join();
   assert.deepEqual(await written(), [
     ['DELETE', undefined],
@@ -160,6 +151,7 @@ journey('an inspection group is deleted and another made, each once, and a refus
     status: 400,
     body: { error: { message: 'Từ chối' } },
   });
+  await walker.text(SAVED).waitFor({ state: 'detached' });
   await walker.tap(vi.button_save);
   await walker.see('Từ chối');
   await page.getByRole('alertdialog').getByRole('button').click();

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { vi } from '../app/core/texts/vi';
 import { openUnit, pickSeats } from './inUnit';
-import { journey, START, type Journey, type Walker } from './journey';
+import { journey, START, type Journey, type Walker, until } from './journey';
 import { dayAfter, openTrip } from './onMap';
 
 /** Nobody has booked on it yet, and it has no record of its own. */
@@ -176,7 +176,7 @@ journey('two people collect on one charter at the same time, and the sum holds b
   // The first payment is on its way while the second one arrives, and overwrites it.
   await control('next', { path: '/opx/v1/trip', method: 'PUT', delay: 3000 });
   await press(walker, vi.button_update);
-  while ((await writes()) === before) await walker.page.waitForTimeout(50);
+  await until('the first payment was on its way', async () => (await writes()) > before);
   await press(other, vi.button_update);
   await other.see(vi.toast_update_contract);
   await walker.see(vi.toast_update_contract);
@@ -202,7 +202,7 @@ journey('a discount for one kind of seat shows in the fares and on a ticket, and
   await press(walker, vi.button_apply);
   await walker.see(vi.toast_campaign_created);
   await walker.see(/^Giảm giá chuyến/);
-  while (backend.world.posted.length < 3) await page.waitForTimeout(100);
+  await until('the discount was told outside', () => backend.world.posted.length >= 3);
   assert.deepEqual(backend.world.posted.map(({ address }) => address).sort(), [
     '/sinks/discount-entries',
     '/sinks/discount-messages',
@@ -219,6 +219,9 @@ journey('a discount for one kind of seat shows in the fares and on a ticket, and
   await press(walker, vi.action_hold_seat);
   await press(walker, vi.action_update_seat);
   // The price of the seat first, what is taken off it as soon as the fares are there.
-  while ((await field(walker, vi.input_discount).inputValue()) !== '72.000') await page.waitForTimeout(100);
+  await until(
+    'the discount stood in the form',
+    async () => (await field(walker, vi.input_discount).inputValue()) === '72.000',
+  );
   assert.equal(await field(walker, 'B01').inputValue(), '360.000');
 });

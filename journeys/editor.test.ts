@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { vi } from '../app/core/texts/vi';
 import { colors } from '../app/ui/theme/colors';
 import { balanceOf } from '../backend/world/tickets/payments';
-import { journey, type Journey, type Walker } from './journey';
+import { journey, type Journey, type Walker, until } from './journey';
 
 const KNOWN = { phone: '0903123456', name: 'Nguyễn Thị Hồng Nhung' };
 
@@ -196,7 +196,10 @@ journey('the list of seats stays where it was while a ticket is open', async ({ 
   await walker.signIn('manager.demo');
   const booked = walker.page.getByRole('button', { name: /^A15/ }).first();
   await seat(walker, 'A01').hover();
-  while ((await booked.count()) === 0) await walker.page.mouse.wheel(0, 200);
+  await until('the booked seat came into view', async () => {
+    await walker.page.mouse.wheel(0, 200);
+    return (await booked.count()) > 0;
+  });
   await booked.click();
   await press(walker, vi.button_next);
   await field(walker, vi.input_note).waitFor();

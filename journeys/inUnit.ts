@@ -2,11 +2,10 @@ import { vi } from '../app/core/texts/vi';
 import type { Journey, Walker } from './journey';
 
 /** Goes from the seat map to the workspace of its trip, by a notice in the open app. */
-export async function openUnit({ control }: Journey, walker: Walker, user = 'manager.demo', injection = '') {
+export async function openUnit({ push }: Journey, walker: Walker, user = 'manager.demo', injection = '') {
   const { page } = walker;
   const buttons = JSON.stringify([{ text: vi.button_ok, refId: 'app_config_unit', injection }]);
-  const send = () => control('push', { user, how: 'message', data: { categoryId: 100, heading: 'Chuyến', buttons } });
-  while (((await send()) as { reached: number }).reached === 0) await page.waitForTimeout(100);
+  await push({ user, how: 'message', data: { categoryId: 100, heading: 'Chuyến', buttons } });
   await walker.tap(vi.button_ok.toUpperCase());
   await page.getByRole('tab', { name: vi.screen_tab_trip_manage, selected: true }).waitFor();
 }

@@ -11,11 +11,7 @@ async function signIn({ walker }: Journey) {
   await walker.button(/^\d\d:\d\d$/).waitFor();
 }
 
-/** A notice is tapped; it reaches the user once their device is registered. */
-async function tapNotice({ control }: Journey, notice: object) {
-  const tap = () => control('push', { user: 'manager.demo', how: 'tap', ...notice }) as Promise<{ reached: number }>;
-  while ((await tap()).reached === 0) await new Promise((resolve) => setTimeout(resolve, 100));
-}
+const tapNotice = ({ push }: Journey, notice: object) => push({ user: 'manager.demo', how: 'tap', ...notice });
 
 async function openScore(journey: Journey) {
   await tapNotice(journey, { sample: 'operator_problems_score' });

@@ -3,6 +3,7 @@ import { rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { after, test } from 'node:test';
+import { setTimeout as wait } from 'node:timers/promises';
 import { chromium, type Browser, type BrowserContext, type Locator, type Page } from 'playwright-core';
 import { vi } from '../app/core/texts/vi';
 import { startBackend, type Backend } from '../backend/server';
@@ -93,6 +94,12 @@ export class Walker {
   text = (text: string | RegExp): Locator => this.page.getByText(text).first();
   button = (name: string | RegExp): Locator => this.page.getByRole('button', { name }).first();
   see = (text: string | RegExp) => this.text(text).waitFor();
+  /** For what an earlier press may have brought as well: it has to go before this press, and to come again after it. */
+  async seeAnew(text: string | RegExp, press: () => Promise<unknown>) {
+    await this.text(text).waitFor({ state: 'hidden' });
+    await press();
+    await this.see(text);
+  }
   tap = (name: string | RegExp) => this.button(name).click();
   /** Tries a failed load again, unless the live connection came back first and did so by itself. */
   tryAgain = () =>
@@ -133,6 +140,15 @@ export class Walker {
   }
 }
 
+/** Looks again and again, and says what did not come when it takes too long. */
+export async function until(what: string, isTrue: () => unknown) {
+  const end = Date.now() + PATIENCE;
+  while (!(await isTrue())) {
+    assert.ok(Date.now() < end, `waited in vain until ${what}`);
+    await wait(50);
+  }
+}
+
 export interface Journey {
   backend: Backend;
   walker: Walker;
@@ -140,6 +156,8 @@ export interface Journey {
   another(): Promise<Walker>;
   /** Steers the local back end. */
   control(name: string, asked?: object): Promise<unknown>;
+  /** Sends a push until it has reached so many phones: a user gets none before their phone is registered. */
+  push(notice: object, phones?: number): Promise<void>;
   /** What the services were asked, without tokens and passwords. */
   requests(path: string): Promise<{ method: string; path: string; query: unknown; body: unknown }[]>;
 }
@@ -163,10 +181,15 @@ export function journey(title: string, walk: (journey: Journey) => Promise<void>
       assert.ok(reply.ok, `/control/${name} answered ${reply.status}`);
       return reply.json();
     };
+    const push = (notice: object, phones = 1) =>
+      until('a push reached its user', async () => {
+        const { reached } = (await control('push', notice)) as { reached: number };
+        return reached >= phones;
+      });
     const requests = (path: string) =>
       control(`requests?path=${encodeURIComponent(path)}`) as ReturnType<Journey['requests']>;
     try {
-      await walk({ backend, walker: await arrive(), another: arrive, control, requests });
+      await walk({ backend, walker: await arrive(), another: arrive, control, push, requests });
     } catch (error) {
       // What the person saw when it went wrong.
       const name = title.replace(/[^a-z0-9]+/gi, '-');

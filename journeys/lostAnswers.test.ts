@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { vi } from '../app/core/texts/vi';
-import { journey, type Journey } from './journey';
+import { journey, type Journey, until } from './journey';
 import { control, openCase, pick, seesSelected } from './onMap';
 
 const HOLD = { path: '/opx/v1/booking/offline', method: 'POST' };
@@ -89,7 +89,9 @@ journey('locked places stay locked on a new device that cannot read the vehicles
   await steer('next', { path: '/opx/v1/vehicle', status: 500, times: 20 });
   await walker.signIn('manager.demo');
   await openCase(walker, journey, 'lockedSeats');
-  const isSynced = async () => (await journey.requests('/opx/v1/resource/seat_template')).length > 0;
-  while (!(await isSynced())) await walker.page.waitForTimeout(100);
+  await until(
+    'the seat plans were asked for',
+    async () => (await journey.requests('/opx/v1/resource/seat_template')).length > 0,
+  );
   await control(walker, 'A01').and(walker.page.locator('[aria-disabled=true]')).waitFor();
 });

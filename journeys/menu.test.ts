@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Asked } from '../app/platform/asked';
 import { vi } from '../app/core/texts/vi';
-import { journey, type Journey, type Walker } from './journey';
+import { journey, type Journey, type Walker, until } from './journey';
 
 /** A departure of the day is chosen. */
 const seesMap = (walker: Walker) => walker.button(/^\d\d:\d\d$/).waitFor();
@@ -49,10 +49,12 @@ journey('money that arrives raises the badge; its notice is seen, read and follo
   assert.ok(transfers > 0 && all > transfers);
   const odd = walker.page.getByText('<img src=x onerror=alert(1)>');
   await walker.page.getByTestId('notice-row').first().hover();
-  while (!(await odd.isVisible())) {
+  await until('the odd notice came into view', async () => {
+    if (await odd.isVisible()) return true;
     await walker.page.mouse.wheel(0, 400);
-    await walker.page.waitForTimeout(100);
-  }
+    await walker.page.waitForTimeout(50);
+    return false;
+  });
 
   await walker.page.getByRole('tab', { name: new RegExp(vi.text_title_transfer) }).click();
   await shown(walker, vi.text_select_action).click();

@@ -14,11 +14,10 @@ const exactly = ({ page }: Walker, name: string) => page.getByRole('button', { n
 const openMenu = ({ page }: Walker) => page.getByRole('tab', { name: vi.screen_menu }).click();
 
 /** Opens what only a remote record leads to, with its parameters. */
-async function openSupport({ control, backend }: Journey) {
+async function openSupport({ push, backend }: Journey) {
   const record = backend.world.remoteServices.find(({ code }) => code === 'app_config_support');
   const extras = JSON.stringify({ refId: record?.refId, defaultParam: JSON.stringify(record?.defaultParam) });
-  const send = () => control('push', { how: 'tap', data: { extras } }) as Promise<{ reached: number }>;
-  while ((await send()).reached === 0) await new Promise((resolve) => setTimeout(resolve, 100));
+  await push({ how: 'tap', data: { extras } });
 }
 
 journey(

@@ -12,12 +12,9 @@ const seesMap = (walker: Walker) => walker.button(/^\d\d:\d\d$/).waitFor();
 
 const notice = ({ page }: Walker) => page.getByTestId('notice');
 
-/** The notice of a cancelled ticket on today's trip to Đà Lạt. It reaches the user once their device is registered. */
-async function sendCancellation({ control }: Journey, user: string) {
-  const send = () =>
-    control('push', { user, how: 'message', sample: 'cancelled_ticket' }) as Promise<{ reached: number }>;
-  while ((await send()).reached === 0) await new Promise((resolve) => setTimeout(resolve, 100));
-}
+/** The notice of a cancelled ticket on today's trip to Đà Lạt. */
+const sendCancellation = ({ push }: Journey, user: string) =>
+  push({ user, how: 'message', sample: 'cancelled_ticket' });
 
 const seesPassengers = (walker: Walker) => walker.see(vi.screen_trip_eir);
 

@@ -85,14 +85,12 @@ async function seeTrip(walker: Walker, { tripDate }: Ticket) {
 }
 
 journey('a paid booking is confirmed from its notice, and again once its passenger has changed it', async (journey) => {
-  const { walker, control: steer } = journey;
+  const { walker, control: steer, push } = journey;
   const fifth = waiting(journey, (_, index) => index === 4);
   await steer('service', { code: 'app_config_data', defaultParam: { isTrackingConfirmTicket: true } });
   await signIn(walker, 'seller.demo');
   await seesFreeSeats(walker);
-  const send = () =>
-    steer('push', { user: 'seller.demo', how: 'message', sample: 'online_booking' }) as Promise<{ reached: number }>;
-  while ((await send()).reached === 0) await new Promise((resolve) => setTimeout(resolve, 100));
+  await push({ user: 'seller.demo', how: 'message', sample: 'online_booking' });
   await walker.page.getByTestId('notice').click();
   await walker.page.locator(`[data-testid=receipt-${fifth.bookingCode}][aria-selected=true]`).waitFor();
 

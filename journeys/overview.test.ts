@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { vi } from '../app/core/texts/vi';
-import { journey, type Journey, type Walker } from './journey';
+import { journey, type Journey, type Walker, until } from './journey';
 
 const openOverview = async (walker: Walker) => {
   await walker.signIn('manager.demo');
@@ -39,14 +39,14 @@ journey('the bookings that wait are a touch away, and one less once the office h
 });
 
 journey('a notice opens the figures of another day, from where its board is a touch away', async (journey) => {
-  const { walker, control } = journey;
+  const { walker, push } = journey;
   await openOverview(walker);
   const extras = JSON.stringify({ refId: 'Overview', defaultParam: JSON.stringify({ date: '2026-11-20' }) });
-  const send = () => control('push', { how: 'tap', data: { extras } }) as Promise<{ reached: number }>;
-  while ((await send()).reached === 0) await new Promise((resolve) => setTimeout(resolve, 100));
+  await push({ how: 'tap', data: { extras } });
   await walker.page.getByText('Tổng quan kinh doanh').nth(1).waitFor();
-  while (!/2026-11-13 00:00:00.000/.test(await lastQuery(journey, '/report/4119')))
-    await walker.page.waitForTimeout(100);
+  await until('the figures of that day were asked for', async () =>
+    /2026-11-13 00:00:00.000/.test(await lastQuery(journey, '/report/4119')),
+  );
   await walker.page.getByText('Đến kho vé').last().click();
   await walker.see('20 tháng 11, 2026');
 });

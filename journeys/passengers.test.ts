@@ -151,14 +151,13 @@ journey('a booking is found by phone, code and name; the newest keyword counts',
 });
 
 journey('tickets are scanned at the door, one after the other', async (all) => {
-  const { walker, control: steer } = all;
+  const { walker, control: steer, push } = all;
   const { page } = walker;
   const family = ticketOf(all, '0913200112');
   await walker.signIn('dispatcher.demo');
   await seesFreeSeats(walker);
-  const send = () =>
-    steer('push', { user: 'dispatcher.demo', how: 'message', sample: 'boarding' }) as Promise<{ reached: number }>;
-  while ((await send()).reached === 0) await page.waitForTimeout(100);
+  const offerScan = () => push({ user: 'dispatcher.demo', how: 'message', sample: 'boarding' });
+  await offerScan();
   await walker.holdCode(`1|${family.code}`);
   await answer(walker, 'Quét vé');
   await page.getByRole('alertdialog').getByText('2 vé: A13, A14').waitFor();
@@ -174,7 +173,7 @@ journey('tickets are scanned at the door, one after the other', async (all) => {
   const scanNext = async (code: string, isCutOff = false) => {
     await walker.tap(vi.button_close);
     await walker.holdCode(`1|${code}`);
-    await send();
+    await offerScan();
     await page.getByRole('alertdialog').waitFor();
     await steer('cut', { on: isCutOff });
     await answer(walker, 'Quét vé');
@@ -201,11 +200,10 @@ async function seesHidden({ page }: Walker) {
 }
 
 /** A notice in the open app, whose button leads to a screen or to what a remote record names. */
-async function followNotice({ control: steer }: Journey, { page }: Walker, refId: string, injection = '') {
+async function followNotice({ push }: Journey, { page }: Walker, refId: string, injection = '') {
   const buttons = JSON.stringify([{ text: vi.button_ok, refId, injection }]);
   const data = { categoryId: 100, heading: 'Danh sách', buttons };
-  const send = () => steer('push', { user: 'seller.demo', how: 'message', data }) as Promise<{ reached: number }>;
-  while ((await send()).reached === 0) await page.waitForTimeout(100);
+  await push({ user: 'seller.demo', how: 'message', data });
   await page.getByRole('alertdialog').getByRole('button', { name: vi.button_ok.toUpperCase() }).click();
 }
 

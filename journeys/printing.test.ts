@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { vi } from '../app/core/texts/vi';
 import { pdfOf } from '../backend/pages/document';
-import { journey, type Journey, type Walker } from './journey';
+import { journey, type Journey, type Walker, until } from './journey';
 import { codesOn, isOn, papersOf } from './paper';
 
 const seat = ({ page }: Walker, code: string) => page.getByRole('button', { name: new RegExp(`^${code}`) }).first();
@@ -160,7 +160,7 @@ journey(
     await control('push', { how: 'tap', data: { extras } });
     const tickets = page.frameLocator('iframe').locator('#tickets');
     await tickets.waitFor({ state: 'attached' });
-    while ((await requests('/v1/booking/tickets')).length === asked) await new Promise((next) => setTimeout(next, 100));
+    await until('the tickets were read', async () => (await requests('/v1/booking/tickets')).length > asked);
     // What the page is told it shows at once.
     await tickets.evaluate(() => new Promise((next) => setTimeout(next, 100)));
     assert.equal(await tickets.textContent(), '');
@@ -212,7 +212,7 @@ journey('a slip that is open stays when its trip leaves, and the map goes on to 
   await control('trip', { user: 'dispatcher.demo', case: 'agentToday', closed_status: 1 });
   const hasGoneOn = async () =>
     (await requests('/booking/tickets')).some(({ query }) => (query as { date?: string }).date?.startsWith('12:00'));
-  while (!(await hasGoneOn())) await page.waitForTimeout(100);
+  await until('the map went on to the next departure', hasGoneOn);
   await printOn(journey, 'HPRT', 'HM-A300');
   const [paper] = papersOf(journey);
   assert.ok(paper);

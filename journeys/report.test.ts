@@ -69,11 +69,8 @@ journey('what the report says while its user sells tickets closes nothing', asyn
   assert.equal(await note.inputValue(), 'Đi cùng em bé');
 });
 
-async function openByNotice({ control: steer }: Journey) {
-  const data = { extras: { refId: 'Report' } };
-  const send = () => steer('push', { user: 'manager.demo', how: 'tap', data }) as Promise<{ reached: number }>;
-  while ((await send()).reached === 0) await new Promise((resolve) => setTimeout(resolve, 100));
-}
+const openByNotice = ({ push }: Journey) =>
+  push({ user: 'manager.demo', how: 'tap', data: { extras: { refId: 'Report' } } });
 
 journey('a manager opens the report from a notice; without the right for it the site hears of nobody', async (all) => {
   const { walker, another, control: steer } = all;

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { vi } from '../app/core/texts/vi';
-import { journey, type Journey, type Walker } from './journey';
+import { journey, type Journey, type Walker, until } from './journey';
 
 const REPLY = 'Phản hồi';
 const MENU = `${vi.button_edit}, ${vi.button_delete}`;
@@ -12,15 +12,19 @@ const chip = ({ page }: Walker, name: string, count: number) =>
 const pullDown = (walker: Walker) => walker.drag([195, 400], [0, 250]);
 
 /** As the menu does: on the tab of the reviews. */
-async function openReviews({ control }: Journey, walker: Walker, user: string) {
+async function openReviews({ push }: Journey, walker: Walker, user: string) {
   await walker.signIn(user);
   await walker.button(/^\d\d:\d\d$/).waitFor();
   const extras = JSON.stringify({ refId: 'Ranking', defaultParam: JSON.stringify({ index: 1 }) });
-  const send = () => control('push', { user, how: 'tap', data: { extras } }) as Promise<{ reached: number }>;
   // A colleague who is the same user may get the first ones.
-  const sees = () => walker.see('Chi tiết đánh giá').then(() => true);
-  do await send();
-  while (!(await Promise.race([sees(), walker.page.waitForTimeout(3000)])));
+  await until('the reviews opened', async () => {
+    await push({ user, how: 'tap', data: { extras } });
+    const shown = walker.text('Chi tiết đánh giá').waitFor({ timeout: 3000 });
+    return shown.then(
+      () => true,
+      () => false,
+    );
+  });
 }
 
 async function answer(walker: Walker, content: string) {
@@ -126,12 +130,13 @@ journey(
     const seen = new Set<string>();
     await page.mouse.move(195, 500);
     const end = page.getByText('HL700139');
-    while (!(await end.isVisible())) {
+    await until('the last review came into view', async () => {
       // At the very end there is nothing to scroll on: a finger goes back a little, too.
       for (const way of [500, -100]) await page.mouse.wheel(0, way);
       await page.waitForTimeout(60);
       for (const code of await page.getByRole('button', { name: /^HL\d+$/ }).allTextContents()) seen.add(code);
-    }
+      return end.isVisible();
+    });
     await chip(walker, 'Tất cả', 40).waitFor();
     assert.equal(seen.size, 40);
     assert.deepEqual(

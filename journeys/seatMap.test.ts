@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { vi } from '../app/core/texts/vi';
-import { journey, START, type Walker } from './journey';
+import { journey, START, type Walker, until } from './journey';
 import { control, dayAfter, openCase, pick, seesFreeSeats, seesSelected, written } from './onMap';
 
 /**
@@ -16,8 +16,10 @@ async function pickAfterReturn(walker: Walker, code: string) {
         () => true,
         () => false,
       );
-  do await control(walker, code).tap();
-  while (!(await isPicked()));
+  await until(`${code} was picked`, async () => {
+    await control(walker, code).tap();
+    return isPicked();
+  });
 }
 
 journey(

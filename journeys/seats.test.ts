@@ -45,14 +45,14 @@ journey("a manager follows the day's seats, which the day board counts alike", a
 });
 
 journey('a company without a dashboard gets one with all its charts, though two pages ask for it', async (all) => {
-  const { walker, backend, control: steer } = all;
+  const { walker, backend, control: steer, push } = all;
   const officeOf = ({ page }: Walker) => page.getByText('VP Buôn Ma Thuột');
   await walker.signIn('admin.kwb');
   await open(walker, vi.screen_overall);
   const notice = { user: 'admin.kwb', how: 'tap', data: { extras: { refId: 'Dashboard' } } };
   await steer('next', { path: '/report/dashboard', delay: 2000 });
   await open(walker, vi.screen_dashboard);
-  while (((await steer('push', notice)) as { reached: number }).reached === 0) await walker.page.waitForTimeout(100);
+  await push(notice);
   await officeOf(walker).last().waitFor();
   assert.equal(await officeOf(walker).count(), 2);
 

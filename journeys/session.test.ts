@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { vi } from '../app/core/texts/vi';
-import { journey, type Journey, type Walker } from './journey';
+import { journey, type Journey, type Walker, until } from './journey';
 
 const seat = ({ page }: Walker, code: string) => page.getByRole('button', { name: new RegExp(`^${code}`) }).first();
 
@@ -63,23 +63,20 @@ journey('two users in two tabs act in their own names, and leave nothing on the 
   assert.deepEqual([cancelledBy('Khách Một'), cancelledBy('Khách Hai')], ['manager.demo', 'seller.demo']);
 
   const secrets = secretsOf(journey);
-  while ((await foundInFile(walker, secrets)).length === 0) await walker.page.waitForTimeout(100);
+  await until('the device kept what it read', async () => (await foundInFile(walker, secrets)).length > 0);
   await signOut(walker);
   await other.page.getByRole('tab', { name: vi.screen_menu }).click();
   await other.see('Trần Ngọc Bảo Châu');
   await signOut(other);
-  while ((await foundInFile(other, secrets)).length > 0) await other.page.waitForTimeout(100);
+  await until('the device kept nothing of it', async () => (await foundInFile(other, secrets)).length === 0);
 });
 
 journey('a session that the account service ended leaves a device that hears of no passenger', async (journey) => {
-  const { walker, control, backend } = journey;
+  const { walker, control, push, backend } = journey;
   const { page } = walker;
-  const send = () =>
-    control('push', { user: 'manager.demo', how: 'message', sample: 'cancelled_ticket' }) as Promise<{
-      reached: number;
-    }>;
+  const cancellation = { user: 'manager.demo', how: 'message', sample: 'cancelled_ticket' };
   await walker.signIn('manager.demo');
-  while ((await send()).reached === 0) await page.waitForTimeout(100);
+  await push(cancellation);
   await page.getByTestId('notice').waitFor();
 
   await control('end-sessions', { user: 'manager.demo' });
@@ -88,7 +85,10 @@ journey('a session that the account service ended leaves a device that hears of 
   await walker.see(vi.message_alert_auth);
   await walker.tap(vi.button_ok.toUpperCase());
   await page.getByTestId('username').waitFor();
-  while ((await send()).reached > 0) await page.waitForTimeout(100);
+  await until('no push reached the device any more', async () => {
+    const { reached } = (await control('push', cancellation)) as { reached: number };
+    return reached === 0;
+  });
 
   const { open } = (await control('push', { how: 'launch', sample: 'cancelled_ticket' })) as { open: string };
   await page.goto(backend.url + open);

@@ -4,11 +4,8 @@ import { openUnit } from './inUnit';
 import { journey, type Journey, type Walker } from './journey';
 
 /** Opens a screen as a tapped notice does. */
-async function follow({ control }: Journey, { page }: Walker, refId: string, user = 'manager.demo') {
-  const data = { extras: JSON.stringify({ refId }) };
-  const send = () => control('push', { user, how: 'tap', data }) as Promise<{ reached: number }>;
-  while ((await send()).reached === 0) await page.waitForTimeout(100);
-}
+const follow = ({ push }: Journey, refId: string, user = 'manager.demo') =>
+  push({ user, how: 'tap', data: { extras: JSON.stringify({ refId }) } });
 
 const seesMap = (walker: Walker) => walker.button(/^\d\d:\d\d$/).waitFor();
 /** From the home tabs, as the menu offers it. */
@@ -150,7 +147,7 @@ journey('a new driver can drive at once, and no longer once marked as having lef
   await openCrew(all, other, 'dispatcher.demo');
   assert.equal(await findsDriver(other, name), true);
 
-  await follow(all, walker, 'ManageEmployee');
+  await follow(all, 'ManageEmployee');
   await showActions(walker, 'lai.demo');
   await press(walker, vi.text_edit);
   await walker.page.getByRole('switch', { name: vi.text_is_working }).click();
@@ -195,7 +192,7 @@ journey('a locked account is out at once, and back when it is unlocked', async (
 });
 
 const edit = async (all: Journey, walker: Walker, user: string, username: string) => {
-  await follow(all, walker, 'ManageEmployee', user);
+  await follow(all, 'ManageEmployee', user);
   await showActions(walker, username);
   await press(walker, vi.text_edit);
 };

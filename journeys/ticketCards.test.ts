@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { vi } from '../app/core/texts/vi';
-import { journey, type Journey, type Walker } from './journey';
+import { journey, type Journey, type Walker, until } from './journey';
 
 const seat = ({ page }: Walker, code: string) => page.getByRole('button', { name: new RegExp(`^${code}`) }).first();
 
@@ -36,7 +36,10 @@ journey('a mouse with one wheel reaches the last of the ticket actions', async (
     return place !== null && place.x + place.width <= 390;
   };
   assert.equal(await isInView(), false);
-  while (!(await isInView())) await page.mouse.wheel(0, 100);
+  await until('the last action came into view', async () => {
+    await page.mouse.wheel(0, 100);
+    return isInView();
+  });
 });
 
 /** The faintest text on the cards, as the contrast with what lies behind it. */

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { vi } from '../app/core/texts/vi';
 import type { Trip } from '../backend/world';
 import { departure, openUnit } from './inUnit';
-import { journey, type Journey, type Walker } from './journey';
+import { journey, type Journey, type Walker, until } from './journey';
 
 const tab = ({ page }: Walker, name: string) => page.getByRole('tab', { name, exact: true }).click();
 
@@ -99,7 +99,7 @@ journey('a note typed just before turning to another departure ends on its own t
   await walker.page.getByRole('textbox', { name: vi.input_note }).fill('Chờ khách đoàn 10 phút');
   await departure(walker, '11:30').click();
   await walker.see(/11:30 • /);
-  while (trip.note !== 'Chờ khách đoàn 10 phút') await walker.page.waitForTimeout(50);
+  await until('the note was written', () => trip.note === 'Chờ khách đoàn 10 phút');
   assert.deepEqual({ vehicle: trip.vehicle, team: trip.team }, own);
   assert.equal(backend.world.trips.filter(({ note }) => note === trip.note).length, 1);
 });
@@ -119,7 +119,7 @@ journey("a colleague's note shows before another one takes its place", async (jo
   await walker.page.getByRole('alertdialog').getByRole('button').click();
   await pencil();
   await pencil();
-  while (trip.note !== 'Đón ở cổng sau') await walker.page.waitForTimeout(50);
+  await until('the note was written', () => trip.note === 'Đón ở cổng sau');
 });
 
 journey('trips added by either form stand among the departures at once', async (journey) => {

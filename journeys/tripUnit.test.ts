@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { vi } from '../app/core/texts/vi';
 import { departure, openUnit, pickSeats, seat, seesPicked } from './inUnit';
-import { journey, type Journey, type Walker } from './journey';
+import { journey, type Journey, type Walker, until } from './journey';
 import { dayAfter, openTrip, seesSelected } from './onMap';
 
 const open = async (journey: Journey, walker = journey.walker, user = 'manager.demo') => {
@@ -152,8 +152,7 @@ journey('seats closed to online customers one after the other all stay closed', 
   await open(journey);
   const lock = async (code: string) => {
     await pickSeats(walker, code);
-    await walker.tap(vi.action_lock_seat);
-    await walker.see(vi.toast_lock_seat);
+    await walker.seeAnew(vi.toast_lock_seat, () => walker.tap(vi.action_lock_seat));
     await walker.tap(vi.button_close);
   };
   await lock('B01');
@@ -201,10 +200,11 @@ journey('fingers zoom and move the seats, and a tap still hits', async (journey)
   /** Once nothing moves any more. */
   const settled = async (code: string) => {
     let [before, now] = [await place(code), await place(code)];
-    do {
-      await page.waitForTimeout(100);
+    await until('the seats lay still', async () => {
+      await page.waitForTimeout(50);
       [before, now] = [now, await place(code)];
-    } while (before.x !== now.x || before.y !== now.y || before.width !== now.width);
+      return before.x === now.x && before.y === now.y && before.width === now.width;
+    });
     return now;
   };
   const start = await settled('A12');

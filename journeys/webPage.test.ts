@@ -52,12 +52,9 @@ journey('the menu of a page steps through its history and hands its address on',
   ]);
 });
 
-/** A notice names the page, as a record of the services can. It reaches a signed-in user once the app is registered. */
-async function openPage({ control }: Journey, options: object) {
-  const data = { extras: { refId: 'Web', defaultParam: JSON.stringify(options) } };
-  const send = () => control('push', { how: 'tap', data }) as Promise<{ reached: number }>;
-  while ((await send()).reached === 0) await new Promise((resolve) => setTimeout(resolve, 100));
-}
+/** A notice names the page, as a record of the services can. */
+const openPage = ({ push }: Journey, options: object) =>
+  push({ how: 'tap', data: { extras: { refId: 'Web', defaultParam: JSON.stringify(options) } } });
 
 const received = (walker: Walker) => pageOf(walker).locator('#query').textContent();
 
