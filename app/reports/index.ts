@@ -1,5 +1,5 @@
 export { Card } from './parts/Card';
-export { FigureTable, UNKNOWN, type FigureRow } from './parts/FigureTable';
+export { FigureTable, type FigureRow } from './parts/FigureTable';
 export { Help } from './parts/Help';
 export { Lines } from './parts/Lines';
 export { penaltyAfter, PenaltyTable } from './parts/PenaltyTable';

@@ -1,3 +1,3 @@
 export { FormatUtil } from './formatUtil';
 export { NumberUtil } from './numberUtil';
-export { changeOf, toPercent } from './rates';
+export { changeOf, toPercent, UNKNOWN } from './rates';

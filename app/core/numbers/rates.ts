@@ -7,3 +7,6 @@ export const toPercent = (share: number) => Math.round(Number((share * 10_000).t
 /** By how many per cent a figure has moved, in either direction; what was not there before counts whole. */
 export const changeOf = (now: number, before = 0) =>
   toPercent(before > 0 ? Math.abs(now - before) / before : Math.max(now, 0));
+
+/** A figure that could not be read is no 0. */
+export const UNKNOWN = '–';

@@ -1,5 +1,7 @@
 import { observer } from 'mobx-react-lite';
+import { UNKNOWN } from '@/core/numbers';
 import { strings } from '@/core/texts';
+import { NewsStore } from '@/data/stores';
 import { TabBar } from '@/ui/tabs';
 import { lists } from './lists';
 
@@ -10,5 +12,7 @@ interface ListTabsProps {
 
 /** The lists by name, each with the number of notices that nobody has read. */
 export const ListTabs = observer(function ListTabs(props: ListTabsProps) {
-  return <TabBar titles={lists.map(({ title, unread }) => `${strings(title)} (${unread()})`)} {...props} />;
+  const { loaded } = NewsStore;
+  const titles = lists.map(({ title, unread }) => `${strings(title)} (${loaded ? unread() : UNKNOWN})`);
+  return <TabBar titles={titles} {...props} />;
 });

@@ -1,7 +1,6 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { FormatUtil } from '@/core/numbers';
+import { UNKNOWN } from '@/core/numbers';
 import type { PeriodScore } from '@/domain/quality';
-import { UNKNOWN } from '@/reports';
 import { KWBText, KWBView } from '@/ui';
 import { Change } from '@/ui/charts/Change';
 import { appStyles, fonts, useColors } from '@/ui/theme';
@@ -37,7 +36,7 @@ export function CountTable({ isLoading, current, past }: CountTableProps) {
                 <ActivityIndicator size="small" color={link} />
               ) : (
                 <KWBText as="heading" style={styles.bold}>
-                  {current ? FormatUtil.formatPercent(current[name]) : UNKNOWN}
+                  {current ? current[name] : UNKNOWN}
                 </KWBText>
               )}
               {!isLoading && movement && <Change {...movement} isGood={movement.isUp === isGoodUp} isLed />}

@@ -1,7 +1,8 @@
 import { Fragment, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { UNKNOWN } from '@/core/numbers';
 import { levelOf, severities, totalLevelIterateeFunc, type Incident } from '@/domain/quality';
-import { percentText, UNKNOWN } from '@/reports';
+import { percentText } from '@/reports';
 import { KWBButton, KWBText, KWBView, type SheetState } from '@/ui';
 import { Change } from '@/ui/charts/Change';
 import { Sheet } from '@/ui/sheets';

@@ -1,7 +1,8 @@
-import { memo } from 'react';
+import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
 import { DateUtil } from '@/core/dates';
 import { ask } from '@/core/navigation';
+import { Clock } from '@/data/stores';
 import { getNextPeriod, getPeriod, getPreviousPeriod, periodName } from '@/domain/dates';
 import { Chevron, KWBText, KWBTouchableOpacity, KWBView } from '@/ui';
 import { appStyles, fonts } from '@/ui/theme';
@@ -14,7 +15,7 @@ interface PeriodBarProps {
 }
 
 /** The half month that is shown, between the ways to the one before and the one after. There is none after today's. */
-export const PeriodBar = memo(function PeriodBar({ date, onChange }: PeriodBarProps) {
+export const PeriodBar = observer(function PeriodBar({ date, onChange }: PeriodBarProps) {
   const { fromDate, toDate } = getPeriod(date);
   const before = getPreviousPeriod(date).fromDate;
   const after = getNextPeriod(date).fromDate;
@@ -36,7 +37,7 @@ export const PeriodBar = memo(function PeriodBar({ date, onChange }: PeriodBarPr
       <Chevron
         direction="forward"
         label={periodName(after)}
-        disabled={DateUtil.getCurrent() <= toDate}
+        disabled={Clock.today <= toDate}
         onPress={() => onChange(after)}
       />
     </KWBView>

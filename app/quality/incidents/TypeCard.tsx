@@ -1,5 +1,6 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { Help, percentText, UNKNOWN } from '@/reports';
+import { UNKNOWN } from '@/core/numbers';
+import { Help, percentText } from '@/reports';
 import { KWBText, KWBTouchableOpacity } from '@/ui';
 import { Change } from '@/ui/charts/Change';
 import { appStyles, fonts, metrics, useColors } from '@/ui/theme';

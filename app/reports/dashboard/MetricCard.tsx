@@ -1,12 +1,12 @@
 import { memo, type ComponentType, type ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { UNKNOWN } from '@/core/numbers';
 import type { ReportDashboard } from '@/core/services';
 import { readChart, type ChartKind } from '@/data/reports';
 import { parseTypeOfChart } from '@/domain/company';
 import { KWBShadow, KWBText } from '@/ui';
 import { useLoad } from '@/ui/load';
 import { appStyles, useColors } from '@/ui/theme';
-import { UNKNOWN } from '../parts/FigureTable';
 import { Help } from '../parts/Help';
 import { useHeaderReload } from '../parts/useFigures';
 import { BarFigure } from './BarFigure';

@@ -8,6 +8,7 @@ import { MarketingStore } from '@/data/stores';
 import { enterCompany } from '@/data/sync';
 import { openScreen } from '@/ui/screen/openScreen';
 import OverviewPage from './OverviewPage';
+import { RatingPage } from './RatingPage';
 
 const answer = <Data,>(data: Data) => Promise.resolve({ ok: true, status: 200, data } as const);
 const failure = Promise.resolve(unexpected(500));
@@ -73,4 +74,13 @@ test('after a change of company nothing of the former one is left, though the se
   isDown = false;
   await act(async () => events.emit('REFRESH_OVERALL'));
   expect(soldBy('815')).toBeTruthy();
+});
+
+test('a rating that cannot be read again leaves no verdict of before', async () => {
+  await openScreen(() => <RatingPage />, {}, 'Ranking');
+  expect(screen.getAllByText(/4\.65|xếp loại tốt/)).toHaveLength(2);
+  isDown = true;
+  await act(async () => events.emit('REFRESH_RANKING'));
+  expect(screen.queryByText(/4\.65|xếp loại/)).toBeNull();
+  expect(screen.getAllByText('–').length).toBeGreaterThan(0);
 });

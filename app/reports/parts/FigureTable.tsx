@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { UNKNOWN } from '@/core/numbers';
 import { KWBAction, KWBText, KWBView } from '@/ui';
 import { Change, type ChangeProps } from '@/ui/charts/Change';
 import { appStyles, fonts, metrics, useColors } from '@/ui/theme';
@@ -21,9 +22,6 @@ interface FigureTableProps {
   isLoading: boolean;
   rows: readonly FigureRow[];
 }
-
-/** A figure that could not be read is no 0. */
-export const UNKNOWN = '–';
 
 function Figure({ value = UNKNOWN, mark, change }: FigureRow) {
   return (

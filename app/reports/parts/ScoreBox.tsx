@@ -1,10 +1,9 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { changeOf, FormatUtil, toPercent } from '@/core/numbers';
+import { changeOf, FormatUtil, toPercent, UNKNOWN } from '@/core/numbers';
 import { bandOf, type PeriodScore, type ScoreBand } from '@/domain/quality';
 import { KWBImage, KWBText, KWBTouchableOpacity } from '@/ui';
 import { Change } from '@/ui/charts/Change';
 import { appStyles, colors, fonts, metrics, readableOn } from '@/ui/theme';
-import { UNKNOWN } from './FigureTable';
 import { scoreColors } from './scoreColors';
 
 interface ScoreBoxProps {

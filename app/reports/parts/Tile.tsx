@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { UNKNOWN } from '@/core/numbers';
 import { KWBIcon, KWBText, KWBTouchableOpacity } from '@/ui';
 import { appStyles, fonts, metrics, readableOn, useColors } from '@/ui/theme';
-import { UNKNOWN } from './FigureTable';
 
 interface TileProps {
   title: string;

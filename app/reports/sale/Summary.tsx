@@ -1,10 +1,10 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { UNKNOWN } from '@/core/numbers';
 import type { SeatSales } from '@/domain/reports';
 import { percentOf } from '@/domain/trips';
 import { KWBShadow, KWBText, KWBView } from '@/ui';
 import type { Loaded } from '@/ui/load';
 import { appStyles, fonts, metrics, useColors } from '@/ui/theme';
-import { UNKNOWN } from '../parts/FigureTable';
 import type { Answered } from './readSeats';
 
 const rows: readonly (readonly { name: keyof SeatSales; title: string }[])[] = [

@@ -32,6 +32,7 @@ interface SearchPageProps<Item> {
   renderPredicate?: ReactNode;
   renderHead?: (count: number) => ReactElement;
   renderItem: (item: Item) => ReactElement;
+  /** Several items may share it. */
   keyOf: (item: Item) => string;
   /** Holds the place of an item that is being looked for. */
   skeleton: ReactElement;
@@ -52,7 +53,7 @@ function Results<Item>(props: ResultsProps<Item>) {
           {...list}
           keyboardDismissMode="on-drag"
           keyboardShouldPersistTaps="handled"
-          keyExtractor={(item, index) => keyOf(item) || String(index)}
+          keyExtractor={(item, index) => `${keyOf(item)}-${index}`}
           ListHeaderComponent={renderHead?.(list.data.length)}
           renderItem={({ item }) => renderItem(item)}
           ItemSeparatorComponent={isOfCards ? undefined : Separator}

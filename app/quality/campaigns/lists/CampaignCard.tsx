@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { webAddress } from '@/core/http';
+import { UNKNOWN } from '@/core/numbers';
 import type { Campaign, CampaignSummary } from '@/domain/deals';
 import { KWBIcon, KWBImage, KWBScaleImage, KWBText, KWBView } from '@/ui';
 import { appStyles, fonts, useColors } from '@/ui/theme';
@@ -67,8 +68,6 @@ export function CampaignCard({ info, summary, onOpenBenefit, onOpenCondition }: 
     </KWBView>
   );
 }
-
-const UNKNOWN = '–';
 
 function Summary({ summary }: Pick<CampaignCardProps, 'summary'>) {
   const counts = [

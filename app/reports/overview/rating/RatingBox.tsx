@@ -1,8 +1,8 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { UNKNOWN } from '@/core/numbers';
 import { gradeOf } from '@/domain/reports';
 import { KWBImage, KWBRating, KWBText } from '@/ui';
 import { appStyles, colors, fonts, metrics, readableOn } from '@/ui/theme';
-import { UNKNOWN } from '../../parts/FigureTable';
 import { grades } from './grades';
 
 interface RatingBoxProps {

@@ -18,6 +18,7 @@ import { Categories } from './Categories';
 import { Kept } from '../../parts/Kept';
 import { Meter } from './Meter';
 import { RatingBox } from './RatingBox';
+import { useProfile } from './useProfile';
 
 const WEEK = 7;
 const PAGE = 10;
@@ -105,7 +106,7 @@ export function RatingCard({ date }: DayPageProps) {
 
 /** The same for whoever looks at reviews anyway. */
 export function KeyFigures() {
-  const { isLoading, data: profile } = useFigures('', readProfile);
+  const { isLoading, profile } = useProfile();
   useHandOver(profile);
   return (
     <Card title="Các chỉ số quan trọng">

@@ -1,12 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { readProfile } from '@/data/reports';
 import { sharesOf, stars } from '@/domain/reports';
 import { KWBIcon, KWBPieChart, KWBText, KWBView } from '@/ui';
 import { appStyles, colors, fonts, metrics, useColors } from '@/ui/theme';
 import { Card } from '../../parts/Card';
-import { useFigures } from '../../parts/useFigures';
 import { starColors } from './grades';
 import { Kept } from '../../parts/Kept';
+import { useProfile } from './useProfile';
 
 const RING = 120;
 
@@ -56,13 +55,13 @@ function Table({ counts }: { counts: readonly number[] }) {
 
 /** How many reviews gave how many stars, as parts of all. */
 export function Statistic() {
-  const { isLoading, data } = useFigures('', readProfile);
-  const { counts = [] } = data ?? {};
+  const { isLoading, profile } = useProfile();
+  const { counts = [] } = profile ?? {};
   const total = counts.reduce((sum, count) => sum + count, 0);
   return (
     <Card title="Thống kê đánh giá">
       <Kept isLoading={isLoading} lines={6}>
-        {(data ?? !isLoading) && (
+        {(profile ?? !isLoading) && (
           <View style={styles.content}>
             {total > 0 && <Ring counts={counts} total={total} />}
             <Table counts={counts} />
