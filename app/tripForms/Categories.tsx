@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { strings, type TextKey } from '@/core/texts';
 import { KWBCheckBox, KWBChip } from '@/ui';
+import { LOCKED } from '@/ui/theme';
 import type { Category } from './forms/values';
 
 interface CategoriesProps {
@@ -18,7 +19,7 @@ export const toggled = (chosen: readonly Category[], category: Category): readon
 
 /** Whether a trip carries passengers, goods or both. */
 export const Categories = ({ chosen, names, hasTags, disabled, dimmed, onToggle }: CategoriesProps) => (
-  <View style={[styles.row, dimmed && styles.dimmed]}>
+  <View style={[styles.row, dimmed && hasTags && styles.locked]}>
     {([0, 1] as const).map((category) => {
       const common = { title: strings(names[category]), disabled, onPress: () => onToggle(category) };
       const isChosen = chosen.includes(category);
@@ -33,7 +34,7 @@ export const Categories = ({ chosen, names, hasTags, disabled, dimmed, onToggle 
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
-  dimmed: { opacity: 0.3 },
+  locked: { opacity: LOCKED },
   tag: { flexGrow: 1, justifyContent: 'center' },
   box: { flexGrow: 1 },
 });

@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { SessionStore } from '@/data/stores';
 import type { TripRecord } from '@/domain/records';
 import type { ShownTrip } from '@/domain/trips';
-import { BusLabel, CornerMarks, DepartureCard, OccupancyBar, shownNow, timeColors } from '@/trip/departure';
+import { BusLabel, CornerMarks, DepartureCard, OccupancyBar, shownNow, ToneMark } from '@/trip/departure';
 import { KWBText, KWBTouchableOpacity } from '@/ui';
-import { fonts, metrics } from '@/ui/theme';
+import { colors, fonts, metrics } from '@/ui/theme';
 
 /** What a tap and a long press on a trip do. */
 export interface TripPresses {
@@ -71,10 +71,8 @@ export const SmallCell = observer(function SmallCell({ trip, presses }: TripCell
       onLongPress={() => presses.offer(trip)}
     >
       <OccupancyBar trip={shown} style={styles.bar}>
-        <KWBText
-          allowFontScaling={false}
-          style={[styles.time, { color: timeColors[shown.tone] }, shown.isCancelled && styles.cancelled]}
-        >
+        <ToneMark tone={shown.tone} style={styles.tone} />
+        <KWBText allowFontScaling={false} style={[styles.time, shown.isCancelled && styles.cancelled]}>
           {shown.time}
         </KWBText>
       </OccupancyBar>
@@ -90,6 +88,8 @@ const styles = StyleSheet.create({
   bus: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   plate: { flex: 1 },
   bar: { height: 28, borderRadius: 14, justifyContent: 'center' },
-  time: { fontFamily: fonts.bold, fontSize: metrics.normalText },
+  // The end of the bar is round.
+  tone: { position: 'absolute', left: 0, top: 0, bottom: 0, width: 8 },
+  time: { fontFamily: fonts.bold, fontSize: metrics.normalText, color: colors.primaryTextColor },
   cancelled: { textDecorationLine: 'line-through' },
 });

@@ -5,9 +5,9 @@ import { strings } from '@/core/texts';
 import { SessionStore } from '@/data/stores';
 import type { TripRecord } from '@/domain/records';
 import { routeMessage, type ShownTrip } from '@/domain/trips';
-import { BusLabel, OccupancyBar, shownNow, timeColorsIn } from '@/trip/departure';
+import { BusLabel, OccupancyBar, shownNow, ToneMark } from '@/trip/departure';
 import { KWBIcon, KWBText, KWBTouchableOpacity } from '@/ui';
-import { appStyles, colors, fonts, metrics, useColors } from '@/ui/theme';
+import { appStyles, colors, fonts, LOCKED, metrics, useColors } from '@/ui/theme';
 
 export interface CardPresses {
   pick: (trip: TripRecord) => void;
@@ -29,15 +29,12 @@ function Time({ trip, isLarge = false }: { trip: ShownTrip; isLarge?: boolean })
   const frame = tone === 'departed' || tone === 'past' ? frames[tone] : theme.divider;
   return (
     <>
+      <ToneMark tone={tone} style={styles.tone} />
       <View style={isEnhanced && [styles.frame, { borderColor: frame }]}>
         <KWBText
           allowFontScaling={false}
-          style={[
-            styles.time,
-            isLarge && styles.largeTime,
-            { color: timeColorsIn(theme)[tone] },
-            isCancelled && styles.cancelled,
-          ]}
+          define="text"
+          style={[styles.time, isLarge && styles.largeTime, isCancelled && styles.cancelled]}
         >
           {time}
         </KWBText>
@@ -185,10 +182,11 @@ export function AddTripItem({ onPress }: { onPress: () => void }) {
 
 const styles = StyleSheet.create({
   card: { flex: 1, gap: 6, padding: 10, borderWidth: 1, borderRadius: 8 },
-  dimmed: { opacity: 0.5 },
+  dimmed: { opacity: LOCKED },
   add: { minHeight: 90, alignItems: 'center', justifyContent: 'center' },
   line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   rest: { flex: 1 },
+  tone: { borderRadius: 2 },
   frame: { paddingHorizontal: 4, borderWidth: 2, borderRadius: 6 },
   time: { fontFamily: fonts.bold, fontSize: metrics.largeText },
   largeTime: { fontSize: metrics.xLargeText },

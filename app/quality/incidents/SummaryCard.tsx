@@ -5,7 +5,7 @@ import { dotted, getNextPeriod } from '@/domain/dates';
 import { Lines, scoreColors } from '@/reports';
 import { failureText, KWBIcon, KWBShadow, KWBText, KWBTouchableOpacity } from '@/ui';
 import type { Loaded } from '@/ui/load';
-import { appStyles, colors, fonts, metrics, readableOn, useColors } from '@/ui/theme';
+import { appStyles, colors, fonts, LOCKED, metrics, readableOn, useColors } from '@/ui/theme';
 import { openLearnMore } from './learnMore';
 import { verdictOf } from './verdicts';
 
@@ -113,5 +113,5 @@ const styles = StyleSheet.create({
   actions: { flexDirection: 'row', gap: 10 },
   action: { ...appStyles.row, flex: 1, minHeight: 44, gap: 6, justifyContent: 'center' },
   actionTitle: { ...appStyles.subtext, flexShrink: 1 },
-  locked: { opacity: 0.4 },
+  locked: { opacity: LOCKED },
 });

@@ -5,7 +5,7 @@ import { timeUntil, type TripSales } from '@/domain/reports';
 import { percentOf } from '@/domain/trips';
 import { KWBText, KWBView } from '@/ui';
 import { afterFrame } from '@/ui/afterFrame';
-import { appStyles, colors, fonts, useColors } from '@/ui/theme';
+import { appStyles, colors, fonts, LOCKED, useColors } from '@/ui/theme';
 
 const TripRow = memo(function TripRow({ trip, left }: { trip: TripSales; left: string | undefined }) {
   const { hide } = useColors();
@@ -61,7 +61,7 @@ const ROW = 36;
 const styles = StyleSheet.create({
   row: { ...appStyles.row, minHeight: ROW, gap: 6 },
   line: { borderTopWidth: 1 },
-  departed: { opacity: 0.5 },
+  departed: { opacity: LOCKED },
   time: { width: 62, paddingLeft: 4 },
   share: { ...appStyles.row, width: 74, gap: 4 },
   sold: { width: 48 },

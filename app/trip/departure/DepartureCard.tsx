@@ -6,7 +6,7 @@ import { KWBText } from '@/ui';
 import { colors, fonts, metrics, useColors } from '@/ui/theme';
 import { CornerMarks } from './CornerMarks';
 import { OccupancyBar } from './OccupancyBar';
-import { timeColors } from './tones';
+import { MARK, ToneMark } from './ToneMark';
 
 interface DepartureCardProps {
   trip: ShownTrip;
@@ -37,10 +37,8 @@ export function DepartureCard(props: DepartureCardProps) {
       onLongPress={onLongPress}
     >
       <OccupancyBar trip={trip} style={styles.bar}>
-        <KWBText
-          allowFontScaling={false}
-          style={[styles.time, { color: timeColors[trip.tone] }, trip.isCancelled && styles.cancelled]}
-        >
+        <ToneMark tone={trip.tone} style={styles.tone} />
+        <KWBText allowFontScaling={false} style={[styles.time, trip.isCancelled && styles.cancelled]}>
           {trip.time}
         </KWBText>
         <View style={styles.places}>
@@ -84,12 +82,18 @@ const styles = StyleSheet.create({
   card: { minHeight: 54, borderWidth: 2, borderRadius: 8 },
   bar: {
     height: 25,
-    paddingHorizontal: isNarrow ? 4 : 5,
+    paddingLeft: MARK + 2,
+    paddingRight: isNarrow ? 2 : 5,
     gap: isNarrow ? 2 : 5,
     borderTopLeftRadius: 6,
     borderTopRightRadius: 6,
   },
-  time: { fontFamily: fonts.bold, fontSize: isNarrow ? metrics.smallText : metrics.normalText },
+  tone: { position: 'absolute', left: 0, top: 0, bottom: 0 },
+  time: {
+    fontFamily: fonts.bold,
+    fontSize: isNarrow ? metrics.smallText : metrics.normalText,
+    color: colors.primaryTextColor,
+  },
   cancelled: { textDecorationLine: 'line-through' },
   // Where there is no room for both, the capacity falls out of sight: the number of sold seats is never cut.
   places: {

@@ -3,4 +3,4 @@ export { CornerMarks, MARKS_BEYOND } from './CornerMarks';
 export { DepartureCard } from './DepartureCard';
 export { OccupancyBar } from './OccupancyBar';
 export { shownNow } from './shownNow';
-export { timeColors, timeColorsIn } from './tones';
+export { MARK, ToneMark } from './ToneMark';

@@ -1,15 +1,17 @@
-import type { ShownTrip } from '@/domain/trips';
+import type { ShownTrip, TimeTone } from '@/domain/trips';
 import { colors, helpers } from '@/ui/theme';
-
-/** What the time of a trip is written in, on the ground of a scheme. */
-export const timeColorsIn = ({ link, grey0 }: { link: string; grey0: string }) =>
-  ({ departed: colors.bergamot, past: colors.cherry, online: link, plain: grey0 }) as const;
 
 const light = helpers('elements', 'light').colors;
 
-/** The bar is light in both schemes: the colours of the times tell the state of a trip, and have to stay readable. */
+/** The bar is light in both schemes, and so whatever stands on it is dark. */
 export const barGround = light.gray;
-export const timeColors = timeColorsIn(light);
+
+/** What tells the state of a trip beside its time. */
+export const toneColors: Readonly<Record<Exclude<TimeTone, 'plain'>, string>> = {
+  departed: colors.bergamot,
+  past: colors.cherry,
+  online: colors.primaryColor,
+};
 
 export function fillColor({ progress, isEnhanced }: Pick<ShownTrip, 'progress' | 'isEnhanced'>): string {
   if (progress >= 1) return colors.leaf;

@@ -9,7 +9,7 @@ import { givenTo, isFixed, type Assignment, type CrewMember } from '@/domain/tri
 import { assign, type CrewLimits } from '@/trip/assign';
 import { KWBIcon, KWBText, KWBTextInput, KWBTouchableOpacity } from '@/ui';
 import { useFormFrame } from '@/ui/form';
-import { appStyles, useColors } from '@/ui/theme';
+import { appStyles, LOCKED, useColors } from '@/ui/theme';
 import { EditButton } from './EditButton';
 import { locate } from './locate';
 import { track } from './track';
@@ -102,7 +102,7 @@ const styles = StyleSheet.create({
   lines: { flex: 1, gap: 8, paddingVertical: 8 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   value: { flex: 1 },
-  still: { opacity: 0.3 },
+  still: { opacity: LOCKED },
   button: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -57,14 +57,14 @@ const Seats = observer(function Seats() {
   const { moving } = TicketStore;
   const { grey0 } = useColors();
   return (
-    <View style={[appStyles.row, styles.seats, moving && styles.dimmed]}>
+    <View style={[appStyles.row, styles.seats]}>
       {appAbility.can('add', 'Ticket') && !isCancelledTrip(TripStore.target ?? {}) && (
         <KWBIcon
           name="add-outline"
           size={25}
           color={grey0}
           accessibilityLabel={strings('text_adding_ticket')}
-          containerStyle={styles.add}
+          containerStyle={[styles.add, moving && styles.dimmed]}
           onPress={moving ? undefined : startAdding}
         />
       )}
@@ -92,7 +92,6 @@ export const Footer = observer(function Footer() {
   const { shown, shownTickets, parked } = UnitStore;
   const { picked, ticked } = shown;
   const { moving } = TicketStore;
-  const { link } = useColors();
   const isWhole = ticked.length === picked.length;
   return (
     <View>
@@ -101,8 +100,6 @@ export const Footer = observer(function Footer() {
         <KWBAction
           title={strings('action_select_all')}
           disabled={moving || isWhole}
-          style={(moving || isWhole) && styles.dimmed}
-          titleStyle={{ color: link }}
           onPress={() => UnitStore.setSelection(tickAll(UnitStore.selection))}
         />
       </View>

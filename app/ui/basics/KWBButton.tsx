@@ -40,11 +40,11 @@ export function KWBButton(props: KWBButtonProps) {
     props.onPress?.();
   }, SETTLE);
 
-  const { primary, link, hide, grey3 } = theme.colors;
-  const filled = { title: colors.white, disabled: theme.button.disabledTitle.color, ground: disabled ? hide : primary };
-  const bare = { title: link, disabled: grey3, ground: 'transparent' };
+  const { primary, link, hide } = theme.colors;
+  const filled = { title: colors.white, ground: disabled ? hide : primary };
+  const bare = { title: link, ground: 'transparent' };
   const look = type === undefined ? filled : bare;
-  const color = disabled ? look.disabled : look.title;
+  const color = disabled ? theme.button.disabledTitle.color : look.title;
   const frame = {
     backgroundColor: look.ground,
     borderWidth: type === 'outline' ? 1 : 0,

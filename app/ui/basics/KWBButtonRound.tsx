@@ -1,5 +1,5 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import { appStyles, helpers, useScheme } from '../theme';
+import { appStyles, helpers, LOCKED, useScheme } from '../theme';
 import { KWBIcon, type IconSet } from './KWBIcon';
 import { KWBImage } from './KWBImage';
 import { KWBText } from './KWBText';
@@ -33,10 +33,17 @@ export function KWBButtonRound(props: KWBButtonRoundProps) {
       accessibilityLabel={title}
       testID={testID}
       disabled={disabled}
-      style={[column, disabled && { opacity: 0.3 }, style]}
+      style={[column, style]}
       onPress={onPress}
     >
-      <KWBView style={[appStyles.round, helpers(disabled ? 'disabled' : 'enabled', scheme), buttonStyle]}>
+      <KWBView
+        style={[
+          appStyles.round,
+          helpers(disabled ? 'disabled' : 'enabled', scheme),
+          buttonStyle,
+          disabled && { opacity: 0.3 },
+        ]}
+      >
         {image ? (
           <KWBImage
             source={image}
@@ -53,7 +60,7 @@ export function KWBButtonRound(props: KWBButtonRoundProps) {
           allowFontScaling={false}
           numberOfLines={1}
           ellipsizeMode="tail"
-          style={[appStyles.blockquote, caption]}
+          style={[appStyles.blockquote, caption, disabled && { opacity: LOCKED }]}
         >
           {title}
         </KWBText>

@@ -1,5 +1,5 @@
 import { StyleSheet, TouchableOpacity, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
-import { helpers, useScheme } from '../theme';
+import { helpers, LOCKED, useScheme } from '../theme';
 import { KWBIcon } from './KWBIcon';
 import { KWBText } from './KWBText';
 
@@ -42,7 +42,7 @@ function Marked({ mark, ...props }: KWBCheckBoxProps & { mark: Mark }) {
         size={SIZE}
         color={checked ? (checkedColor ?? look.checkedColor) : look.uncheckedColor}
       />
-      {title !== undefined && <KWBText style={[look.text, textStyle, disabled && styles.dimmed]}>{title}</KWBText>}
+      {title !== undefined && <KWBText style={[look.text, textStyle, disabled && styles.locked]}>{title}</KWBText>}
     </TouchableOpacity>
   );
 }
@@ -55,5 +55,5 @@ export const KWBRadio = (props: KWBCheckBoxProps) => <Marked {...props} mark={ro
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
-  dimmed: { opacity: 0.3 },
+  locked: { opacity: LOCKED },
 });

@@ -28,9 +28,6 @@ interface FrameProps extends FieldProps {
   children: ReactNode;
 }
 
-/** How much a locked field fades: its text, often a sum, can still be read. */
-export const LOCKED = 0.65;
-
 /** What every labelled field looks like: heading, box and error line. */
 export function Field(props: FrameProps) {
   const { title = '', header, isRequired, label, icon, error, value, hasFocus, boxStyle, press, children } = props;

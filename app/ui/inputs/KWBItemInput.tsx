@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { Keyboard } from 'react-native';
 import { KWBText } from '../basics';
-import { appStyles, useColors } from '../theme';
-import { Field, LOCKED, type FieldProps } from './Field';
+import { appStyles, LOCKED, useColors } from '../theme';
+import { Field, type FieldProps } from './Field';
 
 export interface KWBItemInputProps extends FieldProps {
   value?: string;

@@ -1,9 +1,9 @@
 import { memo, type ReactNode, type Ref } from 'react';
 import { TextInput, type StyleProp, type TextInputProps, type TextStyle } from 'react-native';
 import { MAX_TEXT_SCALE } from '../basics';
-import { appStyles, helpers, useScheme } from '../theme';
+import { appStyles, helpers, LOCKED, useScheme } from '../theme';
 import { ClearButton } from './ClearButton';
-import { Field, LOCKED, type FieldProps } from './Field';
+import { Field, type FieldProps } from './Field';
 import { useFocus, type InputHandle } from './useFocus';
 
 export interface KWBTextInputProps extends FieldProps, Omit<TextInputProps, 'style'> {

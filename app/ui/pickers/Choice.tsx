@@ -1,6 +1,6 @@
 import { StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { KWBText, KWBTouchableOpacity } from '../basics';
-import { appStyles } from '../theme';
+import { appStyles, LOCKED } from '../theme';
 
 interface ChoiceProps {
   text: string;
@@ -26,5 +26,5 @@ export const Choice = ({ text, disabled, style, textStyle, onPress }: ChoiceProp
 
 const styles = StyleSheet.create({
   choice: { flexGrow: 1, flexShrink: 1, height: 40, alignItems: 'center', justifyContent: 'center' },
-  locked: { opacity: 0.3 },
+  locked: { opacity: LOCKED },
 });

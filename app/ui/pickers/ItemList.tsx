@@ -7,7 +7,7 @@ import { useAfterFrame } from '../afterFrame';
 import { KWBIcon, KWBImage, KWBText, KWBTouchableOpacity, whenDragged } from '../basics';
 import { KWBSearchBox } from '../inputs';
 import { Separator } from '../sheets';
-import { appStyles } from '../theme';
+import { appStyles, LOCKED } from '../theme';
 import { useStable } from '../useStable';
 
 export type Field<Item> = keyof Item & string;
@@ -210,7 +210,7 @@ const styles = StyleSheet.create({
   list: { flex: 1 },
   search: { marginHorizontal: 15, marginBottom: 10 },
   row: { minHeight: 54 },
-  closed: { opacity: 0.4 },
+  closed: { opacity: LOCKED },
   texts: { flex: 1, marginRight: 15 },
   room: { width: 20 },
   empty: { alignItems: 'center', padding: 15, gap: 5 },

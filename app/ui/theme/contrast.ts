@@ -26,6 +26,9 @@ const READABLE_LARGE = 3;
 export const isFaint = (colour: string, ground: string, isLarge = false) =>
   contrast(colour, ground) < (isLarge ? READABLE_LARGE : READABLE);
 
+/** How much fades what cannot be changed now: its text, often a sum, can still be read. */
+export const LOCKED = 0.65;
+
 /** Dark or white, whichever stands out from the ground. */
 export const inkOn = (ground: string): string =>
   contrast(colors.white, ground) > contrast(colors.primaryTextColor, ground) ? colors.white : colors.primaryTextColor;

@@ -40,11 +40,14 @@ const linkOf = (scheme: Scheme) => (scheme === 'dark' ? colors.sky : colors.prim
 /** What cancels, or is still due, as a text: the red of badges can only fill. */
 const dangerOf = (scheme: Scheme) => (scheme === 'dark' ? colors.cherryHint : colors.errorTextColor);
 
+/** What a button says that cannot be pressed now, on the page or on the ground of such a button. */
+const idleOf = (scheme: Scheme) => (scheme === 'dark' ? colors.tabColor : colors.smoke);
+
 /** A browser knows a shadow only as a whole: a colour alone would take the shape away. */
 const shadowShape = Platform.OS === 'web' ? shadow : undefined;
 
 /** What components lay over the shared styles. Registered, so that a browser draws a row's colour by a class. */
-const fragments = (of: (role: Role) => string, link: string) => {
+const fragments = (of: (role: Role) => string, link: string, idle: string) => {
   const primaryText = of('primaryText');
   const line = of('line');
   const content = of('content');
@@ -75,7 +78,7 @@ const fragments = (of: (role: Role) => string, link: string) => {
     error: text(of('errorText')),
     amount: text(of('metricText')),
     code: { color: primaryText, borderColor: line },
-    inactive: text(of('hide')),
+    inactive: text(idle),
     knob: ground(line),
     separator: ground(line),
     stroke: ground(line),
@@ -101,12 +104,13 @@ function build(scheme: Scheme) {
   const line = of('line');
   const content = of('content');
   const link = linkOf(scheme);
+  const idle = idleOf(scheme);
   const base = isDark ? DarkTheme : DefaultTheme;
   const tag = { fontSize: metrics.mediumText, color: primaryText, fontFamily: fonts.regular };
   const plain = { fontWeight: 'normal', fontFamily: fonts.regular } as const;
 
   return {
-    ...fragments(of, link),
+    ...fragments(of, link, idle),
 
     primary: of('primary'),
     link,
@@ -157,7 +161,7 @@ function build(scheme: Scheme) {
       badge: { borderWidth: 0 },
       button: {
         title: { fontFamily: fonts.regular },
-        disabledTitle: { color: content, fontFamily: fonts.regular },
+        disabledTitle: { color: idle, fontFamily: fonts.regular },
       },
       buttonGroup: {
         container: { height: 30, marginVertical: 7.5, borderWidth: 0 },
