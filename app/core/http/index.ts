@@ -3,7 +3,7 @@ export { gapsIn, sentList } from './lists';
 export { sendOutside } from './outside';
 export { postOutside, publishPicture } from './posting';
 export { refreshSession, type RefreshOutcome } from './refresh';
-export { apart, isInDoubt, readReply, together } from './replies';
+export { apart, ended, isInDoubt, readReply, together } from './replies';
 export { send, tellFailure, tellUntilRead } from './send';
 export {
   dialogOnly,

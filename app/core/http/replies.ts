@@ -11,6 +11,15 @@ export function readReply<Sent, Read>(reply: Reply<Sent>, read: (data: Sent) => 
   }
 }
 
+/** What a load comes to. One that breaks off over an odd answer has failed: whoever waits for it must hear so. */
+export async function ended<T>(read: () => Promise<Reply<T>>): Promise<Reply<T>> {
+  try {
+    return await read();
+  } catch {
+    return unexpected(200);
+  }
+}
+
 /** The service may have done what was asked, and only its answer got lost on the way. */
 export const isInDoubt = (reply: Reply<unknown>) =>
   !reply.ok && reply.kind !== 'refused' && reply.kind !== 'unauthorised';

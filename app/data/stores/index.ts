@@ -15,7 +15,7 @@ export { SequenceStore } from './sequenceStore';
 export { readTickets, type ServerTicket } from './readTickets';
 export { SessionStore, type SessionChoice } from './sessionStore';
 export { stopPointsIn, type StopPoint } from './stopPoints';
-export { createStore } from './store';
+export { createStore, reloadStores } from './store';
 export { paperReaders, type TicketPapers, type TransferRequest, type TripInvoice } from './ticketPapers';
 export { TicketStore } from './ticketStore';
 export { TripStore } from './tripStore';

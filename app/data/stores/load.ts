@@ -1,5 +1,5 @@
 import { runInAction } from 'mobx';
-import type { Failure, Reply } from '@/core/http';
+import { ended, readReply, type Failure, type Reply } from '@/core/http';
 import { latest } from '@/core/latest';
 import { AppSession } from '@/core/session';
 
@@ -39,6 +39,13 @@ interface Load<Data> {
   part?: Pick<LoadFlags, 'refreshing'>;
 }
 
+const underWay = new Set<Promise<unknown>>();
+
+/** Resolves when no store waits for anything. */
+export async function allLoaded(): Promise<void> {
+  while (underWay.size > 0) await Promise.all(underWay);
+}
+
 /**
  * Every load of a store. An answer counts only for what is chosen when it arrives: if the choice has changed, what is
  * chosen now is read in its place. Whoever asks before that hears of the last load.
@@ -63,18 +70,23 @@ export function load<Data>(
       });
     return outcome;
   };
-  return latest(name, async (isLatest) => {
+  const outcome = latest<Outcome>(name, async (isLatest) => {
     const { generation } = AppSession;
     for (let asked = chosen(); asked !== undefined; asked = chosen()) {
-      const reply = await read();
+      const reply = await ended(read);
       if (!isLatest() || generation !== AppSession.generation) return 'dropped';
       if (asked !== chosen()) continue;
       return runInAction(() => {
-        if (!reply.ok) return settle('failed', reply);
-        write(reply.data);
-        return settle('loaded');
+        const taken = readReply(reply, (data) => {
+          write(data);
+          return true;
+        });
+        return taken.ok ? settle('loaded') : settle('failed', taken);
       });
     }
     return runInAction(() => settle('dropped'));
   });
+  underWay.add(outcome);
+  void outcome.finally(() => underWay.delete(outcome));
+  return outcome;
 }

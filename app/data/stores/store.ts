@@ -1,5 +1,6 @@
 import { computed, makeAutoObservable, observableRef } from 'mobx';
 import { onCompanyCleared } from '@/core/session';
+import { allLoaded } from './load';
 
 /** Every field may be set by itself: `date` through `setDate`. */
 type Setters<Fields> = {
@@ -19,6 +20,20 @@ const setterOf = (name: string) => `set${name.charAt(0).toUpperCase()}${name.sli
 
 /** A store lives as long as the app, so what it derives may stay ready between two looks. */
 const derived = computed({ keepAlive: true });
+
+interface Loadable {
+  loaded: boolean;
+  reload: () => Promise<unknown>;
+}
+
+const loadable: Loadable[] = [];
+const isLoadable = (store: object): store is Loadable => 'loaded' in store && 'reload' in store;
+
+/** Reads everything anew that stores hold of the services, with what they read afterwards. */
+export async function reloadStores(): Promise<void> {
+  await Promise.all(loadable.filter(({ loaded }) => loaded).map((store) => store.reload()));
+  await allLoaded();
+}
 
 /**
  * Shared data that screens observe. Fields hold what they are given by reference, so records stay plain and the same
@@ -52,5 +67,6 @@ export function createStore<Fields extends object, Behaviour extends object>(
   ]);
   const store: Store<Fields, Behaviour> = makeAutoObservable(members, kinds, { autoBind: true });
   onCompanyCleared(store.clear);
+  if (isLoadable(store)) loadable.push(store);
   return store;
 }

@@ -2,7 +2,7 @@ import { control, openCompany, requests, signIn } from '../testing/company';
 import { AppSession, endSession } from '@/core/session';
 import type { TripRecord } from '@/domain/records';
 import type { Backend } from '../../../backend/server';
-import { EmployeeStore, SessionStore, TicketStore, TripStore } from '.';
+import { EmployeeStore, load, loadFlags, SessionStore, TicketStore, TripStore } from '.';
 
 let backend: Backend;
 
@@ -177,6 +177,20 @@ test('where no route leads back none is chosen, whatever is read again', async (
   SessionStore.regain();
   await SessionStore.fetchSession();
   expect(SessionStore.route?.id).toBe('112');
+});
+
+const breakOff = () => {
+  throw new Error('An odd field');
+};
+const noData = { ok: true, status: 200, data: {} } as const;
+
+test.each([
+  ['reading', { read: async () => breakOff(), write: () => undefined }],
+  ['writing', { read: async () => noData, write: breakOff }],
+])('a load that breaks off while %s has failed, and nobody waits for it any more', async (_when, steps) => {
+  const main = { ...loadFlags(), refreshing: true };
+  expect(await load('odd', { ...steps, main })).toBe('failed');
+  expect(main).toMatchObject({ loading: false, refreshing: false, loaded: false, failure: { kind: 'unexpected' } });
 });
 
 test('a service that answers each page of the staff alike, with a gap in it, is asked once more', async () => {

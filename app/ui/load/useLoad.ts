@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import type { Failure, Reply } from '@/core/http';
+import { ended, type Failure, type Reply } from '@/core/http';
 import { latest } from '@/core/latest';
 import { useStable } from '../useStable';
 import { useNewCompany } from './useNewCompany';
@@ -28,7 +28,7 @@ export function useLoad<T>(subject: string, read: () => Promise<Reply<T>>): Load
 
   const load = useStable(() =>
     latest(key, async (isLatest) => {
-      const reply = await read();
+      const reply = await ended(read);
       if (!isLatest()) return;
       setShown((before) => {
         const data = reply.ok ? { value: reply.data } : before.subject === subject ? before.data : undefined;
