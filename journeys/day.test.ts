@@ -35,23 +35,41 @@ journey('an office is asked for once, also when the page is loaded again', async
   assert.equal((await requests('/subaccount')).length, 1);
 });
 
-journey('an agent sells its own route only, and a departed trip makes way for the next by itself', async (journey) => {
-  const { walker, control, backend } = journey;
-  const [tomorrow, dayAfter] = [1, 2].map((ahead) => backend.world.clock.day(ahead)) as [string, string];
-  await walker.signIn('agent.demo');
-  // Tomorrow, so that more trips are to come whatever the hour.
-  await walker.tap(written(tomorrow));
-  await walker.button(written(dayAfter)).waitFor();
-  await walker.tap(toPhanThiet);
-  await walker.see(vi.text_select_route);
-  assert.equal(await walker.page.getByText(toDaLat).count(), 0);
-  await walker.page.keyboard.press('Escape');
+journey(
+  'an agent sells its own route only, and hears which trip takes the place of a departed one',
+  async (journey) => {
+    const { walker, control, backend } = journey;
+    const [tomorrow, dayAfter] = [1, 2].map((ahead) => backend.world.clock.day(ahead)) as [string, string];
+    await walker.signIn('agent.demo');
+    // Tomorrow, so that more trips are to come whatever the hour.
+    await walker.tap(written(tomorrow));
+    await walker.button(written(dayAfter)).waitFor();
+    await walker.tap(toPhanThiet);
+    await walker.see(vi.text_select_route);
+    assert.equal(await walker.page.getByText(toDaLat).count(), 0);
+    await walker.page.keyboard.press('Escape');
 
-  const time = await departure(walker).innerText();
-  await control('trip', { user: 'dispatcher.demo', route: 112, date: tomorrow, time, closed_status: 1 });
-  await walker.button(time).waitFor({ state: 'detached' });
-  await departure(walker).waitFor();
-});
+    const depart = (time: string) =>
+      control('trip', { user: 'dispatcher.demo', route: 112, date: tomorrow, time, closed_status: 1 });
+    const told = async () => {
+      const time = await departure(walker).innerText();
+      const [before, after] = vi.message_alert_replaced_trip.split('{0}');
+      await walker.see(new RegExp(`^${before}${time} .*${after}$`));
+      return time;
+    };
+    const first = await departure(walker).innerText();
+    await depart(first);
+    await walker.button(first).waitFor({ state: 'detached' });
+    const second = await told();
+
+    // Read elsewhere, what has happened to the trip on sale is told on return.
+    await walker.page.getByRole('tab', { name: vi.screen_notification }).click();
+    await depart(second);
+    await walker.page.getByRole('button', { name: second, exact: true }).waitFor({ state: 'detached' });
+    await walker.page.getByRole('tab', { name: vi.screen_trip_diagram }).click();
+    assert.notEqual(await told(), second);
+  },
+);
 
 journey('quick changes of route and day end on the last choice, however late the answers come', async (journey) => {
   const { walker, control, backend } = journey;

@@ -9,7 +9,7 @@ import { followedSelection } from '@/domain/seats';
 import { tripKey } from '@/domain/trips';
 import { seatCodes } from '@/trip/actions/summary';
 import { readDayAgain } from '@/trip/day';
-import { tellReplaced } from '@/trip/replaced';
+import { followReplaced } from '@/trip/replaced';
 import { UnitStore } from './store';
 
 /** What the workspace shows beside the tickets, which the seat map below reads for both. */
@@ -64,11 +64,7 @@ export function followUnit(): () => void {
     observe(TicketStore, 'mode', ({ newValue }) => {
       if (newValue === 'none' && UnitStore.parked) TicketStore.setMode('rounding');
     }),
-    // At once: the change itself drops what was selected.
-    observe(TripStore, 'replacement', ({ newValue }) => {
-      const isIdle = UnitStore.selection.picked.length === 0 && TicketStore.mode === 'none';
-      if (newValue && AppSession.currentRouteName === 'TripUnit') tellReplaced(newValue.trip, isIdle);
-    }),
+    followReplaced('TripUnit', () => UnitStore.selection.picked.length === 0 && TicketStore.mode === 'none'),
     followWork(),
     reaction(
       () => TripStore.target && tripKey(TripStore.target),

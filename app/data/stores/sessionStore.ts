@@ -52,7 +52,10 @@ const fields = () => ({
   route: undefined as TripRecord | undefined,
   trips: [] as readonly TripRecord[],
   trip: undefined as TripRecord | undefined,
-  /** The departure that took the place of the chosen one when that was no longer on offer; a new object each time. */
+  /**
+   * The departure that took the place of the chosen one when that was no longer on offer, until the user has been told
+   * or chooses another one; a new object each time.
+   */
   replacement: undefined as Readonly<{ trip: TripRecord }> | undefined,
   /** The choice that a return trip interrupted. */
   parked: undefined as Choice | undefined,
@@ -66,9 +69,13 @@ const fields = () => ({
 const defaultRoute = (routes: readonly TripRecord[]) =>
   routes.find(({ id }) => id === AppSession.userInfo.defaultRouteId) ?? routes[0];
 
-/** The chosen stop as the company has it now; without a choice, the end of the user's usual route. */
-function stopAgain(points: readonly Area[], chosen: Area | undefined, usual: string | undefined) {
-  if (!chosen) return usual ? RouteInfoUtil.getArea(usual) : undefined;
+/** A trip of another route changes the route too, where one is chosen. */
+const routeWith = (trip: TripRecord | undefined, route: TripRecord | undefined, routes: readonly TripRecord[]) =>
+  trip && route && route.id !== trip.baseId ? routes.find(({ id }) => id === trip.baseId) : route;
+
+/** The chosen stop as the company has it now; without a choice, the end of a route. */
+function stopAgain(points: readonly Area[], chosen: Area | undefined, end: string | undefined) {
+  if (!chosen) return end ? RouteInfoUtil.getArea(end) : undefined;
   return points.find(({ id }) => id === chosen.id);
 }
 
@@ -89,16 +96,16 @@ async function readStages(date: string, from: Area, to: Area, flags: CallFlags):
   return readReply(reply, ({ data }) => KWBConverter.convertStage(data?.stages) ?? []);
 }
 
-/** What stage selling needs beside the day, asked for as soon as it can be. */
-function askForStages(date: string, { fromArea, toArea }: Stretch, flags: CallFlags) {
+/** What stage selling needs beside the day, asked for as soon as it can be. The chosen route leads from end to end. */
+function askForStages({ date, route, fromArea, toArea }: Choice, flags: CallFlags) {
   const stops = readStops(flags);
   const stages = fromArea && toArea && readStages(date, fromArea, toArea, flags);
   return async (day: Day): Promise<Reply<Stretch & Pick<Offer, 'stages'>>> => {
     const listed = await stops;
     if (!listed.ok) return listed;
-    const usual = defaultRoute(day.routes);
-    const from = stopAgain(listed.data, fromArea, usual?.fromArea);
-    const to = stopAgain(listed.data, toArea, usual?.toArea);
+    const whole = day.routes.find(({ id }) => id === route?.id) ?? defaultRoute(day.routes);
+    const from = stopAgain(listed.data, fromArea, whole?.fromArea);
+    const to = stopAgain(listed.data, toArea, whole?.toArea);
     if (!from || !to) return { ...listed, data: { fromArea: from, toArea: to, stages: [] } };
     const found = await (stages || readStages(date, from, to, flags));
     return readReply(found, (records) => ({ fromArea: from, toArea: to, stages: records }));
@@ -106,9 +113,10 @@ function askForStages(date: string, { fromArea, toArea }: Stretch, flags: CallFl
 }
 
 /** `isByStage` is how the company sold until now: on a slow line nobody waits to hear it again. */
-async function readOffer(date: string, stretch: Stretch, isByStage: boolean, flags: CallFlags): Promise<Reply<Offer>> {
+async function readOffer(choice: Choice, isByStage: boolean, flags: CallFlags): Promise<Reply<Offer>> {
   const { companyId: company_id } = AppSession.userInfo;
-  const asked = isByStage ? askForStages(date, stretch, flags) : undefined;
+  const { date, fromArea, toArea } = choice;
+  const asked = isByStage ? askForStages(choice, flags) : undefined;
   const replies = await together(
     KWBOpx.getSystemConfig({ company_id, userId: AppSession.userId, groups: ['BOOKING_SHEET'] }, quiet),
     KWBOpx.getAreaGroup({ company_id }, flags),
@@ -119,8 +127,8 @@ async function readOffer(date: string, stretch: Stretch, isByStage: boolean, fla
   const isStageMode = Number(settings.data?.BOOKING_SHEET?.stage_bks_mode) > 0;
   const offer = { isStageMode, day, groups: groups.data?.result, stages: [] };
   // Stops that were chosen while it sold by stage are nobody's choice any more.
-  if (!isStageMode) return { ...replies, data: isByStage ? offer : { ...offer, ...stretch } };
-  const readStretch = asked ?? askForStages(date, stretch, flags);
+  if (!isStageMode) return { ...replies, data: isByStage ? offer : { ...offer, fromArea, toArea } };
+  const readStretch = asked ?? askForStages(choice, flags);
   return readReply(await readStretch(day), (found) => ({ ...offer, ...found }));
 }
 
@@ -137,16 +145,17 @@ export const SessionStore = createStore(fields, {
     return VehicleStore.vehicles.find((one) => one.id === id) ?? {};
   },
 
-  /** A trip of another route changes the route too. */
+  get choice(): Choice {
+    const { date, route, trip, fromArea, toArea } = this;
+    return { date, route, trip, fromArea, toArea };
+  },
+
   setTrip(trip: TripRecord | undefined) {
-    if (trip && this.route && this.route.id !== trip.baseId) {
-      this.route = this.routes.find(({ id }) => id === trip.baseId);
-    }
-    this.trip = trip;
+    this.assign({ trip, route: routeWith(trip, this.route, this.routes), replacement: undefined });
   },
   setSession({ refreshing, date, route, trip, fromArea, toArea }: SessionChoice) {
     this.choose({ date, route, trip, fromArea, toArea });
-    this.refreshing = refreshing;
+    this.assign({ refreshing, replacement: undefined });
   },
   /** Another day, route or stretch has departures of its own: until they are read, none is on offer. */
   choose(choice: Partial<Choice>) {
@@ -170,8 +179,7 @@ export const SessionStore = createStore(fields, {
 
   /** Chooses for a return trip; `regain` brings the present choice back. */
   renew(date: string, route?: TripRecord, trip?: TripRecord) {
-    const { fromArea, toArea } = this;
-    this.parked = { date: this.date, route: this.route, trip: this.trip, fromArea, toArea };
+    this.parked = this.choice;
     this.choose({ date, route, trip });
   },
   regain() {
@@ -183,7 +191,7 @@ export const SessionStore = createStore(fields, {
   fetchSession(flags: CallFlags = quiet) {
     return load('session', {
       subject: () => [this.date, this.fromArea?.id, this.toArea?.id].join(),
-      read: () => readOffer(this.date, { fromArea: this.fromArea, toArea: this.toArea }, this.isStageMode, flags),
+      read: () => readOffer(this.choice, this.isStageMode, flags),
       write: (offer) => this.takeOffer(offer),
       main: this,
     });
@@ -205,8 +213,10 @@ export const SessionStore = createStore(fields, {
     const trips = keepUnchanged(nextFirst(offered, now), this.trips, tripKey);
     const trip = this.isWholeTrip ? this.trip : chooseTrip(trips, this.trip, now);
     const wasOffered = this.trips.some((one) => isSameTrip(one, this.trip));
+    const isReplaced = wasOffered && trip !== undefined && !isSameTrip(this.trip, trip);
     // Before the trip itself, so that whoever listens knows what was being done on the former one.
-    if (wasOffered && trip && !isSameTrip(this.trip, trip)) this.replacement = { trip };
-    this.assign({ isStageMode, routes, route, fromArea, toArea, trips, trip });
+    if (isReplaced) this.replacement = { trip };
+    const shown = isReplaced ? routeWith(trip, route, routes) : route;
+    this.assign({ isStageMode, routes, route: shown, fromArea, toArea, trips, trip });
   },
 });

@@ -168,6 +168,27 @@ test('a trip that is no longer on offer says which one took its place; a choice 
   expect(TripStore.replacement).toEqual({ trip: TripStore.target });
 });
 
+test('a company that turns to stages sells the stretch of the chosen route; another bus brings its own along', async () => {
+  await signIn('manager.demo');
+  const trip = await open('oversold');
+  const { date, baseId } = trip;
+  const shown = () => [SessionStore.route?.id, SessionStore.fromArea?.id, SessionStore.toArea?.id];
+  const sellByStage = (isOn: number) =>
+    control('setting', { company: 101, group: 'BOOKING_SHEET', values: { stage_bks_mode: isOn } });
+  await sellByStage(1);
+  await SessionStore.fetchSession();
+  expect([...shown(), SessionStore.trip?.time]).toEqual(['21', '3001', '3042', trip.time]);
+
+  // Buses of two routes go there.
+  SessionStore.choose({ toArea: { id: '3031', code: 'PTHIET', name: 'Phan Thiết' } });
+  await SessionStore.fetchSession();
+  expect(shown()).toEqual(['21', '3001', '3031']);
+  await control('trip', { user: 'dispatcher.demo', route: baseId, date, time: trip.time, status_info: 3 });
+  await SessionStore.fetchSession();
+  await sellByStage(0);
+  expect([SessionStore.trip?.baseId, ...shown()]).toEqual(['112', '112', '3001', '3031']);
+});
+
 test('where no route leads back none is chosen, whatever is read again', async () => {
   await signIn('agent.demo');
   const { date } = await open('charter');

@@ -10,13 +10,18 @@ function pair(trip: TripRecord) {
   SessionStore.choose({ date: trip.date, route, trip });
 }
 
+function goTo(trip: TripRecord) {
+  // A trip of another day would be looked for among those of the day shown.
+  if (trip.date !== TripStore.fromDate) TripStore.setTrip(true, trip.date);
+  TripStore.setTarget(trip);
+  pair(trip);
+}
+
 /** Goes to a trip, and drops in the same action whatever belongs to the former one. A return trip under way goes on. */
 export const workOnTrip = (trip: TripRecord) =>
   runInAction(() => {
-    // A trip of another day would be looked for among those of the day shown.
-    if (trip.date !== TripStore.fromDate) TripStore.setTrip(true, trip.date);
-    TripStore.setTarget(trip);
-    pair(trip);
+    goTo(trip);
+    SessionStore.setReplacement(undefined);
   });
 
 /**
@@ -24,14 +29,17 @@ export const workOnTrip = (trip: TripRecord) =>
  * next departure. Opened without one, it is the trip that seats are sold on. Returns the function that ends it.
  */
 export function followWork(): () => void {
-  const end = observe(TripStore, 'target', ({ newValue }) => newValue && pair(newValue));
+  const ends = [
+    observe(TripStore, 'target', ({ newValue }) => newValue && pair(newValue)),
+    observe(TripStore, 'replacement', ({ newValue }) => SessionStore.setReplacement(newValue)),
+  ];
   runInAction(() => {
     SessionStore.setIsWholeTrip(true);
     const trip = TripStore.target ?? SessionStore.trip;
-    if (trip) workOnTrip(trip);
+    if (trip) goTo(trip);
   });
   return () => {
-    end();
+    ends.forEach((end) => end());
     runInAction(() => {
       SessionStore.setIsWholeTrip(false);
       TicketStore.reset();
