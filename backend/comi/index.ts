@@ -2,6 +2,7 @@ import { fields, list, number } from '../http/fields';
 import { notFound } from '../http/refusal';
 import { companyOf } from '../http/scope';
 import type { Service, UserCall } from '../http/service';
+import { commissionOf } from '../world/tickets/payments';
 
 const discounts = ({ world, query, caller }: UserCall) => {
   const companyId = companyOf(caller, query.company_id);
@@ -19,7 +20,7 @@ function preview({ world, query, caller }: UserCall) {
   return {
     data: list(query.seats).map((seat) => {
       const { ticketId, rootFare } = fields(seat);
-      return { ticketId, discount: { value: Math.round((number(rootFare) * agent.commission) / 100) } };
+      return { ticketId, discount: { value: commissionOf(agent, number(rootFare)) } };
     }),
   };
 }

@@ -124,7 +124,10 @@ test('a cancelled ticket stays readable, and its seat is free', async () => {
 });
 
 test('what an agent sells is taken from the deposit, and never more than there is', async () => {
-  const agentOf = (id: number) => ({ payment_type: 6, payment_info: `6:Đại lý:${id}|3|DL`, status: 2 });
+  const agentOf = (id: number) => ({
+    ...{ payment_type: 6, payment_info: `6:Đại lý:${id}|3|DL`, status: 2 },
+    fare: 320_000,
+  });
   const balance = async () => (await call('GET', '/opx/v3/agent/1201/balance', {}, manager)).at('data.available');
   const atFirst = Number(await balance());
   const held = await hold(`${seat('A01')},${seat('A02', 3)}`);
@@ -133,6 +136,17 @@ test('what an agent sells is taken from the deposit, and never more than there i
   expect(await balance()).toBe(atFirst - 250_000);
   const refused = await change([{ id: second, ...agentOf(1201), original_amount: atFirst }]);
   expect([refused.status, await balance()]).toEqual([400, atFirst - 250_000]);
+  // Once the ticket costs more or less, so does what the agent owes for it: the price without a tenth.
+  await change([{ id: first, fare: 200_000 }]);
+  expect(await balance()).toBe(atFirst - 130_000);
+  expect((await change([{ id: first, fare: 2 * atFirst }])).status).toBe(400);
+  for (const [collecting_amount, status] of [
+    [200_001, 400],
+    [200_000, 200],
+    [-10_000, 200],
+  ]) {
+    expect((await change([{ id: first, collecting_amount }])).status).toBe(status);
+  }
   await change([{ id: first, status: 3 }]);
   expect(await balance()).toBe(atFirst);
 });

@@ -1,5 +1,5 @@
 import { officeType, type Office } from '../company/offices';
-import { isPaid, type Ticket } from './tickets';
+import { finalFare, isPaid, type Ticket } from './tickets';
 
 const AT_OFFICE = 1;
 export const BY_AGENT = 6;
@@ -36,10 +36,27 @@ export const payerId = (paymentInfo: string) => Number(paymentInfo.split(':')[2]
 
 const owes = (ticket: Ticket) => (ticket.paymentType === BY_AGENT && isPaid(ticket) ? payerId(ticket.paymentInfo) : 0);
 
+/** What an agent keeps of a price. */
+export const commissionOf = ({ commission }: Office, price: number) => Math.round((price * commission) / 100);
+
+/** No agent gets a commission for a meal. */
+const priceOf = (ticket: Ticket) => finalFare(ticket) - ticket.eatingFare;
+
+/** What an agent owes for a ticket that it has paid for follows the ticket's price, whoever changes it. */
+export function originalAmountAfter(offices: readonly Office[], before: Ticket, after: Ticket): number {
+  const agent = offices.find(({ id }) => id === owes(before) && id === owes(after));
+  const price = priceOf(after);
+  return agent && price !== priceOf(before) ? price - commissionOf(agent, price) : after.originalAmount;
+}
+
+/** What a ticket takes from the deposit of its agent. */
+export const takenFor = (ticket: Ticket) => (owes(ticket) ? ticket.originalAmount - ticket.collectingAmount : 0);
+
+/** What the company would collect for an agent beyond the ticket's own total. */
+export const collectedTooMuch = (ticket: Ticket) =>
+  ticket.paymentType === BY_AGENT ? Math.max(Math.round(ticket.collectingAmount - finalFare(ticket)), 0) : 0;
+
 /** What an agent may still sell for: the deposit less what the tickets paid through the agent owe. */
 export function balanceOf(tickets: readonly Ticket[], { id, deposit }: Office): number {
-  return tickets.reduce(
-    (rest, ticket) => (owes(ticket) === id ? rest - ticket.originalAmount + ticket.collectingAmount : rest),
-    deposit,
-  );
+  return tickets.reduce((rest, ticket) => (owes(ticket) === id ? rest - takenFor(ticket) : rest), deposit);
 }

@@ -6,7 +6,7 @@ import { assertFree, assertPlaces, brief } from './booking';
 import { giveCodes } from './codes';
 import { record } from './history';
 import { readMoment } from '../moments';
-import { balanceOf, payerId } from './payments';
+import { balanceOf, collectedTooMuch, originalAmountAfter, payerId, takenFor } from './payments';
 import { areaText } from '../company/places';
 import { worksFor, type Seller } from '../people/sellers';
 import { blankTicket, CANCELLED, customerText, isLive, isMoment, isPaid, type Ticket } from './tickets';
@@ -63,6 +63,7 @@ function complete(world: World, { user }: Seller, before: Ticket, after: Ticket)
     ...after,
     fromArea: after.fromArea || areaText(after.fromId),
     toArea: after.toArea || areaText(after.toId),
+    originalAmount: originalAmountAfter(world.offices, before, after),
     rowVersion: before.rowVersion + 1,
     firstUserUpdated: before.firstUserUpdated || user.username,
     ...(after.surcharge !== before.surcharge && { surChargeUser: after.surcharge > 0 ? user.username : '' }),
@@ -74,9 +75,9 @@ function complete(world: World, { user }: Seller, before: Ticket, after: Ticket)
   };
 }
 
-/** An agent pays from the deposit, so the tickets paid in this request must not take it below nothing. */
-function assertCovered(world: World, paid: readonly Ticket[], tickets: readonly Ticket[]) {
-  const payers = new Set(paid.map(({ paymentInfo }) => payerId(paymentInfo)));
+/** An agent pays from the deposit, so tickets that take more of it must not take it below nothing. */
+function assertCovered(world: World, dearer: readonly Ticket[], tickets: readonly Ticket[]) {
+  const payers = new Set(dearer.map(({ paymentInfo }) => payerId(paymentInfo)));
   const overdrawn = world.offices.find(
     (office) => office.kind === 'agent' && payers.has(office.id) && balanceOf(tickets, office) < 0,
   );
@@ -130,11 +131,10 @@ export function changeTickets(world: World, seller: Seller, entries: readonly Fi
   if (moved.some(({ before }) => !isLive(before))) refuse('Vé đã hủy, không thể đổi ghế', 'TICKET_CANCELLED');
   assertPlaces(world, afterwards(moved));
   assertFree(world, afterwards(pairs.filter(takesPlace)), tickets);
-  assertCovered(
-    world,
-    afterwards(pairs.filter(({ before }) => !isPaid(before)).filter(({ after }) => isPaid(after))),
-    tickets,
-  );
+  if (pairs.some(({ before, after }) => collectedTooMuch(after) > collectedTooMuch(before))) {
+    refuse('Số tiền nhà xe thu hộ lớn hơn tổng tiền vé', 'COLLECTED_TOO_MUCH');
+  }
+  assertCovered(world, afterwards(pairs.filter(({ before, after }) => takenFor(after) > takenFor(before))), tickets);
 
   if (pairs.some(({ changes }) => carriesCustomerOrPayment(changes))) giveCodes(world, after);
   write(world, seller, pairs);

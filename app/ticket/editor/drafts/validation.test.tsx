@@ -61,6 +61,21 @@ test('a discount above the price belongs to no field', () => {
   expect(validate(view([{}], [discount]))).toEqual({ errors: {}, toasts: ['Giảm giá phải nhỏ hơn giá vé'] });
 });
 
+test.each([
+  ['more than one of the tickets costs', '250000', true],
+  ['as much as the cheaper ticket costs', '200000', false],
+])('the company collects no sum for an agent that is %s', (_name, text, isRefused) => {
+  const agent = { ...booked, paymentType: 6, paymentInfo: '6:Method 6:71|3', originalAmount: 180_000 };
+  const typed: EditorAction = { type: 'amountTyped', field: 'depositAmount', text };
+  const tickets = [
+    { ...agent, fare: 300_000 },
+    { ...agent, id: '2', fare: 200_000 },
+  ];
+  expect(validate(view(tickets, [typed]))?.toasts).toEqual(
+    isRefused ? ['Nhà xe thu hộ không được lớn hơn tổng tiền vé'] : undefined,
+  );
+});
+
 test.each<[string, string[], number, number, Partial<TripTicket>, string | undefined]>([
   ['a new seat', ['5003'], 0, -60, {}, undefined],
   ['a new seat without the right', [], 0, -60, {}, 'error_update_idled_ticket'],

@@ -8,7 +8,7 @@ import { isHeld, isPaid } from '@/domain/tickets';
 import { isPastDeparture } from '@/domain/trips';
 import { isAgentSale } from './agentPrice';
 import { documentRefusal, type Refused } from './documentRules';
-import { isFree, sumOf } from './money';
+import { isFree, sumOf, totalOf } from './money';
 import type { ErrorField } from './reducer';
 import { isRequired, isShown, type EditorContext } from './context';
 import { type EditorView } from './view';
@@ -117,6 +117,17 @@ const rules: readonly Rule[] = [
   {
     fails: ({ drafts }) => sumOf(drafts, ({ discount }) => discount) > sumOf(drafts, ({ price }) => price),
     text: 'error_valid_discount',
+    fields: [],
+  },
+  {
+    // What was not typed follows the total, once that is answered. Nobody can change what a paid ticket says.
+    fails: ({ isAgentPricePending, drafts }) =>
+      !isAgentPricePending &&
+      drafts.some(
+        (draft) =>
+          isAgentSale(draft) && !isPaid(draft.ticket) && Math.round(draft.depositAmount) > Math.round(totalOf(draft)),
+      ),
+    text: 'error_valid_deposit_amount',
     fields: [],
   },
 ];
