@@ -95,6 +95,14 @@ test.each<[string, Case, object]>([
     },
   ],
   [
+    'no point where the bus stops itself from now on, of a shuttle’s',
+    {
+      tickets: [{ ...booked, pickUpInfo: '|Quận 1|0|120|', pickUpTransitInfo: 'Quận 1' }],
+      changes: [{ type: 'transitPicked', end: 'pickUp', isTransit: false }],
+    },
+    { pickup_info: 'Quận 1||0||', pickup_transfer_info: '', pickup_id: 0, pickup_time: '2026-03-10 22:30' },
+  ],
+  [
     'the other end of the journey',
     {
       changes: [

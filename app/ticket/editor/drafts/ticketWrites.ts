@@ -80,15 +80,15 @@ function isPlaceChanged({ own, contact, context }: Written, end: JourneyEnd): bo
 const placeText = (contact: TicketDraft, end: JourneyEnd, isTransit: boolean) =>
   contact[ends[end].isTransit] === isTransit ? text.write(contact[end]) : '';
 
-const changed =
-  (end: JourneyEnd, value: (contact: TicketDraft) => string) =>
-  (written: Written): string | undefined =>
-    isPlaceChanged(written, end) ? value(written.contact) : undefined;
-
 const chosenPoint = ({ contact }: Written, end: JourneyEnd) => {
   const point = contact[ends[end].point];
   return point && !('isStored' in point) ? point : undefined;
 };
+
+const changed =
+  (end: JourneyEnd, value: (contact: TicketDraft, pointId?: string) => string) =>
+  (written: Written): string | undefined =>
+    isPlaceChanged(written, end) ? value(written.contact, chosenPoint(written, end)?.id) : undefined;
 
 /** A changed place that is no point must not keep the id and time of the one before. */
 const pointId = (end: JourneyEnd) => (written: Written) =>
@@ -133,8 +133,8 @@ const contactRows: readonly Row[] = [
   ['to_area', ({ contact }) => writeArea(contact.toArea)],
   [
     'pickup_info',
-    changed('pickUp', ({ pickUp, isTransitPickUp, pickUpOther }) =>
-      pickUp ? placeInfo.write({ [isTransitPickUp ? 'transitPlace' : 'place']: pickUp, pointId: pickUpOther?.id }) : '',
+    changed('pickUp', ({ pickUp, isTransitPickUp }, pointId) =>
+      pickUp ? placeInfo.write({ [isTransitPickUp ? 'transitPlace' : 'place']: pickUp, pointId }) : '',
     ),
   ],
   ['pickup_transfer_info', changed('pickUp', (contact) => placeText(contact, 'pickUp', true))],
