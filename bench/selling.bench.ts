@@ -45,7 +45,13 @@ const sold = KWBConverter.convertTicket(
 
 const trip = { closeStatus: 0, isContract: false, routeInfo: '1~1|1|A|A~2|1|B|B' };
 const view = stageView({ isStageMode: false, isFromArea: true, isToArea: true });
-const user: TicketUser = { userName: 'lan', info: {}, isGranted: (code) => code === '5051', can: () => true };
+const user: TicketUser = {
+  userName: 'lan',
+  info: {},
+  dates: {},
+  isGranted: (code) => code === '5051',
+  can: () => true,
+};
 
 /** A reload keeps the tickets that did not change; each time another one is new. */
 const reloads = numbers(RELOADS).map((round) =>

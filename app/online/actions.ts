@@ -9,9 +9,10 @@ import { AppSession, onCompanyCleared } from '@/core/session';
 import { KWBHandler } from '@/core/system';
 import { alertText, strings, type TextKey } from '@/core/texts';
 import { SequenceStore, SessionStore, TicketStore } from '@/data/stores';
-import { updateReceipt } from '@/data/tickets';
+import { isClosedTicket, passes, tellRefusal, updateReceipt } from '@/data/tickets';
 import { openSessionTrip, showOnMap, stopsOf, tellUnreachable } from '@/data/trips';
 import { TicketStatus, type OnlineReceipt, type TripTicket } from '@/domain/records';
+import { refuse } from '@/domain/tickets';
 import { isSameTrip } from '@/domain/trips';
 import type { SharedText } from '@/trip/writing/TextSheet';
 import { aloud, readNow, staying, tellGone } from './booking';
@@ -19,7 +20,7 @@ import type { ReceiptAction } from './card/ReceiptItem';
 
 /**
  * Goes to the trip of a booking. Resolves to those of its tickets that are still on it: by their ids, since a seat may
- * have been sold again.
+ * have been sold again. Whoever may not open them on the seat map does not get them here either.
  */
 async function openTickets({ routeId, date, time, fromId, toId, ticketIds }: OnlineReceipt) {
   const isHere = staying();
@@ -31,14 +32,16 @@ async function openTickets({ routeId, date, time, fromId, toId, ticketIds }: Onl
   const outcome = await TicketStore.fetchTicket(aloud);
   if (outcome !== 'loaded' || !isHere() || !isSameTrip(opened.trip, SessionStore.trip)) return undefined;
   const tickets = TicketStore.tickets.filter(({ id }) => ticketIds.includes(id));
-  if (tickets.length > 0) return tickets;
-  tellGone();
+  if (tickets.some(isClosedTicket)) tellRefusal(refuse('toast_not_permission'));
+  else if (tickets.length > 0) return tickets;
+  else tellGone();
   return undefined;
 }
 
 async function editTickets(receipt: OnlineReceipt) {
   const tickets = await openTickets(receipt);
-  if (!tickets) return;
+  const { trip } = SessionStore;
+  if (!tickets || !trip || !passes('see', trip)) return;
   TicketStore.select(tickets);
   const hasChanged = await ask('TicketDetail', { mode: 'detail' });
   // The editor leaves them selected, and the seat map would open with them.

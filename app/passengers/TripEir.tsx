@@ -7,9 +7,10 @@ import { tripHeader } from '@/trip/header';
 import { KWBContainer } from '@/ui';
 import { useScreen, type ScreenProps } from '@/ui/screen';
 import { Tabs, type Tab } from '@/ui/tabs';
-import AllPassengers from './lists/AllPassengers';
+import { AllPassengers } from './lists/AllPassengers';
 import { CancelledPassengers } from './lists/CancelledPassengers';
 import { StopPassengers } from './lists/StopPassengers';
+import { IfSeen } from './lists/IfSeen';
 import { passengersAt, stopLists } from './lists/stops';
 
 const tab = (key: string, title: string, count: number, content: Tab['content']): Tab => ({
@@ -49,7 +50,9 @@ export default function TripEir({ navigation, route }: ScreenProps) {
   useScreen<'TripEir'>({ navigation, route, setOptions: () => navigation.setOptions(tripHeader) });
   return (
     <KWBContainer>
-      <PassengerTabs />
+      <IfSeen>
+        <PassengerTabs />
+      </IfSeen>
     </KWBContainer>
   );
 }

@@ -2,4 +2,4 @@ import type { TripTabProps } from '@/trip/tab';
 import { later } from '@/ui/screen';
 
 /** Everybody on the trip, as a tab of its workspace. */
-export const TripCustomer = later<TripTabProps>(() => import('./lists/AllPassengers'));
+export const TripCustomer = later<TripTabProps>(() => import('./TripCustomer'));

@@ -11,6 +11,8 @@ import { calendarProps } from '@/data/control';
 import { events } from '@/data/events';
 import { reloadOn } from '@/data/live';
 import { Clock, SessionStore, TicketStore } from '@/data/stores';
+import { isClosedTicket, tellRefusal } from '@/data/tickets';
+import { refuse } from '@/domain/tickets';
 import { tripKey, wallClock } from '@/domain/trips';
 import { dropGone } from '@/trip/gone';
 import { followReplaced } from '@/trip/replaced';
@@ -33,6 +35,16 @@ function dropGoneTickets() {
   if (trip && TicketStore.loaded && !isAway) dropGone(trip, TicketStore.tickets);
 }
 
+const closedTickets = () => TicketStore.selected.filter(isClosedTicket);
+
+/** The company hides its customers some time after departure, and rights are taken: then the bar names nobody any more. */
+function dropClosedTickets() {
+  const closed = closedTickets();
+  if (closed.length === 0 || isAway) return;
+  TicketStore.letGo(new Set(closed.map(({ id }) => id)));
+  tellRefusal(refuse('toast_not_permission'));
+}
+
 /** At the start, and when another company has taken the place of the former one. */
 function loadWhenEmpty(isLoaded: boolean) {
   if (!isLoaded && AppSession.userToken) void SessionStore.fetchSession();
@@ -51,6 +63,7 @@ export function useMapLife() {
       reaction(ticketsAskedFor, (asked) => asked && void loadMap(), { fireImmediately: true }),
       reaction(() => TicketStore.tickets, dropGoneTickets),
       followReplaced('TripDiagram', isIdle),
+      reaction(() => closedTickets().length, dropClosedTickets),
       reaction(() => SessionStore.loaded, loadWhenEmpty, { fireImmediately: true }),
       events.on('SYNC_TEMPLATE', () => keepDateWithin(calendarProps())),
       // Phones keep an app open overnight, and the dates that may be looked at move on. A sale at midnight goes on.
@@ -103,6 +116,7 @@ export const leaveMap = () => {
 export function returnToMap() {
   isAway = false;
   dropGoneTickets();
+  dropClosedTickets();
 }
 
 export function readAgain() {

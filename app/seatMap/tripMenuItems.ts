@@ -2,8 +2,7 @@ import { RootNavigation } from '@/core/navigation';
 import type { TextKey } from '@/core/texts';
 import { events } from '@/data/events';
 import { SessionStore } from '@/data/stores';
-import { tellRefusal, ticketUser } from '@/data/tickets';
-import { viewRefusal } from '@/domain/tickets';
+import { passes } from '@/data/tickets';
 import { track } from './track';
 
 export interface TripMenuItem {
@@ -31,9 +30,7 @@ export function openTripMenuItem({ kind, tab }: TripMenuItem) {
     return;
   }
   const { trip } = SessionStore;
-  const refusal = trip && viewRefusal(trip, ticketUser());
-  if (refusal) tellRefusal(refusal);
-  if (!trip || refusal) return;
+  if (!trip || !passes('see', trip)) return;
   RootNavigation.navigate('TripEir');
   if (tab > 0) events.emit('TAB_TRIP_EIR', tab);
 }

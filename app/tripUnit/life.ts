@@ -3,9 +3,11 @@ import { Toast } from '@/core/dialogs';
 import { AppSession } from '@/core/session';
 import { strings } from '@/core/texts';
 import { TicketStore, TripStore, UIConfigStore } from '@/data/stores';
+import { isClosedTicket, tellRefusal } from '@/data/tickets';
 import { followWork } from '@/data/trips';
 import type { TripTicket } from '@/domain/records';
 import { followedSelection } from '@/domain/seats';
+import { refuse } from '@/domain/tickets';
 import { tripKey } from '@/domain/trips';
 import { seatCodes } from '@/trip/actions/summary';
 import { readDayAgain } from '@/trip/day';
@@ -33,6 +35,10 @@ const readAll = (names: Iterable<Part>) => [...names].forEach((part) => void rea
 
 const ticketsRead = () => ({ readAt: TicketStore.readAt, tickets: TicketStore.tickets });
 
+function endEmptyMove() {
+  if (TicketStore.moving && UnitStore.selection.ticked.length === 0) TicketStore.reset();
+}
+
 /** What a colleague has taken off the trip is selected no longer. Whoever did so on another screen need not be told. */
 function followSelection(tickets: readonly TripTicket[]) {
   const { selection } = UnitStore;
@@ -42,7 +48,22 @@ function followSelection(tickets: readonly TripTicket[]) {
   if (gone.length > 0 && AppSession.currentRouteName === 'TripUnit') {
     Toast.show(`${strings('toast_gone_ticket')}: ${seatCodes(gone.map(({ seatKey }) => seatKey))}`);
   }
-  if (TicketStore.moving && UnitStore.selection.ticked.length === 0) TicketStore.reset();
+  endEmptyMove();
+}
+
+const closedTickets = () =>
+  TicketStore.tickets.filter(
+    (ticket) => UnitStore.selection.picked.some(({ ticketId }) => ticketId === ticket.id) && isClosedTicket(ticket),
+  );
+
+/** Nor is what the user may not see any more: the company hides its customers some time after departure. */
+function dropClosedTickets() {
+  const closed = closedTickets();
+  if (closed.length === 0) return;
+  const open = TicketStore.tickets.filter((ticket) => !closed.includes(ticket));
+  UnitStore.setSelection(followedSelection(UnitStore.selection, open));
+  if (AppSession.currentRouteName === 'TripUnit') tellRefusal(refuse('toast_not_permission'));
+  endEmptyMove();
 }
 
 /** The tickets were read again after a write, or because a colleague changed some: what counts them follows. */
@@ -72,6 +93,7 @@ export function followUnit(): () => void {
       { fireImmediately: true },
     ),
     reaction(ticketsRead, followTickets),
+    reaction(() => closedTickets().length, dropClosedTickets),
     reaction(
       () => UnitStore.selection,
       () => requestAnimationFrame(() => UnitStore.setShown(UnitStore.selection)),

@@ -3,10 +3,9 @@ import { DropdownAlertHolder, Toast } from '@/core/dialogs';
 import { ask, type ParamOf, type RouteName } from '@/core/navigation';
 import { alertText, strings } from '@/core/texts';
 import { TicketStore, TripStore } from '@/data/stores';
-import { tellRefusal } from '@/data/tickets';
+import { passes } from '@/data/tickets';
 import { nothingPicked } from '@/domain/seats';
 import { TicketStatus } from '@/domain/records';
-import { viewRefusal } from '@/domain/tickets';
 import { ticketActions, type TicketPress } from '@/trip/actions/ticketActions';
 import { unitSeats } from './seats';
 import { endReturn } from './selection';
@@ -19,9 +18,7 @@ const openForTickets = <Name extends RouteName>(name: Name, param?: ParamOf<Name
 /** Opens the editor. The tickets of a way back take over the passenger of the way out, whose work is done then. */
 function openEditor() {
   const map = unitSeats();
-  const refusal = map && viewRefusal(map.trip, map.user);
-  if (refusal) tellRefusal(refusal);
-  if (!map || refusal) return;
+  if (!map || !passes('see', map.trip)) return;
   const customerInfo = UnitStore.parked?.customerInfo;
   if (UnitStore.parked) {
     UnitStore.setParked(undefined);

@@ -6,7 +6,7 @@ import { AppSession } from '@/core/session';
 import { TicketStore } from '@/data/stores';
 import { defaultCallingStatuses } from '@/domain/company';
 import type { TripTicket } from '@/domain/records';
-import AllPassengers from '@/passengers/lists/AllPassengers';
+import { AllPassengers } from '@/passengers/lists/AllPassengers';
 import { StopPassengers } from '@/passengers/lists/StopPassengers';
 import { stopLists } from '@/passengers/lists/stops';
 import { BookingItem, BookingSkeleton } from '@/passengers/search/BookingItem';

@@ -30,7 +30,7 @@ test('a ticket that no agent has priced is paid before printing at the agent’s
   Toast.setShowFunc((text) => told.push(text));
   const user = { ...ticketUser(), can: () => true };
   const rules = { printTicketPayment: true, isPaymentWaived: false };
-  const outcome = printTickets([booking()], user, rules, Date.now());
+  const outcome = printTickets([booking()], { closeStatus: 0 }, user, rules, Date.now());
   if (outcome.kind !== 'ask') throw new Error('Nobody is asked for the money');
   expect(await withAgentPrices(outcome.yes)).toMatchObject([{ status: 2, payment_type: 6, original_amount: 162_000 }]);
   await loseThePrice();

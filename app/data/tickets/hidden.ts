@@ -1,8 +1,10 @@
 import { AppSession } from '@/core/session';
 import { Clock } from '@/data/stores';
 import { areCustomersHidden } from '@/domain/customers';
-import type { TripRecord } from '@/domain/records';
-import { minutesSinceDeparture } from '@/domain/trips';
+import type { TicketRecord, TripRecord } from '@/domain/records';
+import { maskedFor } from '@/domain/tickets';
+import { minutesSinceDeparture, tripOfTicket } from '@/domain/trips';
+import { ticketUser } from './user';
 
 /**
  * Whether the company hides the customers of a trip by now. What is drawn from it follows the clock. A new device does
@@ -14,3 +16,7 @@ export function hidesCustomers(trip: Pick<TripRecord, 'date' | 'time'> | undefin
   if (trip && isUnknown) return minutesSinceDeparture(trip, Clock.now) > 0;
   return areCustomersHidden(trip, companyInfo, Clock.now);
 }
+
+/** Whether a ticket is closed to the user, as its seat on the map is: another's, or of a customer who is hidden by now. */
+export const isClosedTicket = (ticket: TicketRecord) =>
+  maskedFor(ticketUser(), hidesCustomers(tripOfTicket(ticket)))(ticket);

@@ -1,14 +1,15 @@
 export { readAgentAmounts, withAgentPrices } from './agentPrices';
 export { coversDebt } from './balance';
 export { refuseIfCancelled } from './cancelledTrip';
-export { hidesCustomers } from './hidden';
+export { hidesCustomers, isClosedTicket } from './hidden';
 export { KWBUtil } from './KWBUtil';
 export { lookUpTickets, tellLookUp } from './lookUp';
 export { moveTicket } from './move';
+export { openCancelled } from './openCancelled';
 export { passengersOf, type Passenger } from './passengers';
 export { refundReceipt, updateReceipt, writeReceipt } from './receipts';
 export { seatPassenger } from './seatPassenger';
-export { tellRefusal } from './refusal';
+export { isOpenWay, passes, tellRefusal } from './refusal';
 export { restoreTicket, type HalfRestored } from './restore';
 export { readRoutes } from './routes';
 export { sendChanges } from './send';

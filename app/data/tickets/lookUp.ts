@@ -1,4 +1,3 @@
-import { DateUtil } from '@/core/dates';
 import { DialogAlertHolder, type AlertButton } from '@/core/dialogs';
 import { overlayOnly, quiet, readReply, type CallFlags, type Failure, type Reply } from '@/core/http';
 import { KWBCache } from '@/core/runtime';
@@ -6,13 +5,12 @@ import { KWBOpx } from '@/core/services';
 import { AppSession } from '@/core/session';
 import { ServiceCode } from '@/core/settings';
 import { alertText, strings } from '@/core/texts';
-import { calendarProps, KWBControl } from '@/data/control';
+import { KWBControl } from '@/data/control';
 import { KWBConverter } from '@/data/records';
 import { SessionStore } from '@/data/stores';
 import { openOnMap, tellUnreachable } from '@/data/trips';
-import { isBetweenDate } from '@/domain/dates';
 import { RouteInfoUtil } from '@/domain/packed';
-import { foundTickets, ticketQuery, type LookUp } from '@/domain/tickets';
+import { foundTickets, isOpenDate, ticketQuery, type LookUp } from '@/domain/tickets';
 import { readRoutes } from './routes';
 import { ticketUser } from './user';
 
@@ -63,8 +61,6 @@ export async function tellLookUp(reply: Reply<LookUp>, code: string) {
   else if (reply.data.kind === 'several') await several(code);
 }
 
-const isInReach = (date: string) => DateUtil.isToday(date) || isBetweenDate(date, calendarProps());
-
 /** Finds a ticket or booking by its code, wherever it travels, and opens the seat map on it. */
 export async function toDiagram(code: string): Promise<void> {
   const reply = await lookUpTickets(code, overlayOnly);
@@ -73,7 +69,7 @@ export async function toDiagram(code: string): Promise<void> {
     return;
   }
   const [ticket] = reply.data.tickets;
-  if (!ticket || !isInReach(ticket.tripDate)) {
+  if (!ticket || !isOpenDate(ticket.tripDate, ticketUser(), Date.now())) {
     void unknown();
     return;
   }

@@ -1,4 +1,3 @@
-export { openCancelled } from './openLists';
 export { openOnMap, showOnMap, usualGrouping, WaitingForMap, type MapRequest } from './openOnMap';
 export { openForSale, openSessionTrip, stopsOf, tellUnreachable, type SessionTrip, type WantedTrip } from './openTrip';
 export { followWork, workOnTrip } from './workOnTrip';

@@ -104,7 +104,7 @@ const ticketAt = ({ seatKey, seatType }: SeatPress, { occupancy }: SeatMap) =>
 
 function cannotArrive(selection: SeatSelection, press: SeatPress, map: SeatMap): Refusal | undefined {
   const ticket = selection.mode === 'moving' && !ticketAt(press, map) ? movingTicket(selection) : undefined;
-  return ticket && arrivalRefusal(ticket, map.trip, map.user);
+  return ticket && arrivalRefusal(ticket, map.trip, map.user, map.now);
 }
 
 /** A colleague has sold the seat since it was picked. */

@@ -1,4 +1,5 @@
 import { Right } from '@/core/rights';
+import type { DateWindow } from '@/domain/dates';
 import { PaymentPayerUtil, type PayingUser } from '@/domain/payments';
 import type { TicketRecord } from '@/domain/records';
 
@@ -8,6 +9,8 @@ export type TicketAbility = 'add' | 'cancel' | 'confirm' | 'exchange' | 'move' |
 export interface TicketUser {
   userName: string;
   info: PayingUser;
+  /** On which the user may work; all dates where there are no limits. */
+  dates: DateWindow;
   isGranted: (right: Right) => boolean;
   can: (ability: TicketAbility) => boolean;
 }

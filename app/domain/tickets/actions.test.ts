@@ -1,4 +1,6 @@
+import type { TripRecord } from '@/domain/records';
 import {
+  arrivalRefusal,
   boardTickets,
   bookingRefusal,
   cancelTickets,
@@ -8,7 +10,7 @@ import {
   reopenPrinting,
   startAdding,
   startMoving,
-  viewRefusal,
+  wayRefusal,
   type Outcome,
 } from '.';
 import { ticketWith, userWith } from './testing';
@@ -64,7 +66,23 @@ test.each([
 ])('hold and view with close status %d at %d and rights %j', (closeStatus, now, rights, hold, view) => {
   const trip = { date: '2024-05-01', time: '07:00', closeStatus };
   expect(told(bookingRefusal(trip, userWith(rights), now))).toBe(hold);
-  expect(told(viewRefusal(trip, userWith(rights)))).toBe(view);
+  expect(told(wayRefusal('see', trip, userWith(rights)))).toBe(view);
+});
+
+test('nothing is sold, moved or restored past the last date of the company, whatever led there', () => {
+  const user = { ...userWith(['5003']), dates: { minDate: '2024-04-01', maxDate: '2024-05-31' } };
+  const trip = (date: string) => ({ baseId: '12', date, time: '07:00', closeStatus: 0 }) as TripRecord;
+  const hold = (date: string) => told(bookingRefusal(trip(date), user, at(6)));
+  expect([hold('2024-05-31'), hold('2024-06-01')]).toEqual([undefined, 'toast_not_permission']);
+  const far = { tripDate: '2024-06-01' };
+  const arrive = (fields: object, date: string) =>
+    told(arrivalRefusal(ticketWith({ ...fields }), trip(date), user, at(6)));
+  expect([
+    arrive({}, '2024-05-31'),
+    arrive({}, '2024-06-01'),
+    arrive(far, '2024-06-01'),
+    arrive({ ...far, status: 3 }, '2024-06-01'),
+  ]).toEqual([undefined, 'toast_not_permission', undefined, 'toast_not_permission']);
 });
 
 test('the first ticket decides whether all are confirmed', () => {
@@ -141,11 +159,18 @@ test.each([
     'silent',
   ],
 ])('print %s', (_name, selection, rights, rules, expected) => {
-  expect(told(printTickets(selection, userWith(rights), rules, at(7)))).toBe(expected);
+  expect(told(printTickets(selection, { closeStatus: 0 }, userWith(rights), rules, at(7)))).toBe(expected);
+});
+
+test('printing asks nobody for money who may not take any', () => {
+  const rules = { isPaymentWaived: false, printTicketPayment: true };
+  const print = (ticket: typeof paid) =>
+    told(printTickets([ticket], { closeStatus: 0 }, userWith([], ['pay']), rules, at(7)));
+  expect([print(booked), print(paid)]).toEqual(['toast_not_permission', 'write']);
 });
 
 test('a print counts before anything is printed, and can be allowed again', () => {
-  expect(printTickets([once], userWith([]), waived, at(7, 5))).toEqual({
+  expect(printTickets([once], { closeStatus: 0 }, userWith([]), waived, at(7, 5))).toEqual({
     kind: 'write',
     tickets: [
       {
@@ -171,12 +196,12 @@ test("what is paid before printing goes to the user's own office, or on the acco
   const seller = userWith([]);
   const agent = { ...seller, info: { agentId: '9', agentType: 3 } };
   const unpriced = ticketWith({ id: '10', code: 'Y' });
-  const atOffice = printTickets([paid, unpriced], seller, rules, at(7));
+  const atOffice = printTickets([paid, unpriced], { closeStatus: 0 }, seller, rules, at(7));
   expect(atOffice).toMatchObject({
     yes: { tickets: [{ id: '10', status: 2, payment_type: 1 }], then: 'printPaid' },
   });
   expect(atOffice).not.toHaveProperty('yes.unpriced');
-  expect(printTickets([ticket, unpriced], agent, rules, at(7))).toMatchObject({
+  expect(printTickets([ticket, unpriced], { closeStatus: 0 }, agent, rules, at(7))).toMatchObject({
     yes: {
       unpriced: [unpriced],
       tickets: [{ payment_type: 6, original_amount: 90_000, collecting_amount: 20_000 }, { payment_type: 6 }],
@@ -211,7 +236,7 @@ test('without the right nothing is done, whatever drew the button', () => {
     confirmTickets([booked], user),
     startMoving([booked], { closeStatus: 0 }, user),
     startAdding([booked], user),
-    printTickets([booked], user, waived, at(7)),
+    printTickets([booked], { closeStatus: 0 }, user, waived, at(7)),
     reopenPrinting([booked], user),
   ];
   expect(new Set(outcomes.map(told))).toEqual(new Set(['toast_not_permission']));

@@ -107,9 +107,9 @@ test.each([
 test('only a right opens a departed trip to tickets of others', () => {
   const departed = { ...tomorrow, closeStatus: 1 };
   const refusals = [
-    arrivalRefusal(ticketWith({}), departed, userWith([])),
-    arrivalRefusal(ticketWith({}), departed, userWith(['11094'])),
-    arrivalRefusal(ticketWith({}), { ...trip, closeStatus: 1 }, userWith([])),
+    arrivalRefusal(ticketWith({}), departed, userWith([]), now),
+    arrivalRefusal(ticketWith({}), departed, userWith(['11094']), now),
+    arrivalRefusal(ticketWith({}), { ...trip, closeStatus: 1 }, userWith([]), now),
   ];
   expect(refusals.map((refusal) => refusal?.text)).toEqual(['error_move_to_exported_ticket', undefined, undefined]);
 });

@@ -1,25 +1,18 @@
 import { Right } from '@/core/rights';
+import { isBetweenDate } from '@/domain/dates';
 import { CloseStatus, InfoStatus, TicketStatus, type TicketRecord, type TripRecord } from '@/domain/records';
-import { isPastDeparture } from '@/domain/trips';
+import { isPastDeparture, wallClock } from '@/domain/trips';
 import type { TicketUser } from './access';
-import { refuse, type Refusal, type RefusalText, type Selection, type TripState } from './outcomes';
-
-type Rule = readonly [closeStatus: number, right: Right, text?: RefusalText];
-
-const firstMissing = (rules: readonly Rule[], { closeStatus }: TripState, user: TicketUser): Refusal | undefined => {
-  const rule = rules.find(([status, right]) => status === closeStatus && !user.isGranted(right));
-  return rule && refuse(rule[2]);
-};
-
-const bookingRules: readonly Rule[] = [
-  [CloseStatus.NOT_DEPARTED, Right.SELL_BEFORE_DEPARTURE, 'error_idled_ticket'],
-  [CloseStatus.DEPARTED, Right.SELL_ON_DEPARTED, 'error_exported_ticket'],
-  [CloseStatus.CONFIRMED, Right.VIEW_CONFIRMED],
-];
+import { wayRefusal } from './needs';
+import { refuse, type Refusal, type Selection, type TripState } from './outcomes';
 
 /** Nothing is sold on a cancelled trip any more, and no money taken; its passengers are still looked after. */
 export const isCancelledTrip = ({ infoStatus }: Partial<Pick<TripRecord, 'infoStatus'>>) =>
   infoStatus === InfoStatus.CANCELLED;
+
+/** The company says how far from today its users work. */
+export const isOpenDate = (date: string, { dates }: TicketUser, now: number) =>
+  date === wallClock(now).date || isBetweenDate(date, dates);
 
 /** Why a user may not hold seats on a trip. */
 export function bookingRefusal(
@@ -28,34 +21,18 @@ export function bookingRefusal(
   now: number,
 ): Refusal | undefined {
   if (isCancelledTrip(trip)) return refuse('text_cancelled_trip');
-  return isPastDeparture(trip, now) && !user.isGranted(Right.SELL_AFTER_TIME)
-    ? refuse('error_after_ticket')
-    : firstMissing(bookingRules, trip, user);
+  return (
+    (isPastDeparture(trip, now) ? wayRefusal('holdLate', trip, user) : undefined) ??
+    wayRefusal('hold', trip, user) ??
+    (isOpenDate(trip.date, user, now) ? undefined : refuse('toast_not_permission'))
+  );
 }
-
-const viewRules: readonly Rule[] = [
-  [CloseStatus.NOT_DEPARTED, Right.VIEW_BEFORE_DEPARTURE, 'error_view_idled_ticket'],
-  [CloseStatus.DEPARTED, Right.VIEW_DEPARTED, 'error_view_exported_ticket'],
-  [CloseStatus.CONFIRMED, Right.VIEW_CONFIRMED, 'error_view_confirmed_ticket'],
-];
-
-/** Why a user may not open a trip's tickets and passenger lists. */
-export const viewRefusal = (trip: TripState, user: TicketUser) => firstMissing(viewRules, trip, user);
 
 /** Only a right opens the seats of a trip that has been confirmed. */
 export const isClosedTo = ({ closeStatus }: TripState, user: TicketUser) =>
   closeStatus === CloseStatus.CONFIRMED && !user.isGranted(Right.VIEW_CONFIRMED);
 
 const hasCancelFee = ({ code, cancelFee }: TicketRecord) => code !== '' && cancelFee > 0;
-
-const cancelBookedRules: readonly Rule[] = [
-  [CloseStatus.NOT_DEPARTED, Right.CANCEL_BOOKED, 'error_cancel_idled_booked_ticket'],
-  [CloseStatus.DEPARTED, Right.CANCEL_BOOKED_DEPARTED, 'error_cancel_exported_booked_ticket'],
-];
-const cancelPaidRules: readonly Rule[] = [
-  [CloseStatus.NOT_DEPARTED, Right.CANCEL_PAID, 'error_cancel_idled_paid_ticket'],
-  [CloseStatus.DEPARTED, Right.CANCEL_PAID_DEPARTED, 'error_cancel_exported_paid_ticket'],
-];
 
 /** A seat that is only held has no code yet. */
 export const isHeld = ({ status, code }: Pick<TicketRecord, 'status' | 'code'>) =>
@@ -75,12 +52,11 @@ export const isSoldByMaker = ({
 /** Why a user may not cancel these tickets. Seats that are only held pass. */
 export function cancelRefusal(selection: Selection, trip: TripState, user: TicketUser): Refusal | undefined {
   const hasBooked = selection.some(({ status, code }) => status === TicketStatus.BOOKED && code !== '');
-  const rules = [...(hasBooked ? cancelBookedRules : []), ...(selection.some(isPaid) ? cancelPaidRules : [])];
-  const refusal = firstMissing(rules, trip, user);
-  if (refusal) return refusal;
-  return selection.some(hasCancelFee) && !user.isGranted(Right.CANCEL_WITH_FEE)
-    ? refuse('error_cancel_cancel_fee_ticket')
-    : undefined;
+  return (
+    (hasBooked ? wayRefusal('cancelBooked', trip, user) : undefined) ??
+    (selection.some(isPaid) ? wayRefusal('cancelPaid', trip, user) : undefined) ??
+    (selection.some(hasCancelFee) ? wayRefusal('cancelWithFee', trip, user) : undefined)
+  );
 }
 
 /** Whether a cancelled ticket may get a new seat: money that was paid for it may have been given back. */
@@ -89,17 +65,10 @@ export const isRestorable = (
   arePaidMoved: boolean,
 ) => arePaidMoved || paymentInfo === '' || paymentSource === 0;
 
-const moveRules: readonly Rule[] = [
-  [CloseStatus.NOT_DEPARTED, Right.MOVE_BEFORE_DEPARTURE, 'error_move_idled_ticket'],
-  [CloseStatus.DEPARTED, Right.MOVE_DEPARTED, 'error_move_exported_ticket'],
-];
-
 /** Why a user may not move these tickets away; the selection goes with the refusal. */
 export function moveRefusal(selection: Selection, trip: TripState, user: TicketUser): Refusal | undefined {
-  const feeRefusal =
-    selection.some(hasCancelFee) && !user.isGranted(Right.MOVE_WITH_CANCEL_FEE)
-      ? refuse('error_move_cancel_fee_ticket')
-      : undefined;
-  const refusal = firstMissing(moveRules, trip, user) ?? feeRefusal;
+  const refusal =
+    wayRefusal('move', trip, user) ??
+    (selection.some(hasCancelFee) ? wayRefusal('moveWithFee', trip, user) : undefined);
   return refusal && { ...refusal, isSelectionDropped: true };
 }

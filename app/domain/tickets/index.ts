@@ -39,11 +39,11 @@ export {
   isCancelledTrip,
   isClosedTo,
   isHeld,
+  isOpenDate,
   isPaid,
   isRestorable,
   isSoldByMaker,
   moveRefusal,
-  viewRefusal,
 } from './gates';
 export { heldTickets, holdBody, stretchToHold, type Stretch } from './hold';
 export { foundTickets, getCode, ticketQuery, tripQuery, type LookUp } from './lookUp';
@@ -58,6 +58,7 @@ export {
   type TicketElement,
 } from './layout';
 export { arrivalRefusal, moveEntry, restoreEntries, type Destination } from './move';
+export { wayRefusal, type SellerWay } from './needs';
 export { refuse } from './outcomes';
 export type { FollowUp, Outcome, Refusal, RefusalText, Selection, TicketEntry, TripState, Write } from './outcomes';
 export { isPrinted, printTickets, reopenPrinting, type PrintRules } from './printing';

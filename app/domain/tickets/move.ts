@@ -1,10 +1,11 @@
-import { Right } from '@/core/rights';
 import type { FareTable } from '@/domain/fares';
 import { CustomerInfoUtil, RouteInfoUtil, writeArea } from '@/domain/packed';
-import { CloseStatus, TicketStatus, type TicketRecord, type TripRecord } from '@/domain/records';
+import { TicketStatus, type TicketRecord, type TripRecord } from '@/domain/records';
 import { isSameTrip, tripOfTicket } from '@/domain/trips';
 import type { TicketUser } from './access';
+import { isOpenDate } from './gates';
 import type { Stretch } from './hold';
+import { wayRefusal } from './needs';
 import { entryOf, refuse, type Refusal, type TicketEntry } from './outcomes';
 
 /** Where a ticket goes: a free seat of the trip shown, on the chosen stops where there are any. */
@@ -14,13 +15,18 @@ export interface Destination {
   chosen: Partial<Stretch>;
 }
 
-/** Why a ticket may not come onto a trip. Within one trip it may always. */
-export const arrivalRefusal = (ticket: TicketRecord, trip: TripRecord, user: TicketUser): Refusal | undefined =>
-  trip.closeStatus === CloseStatus.DEPARTED &&
-  !isSameTrip(tripOfTicket(ticket), trip) &&
-  !user.isGranted(Right.MOVE_TO_DEPARTED)
-    ? refuse('error_move_to_exported_ticket')
-    : undefined;
+/** Why a ticket may not get a seat on a trip. One that travels on it may change its seat always. */
+export function arrivalRefusal(
+  ticket: TicketRecord,
+  trip: TripRecord,
+  user: TicketUser,
+  now: number,
+): Refusal | undefined {
+  const isOnTrip = isSameTrip(tripOfTicket(ticket), trip);
+  if (isOnTrip && ticket.status !== TicketStatus.CANCELLED) return undefined;
+  const refusal = isOnTrip ? undefined : wayRefusal('arrive', trip, user);
+  return refusal ?? (isOpenDate(trip.date, user, now) ? undefined : refuse('toast_not_permission'));
+}
 
 /** Where a moved ticket begins and ends by itself: as before on its own trip, else at the ends of the new one. */
 export const stretchKept = (ticket: TicketRecord, trip: TripRecord): Stretch =>

@@ -6,7 +6,8 @@ import { wallClock } from '@/domain/trips';
 import type { TicketUser } from './access';
 import { isUnpriced } from './agentPrice';
 import { isHeld, isPaid } from './gates';
-import { entryOf, missing, refuse, type Outcome, type Selection, type Write } from './outcomes';
+import { wayRefusal } from './needs';
+import { entryOf, missing, refuse, type Outcome, type Selection, type TripState, type Write } from './outcomes';
 
 export interface PrintRules extends Partial<Pick<JsConfig, 'printTicketOnlyOnce' | 'printTicketPayment'>> {
   /** Unpaid tickets may be printed, by the button pressed or by the user's own feature */
@@ -44,7 +45,13 @@ function paymentWrite(unpaid: Selection, { info }: TicketUser): Write {
 }
 
 /** Prints the tickets; where the company wants them paid first, the user is asked to pay once. */
-export function printTickets(selection: Selection, user: TicketUser, rules: PrintRules, now: number): Outcome {
+export function printTickets(
+  selection: Selection,
+  trip: TripState,
+  user: TicketUser,
+  rules: PrintRules,
+  now: number,
+): Outcome {
   const refusal = missing(user, 'print');
   if (refusal) return refusal;
   const isSettled = selection.every(isPaid);
@@ -52,6 +59,8 @@ export function printTickets(selection: Selection, user: TicketUser, rules: Prin
     if (rules.isPaymentDone) return refuse();
     // Nobody has named a passenger or a price yet, and the seat would be sold for nothing.
     if (selection.some(isHeld)) return refuse('error_print_not_customer_info_ticket');
+    const mayNotPay = wayRefusal('pay', trip, user);
+    if (mayNotPay) return mayNotPay;
     const unpaid = selection.filter(({ status }) => status === TicketStatus.BOOKED);
     return { kind: 'ask', question: 'payment', tickets: unpaid, yes: paymentWrite(unpaid, user) };
   }

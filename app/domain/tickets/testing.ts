@@ -5,6 +5,7 @@ import type { TicketAbility, TicketUser } from './access';
 export const userWith = (rights: readonly string[], without: readonly TicketAbility[] = []): TicketUser => ({
   userName: 'lan',
   info: { agentId: '7', agentType: 1, agentCode: 'VP1' },
+  dates: {},
   isGranted: (code) => rights.includes(code),
   can: (ability) => !without.includes(ability),
 });

@@ -56,7 +56,7 @@ const CalledPassengers = observer(function CalledPassengers({ chosen, on }: Call
 const nothing: readonly number[] = [];
 
 /** Everybody who travels on the session trip: those who are still to be called first. */
-export default observer(function AllPassengers() {
+export const AllPassengers = observer(function AllPassengers() {
   const { popup, on } = useListActions('screen_eir_all');
   const [chosen, choose] = useState(nothing);
   const statuses = AppSession.systemConfig.callingStatuses ?? [];

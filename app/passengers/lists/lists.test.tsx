@@ -1,11 +1,13 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { runInAction } from 'mobx';
-import { TicketStore } from '@/data/stores';
+import { Right } from '@/core/rights';
+import { AppSession } from '@/core/session';
+import { SessionStore, TicketStore } from '@/data/stores';
 import { passengersOf } from '@/data/tickets';
 import { WaitingForMap } from '@/data/trips';
 import { calledWith, isRestorable } from '@/domain/tickets';
 import { ticketWith } from '@/domain/tickets/testing';
-import type { CallingStatus } from '@/domain/records';
+import type { CallingStatus, TripRecord } from '@/domain/records';
 import { stopLists, stopRows } from './stops';
 import { useListActions } from './useListActions';
 
@@ -14,6 +16,10 @@ const other = ticketWith({ id: '9', seatInfo: 'B1|2|1|1' });
 const selected = () => TicketStore.selected.map(({ id }) => id).join();
 
 test('what is done from a list concerns one ticket alone, whatever is selected on the map', () => {
+  runInAction(() => {
+    AppSession.userInfo = { info: `1|${Right.VIEW_BEFORE_DEPARTURE}|1` };
+    SessionStore.trip = { closeStatus: 0 } as TripRecord;
+  });
   const { result } = renderHook(() => useListActions('screen_eir_all'));
   const [passenger] = passengersOf([other]);
   if (!passenger) throw new Error('nobody travels');

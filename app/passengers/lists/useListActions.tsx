@@ -2,8 +2,8 @@ import { useRef, useState } from 'react';
 import { ask, type RouteName, type ParamOf } from '@/core/navigation';
 import { KWBHandler } from '@/core/system';
 import { trackerOf } from '@/core/tracking';
-import { TicketStore } from '@/data/stores';
-import type { Passenger } from '@/data/tickets';
+import { SessionStore, TicketStore } from '@/data/stores';
+import { passes, type Passenger } from '@/data/tickets';
 import { showOnMap } from '@/data/trips';
 import type { TripTicket } from '@/domain/records';
 import type { CallingPopupHandle } from './CallingStatusPopup';
@@ -44,7 +44,8 @@ export function useListActions(screen: string) {
         popup.current?.show(ticket);
       },
       edit({ ticket }: Passenger) {
-        void openFor(ticket, 'TicketDetail', { mode: 'detail' });
+        const { trip } = SessionStore;
+        if (trip && passes('see', trip)) void openFor(ticket, 'TicketDetail', { mode: 'detail' });
       },
       openHistory({ ticket }: Passenger) {
         void openFor(ticket, 'TicketHistory');

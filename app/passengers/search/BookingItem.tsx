@@ -2,10 +2,13 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { DateUtil } from '@/core/dates';
 import { FormatUtil } from '@/core/numbers';
+import { isSecure } from '@/core/text';
 import { strings, type TextKey } from '@/core/texts';
 import { displayArea, SessionStore } from '@/data/stores';
+import { hidesCustomers, ticketUser } from '@/data/tickets';
 import { RouteInfoUtil } from '@/domain/packed';
 import { TicketStatus } from '@/domain/records';
+import { seesNoCustomers } from '@/domain/tickets';
 import { KWBSkeleton, KWBText, KWBTouchableOpacity } from '@/ui';
 import { fonts } from '@/ui/theme';
 import type { Booking } from './find';
@@ -36,7 +39,8 @@ interface BookingItemProps {
 
 /** A booking that was found: whose it is, its seats and price, and its trip. */
 export const BookingItem = observer(function BookingItem({ booking, onPress }: BookingItemProps) {
-  const { status, busOperatorStatus, seatGroup, code, customerPhone, customerName } = booking;
+  const { status, busOperatorStatus, seatGroup, code, tripDate: date, tripTime: time } = booking;
+  const isHidden = seesNoCustomers(ticketUser(), hidesCustomers({ date, time }));
   const seats = seatGroup.split('~');
   const codes = seats.flatMap((seat) => seat.split('|', 1)[0] || []).join(', ');
   const ticket = strings('text_ticket').toLowerCase();
@@ -52,8 +56,8 @@ export const BookingItem = observer(function BookingItem({ booking, onPress }: B
       onPress={() => onPress(booking)}
     >
       <KWBText as="text">
-        <Bold>{customerPhone}</Bold>
-        {` - ${customerName}`}
+        <Bold>{isSecure(booking.customerPhone, !isHidden)}</Bold>
+        {` - ${isSecure(booking.customerName, !isHidden)}`}
       </KWBText>
       <KWBText as="heading">
         {statusText ? `${strings(statusText)} ` : ''}
@@ -65,9 +69,7 @@ export const BookingItem = observer(function BookingItem({ booking, onPress }: B
         {' | '}
         <Bold>{`${code} (${seats.length} ${ticket})`}</Bold>
       </KWBText>
-      <KWBText as="subtext">
-        {[booking.routeName, booking.tripTime, DateUtil.convertLocal(booking.tripDate)].join(' | ')}
-      </KWBText>
+      <KWBText as="subtext">{[booking.routeName, time, DateUtil.convertLocal(date)].join(' | ')}</KWBText>
       {stretches !== '' && (
         <KWBText as="heading" style={styles.bold}>
           {stretches}

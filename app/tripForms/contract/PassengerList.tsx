@@ -3,6 +3,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { strings } from '@/core/texts';
 import { SessionStore, TicketStore } from '@/data/stores';
+import { isClosedTicket } from '@/data/tickets';
 import type { TripTicket } from '@/domain/records';
 import { SeatKeyUtil, type Seat } from '@/domain/seats';
 import { isSameTrip } from '@/domain/trips';
@@ -103,12 +104,22 @@ interface PassengerListProps extends Pick<PassengerProps, 'contract' | 'isLocked
 }
 
 /** Who travels on which seat of the chartered bus. */
-export const PassengerList = observer(function PassengerList({ contract, ...state }: PassengerListProps) {
+export const PassengerList = observer(function PassengerList({ contract, isLocked, isReadOnly }: PassengerListProps) {
   const tickets = isSameTrip(SessionStore.trip, contract.trip) ? TicketStore.tickets : [];
   return contract.seats.map((seat) => {
     const key = SeatKeyUtil.getPattern(seat);
     const ticket = tickets.find(({ seatInfo }) => seatInfo === key);
-    return <Row key={key} contract={contract} seat={seat} ticket={ticket} {...state} />;
+    const isClosed = ticket !== undefined && isClosedTicket(ticket);
+    return (
+      <Row
+        key={key}
+        contract={contract}
+        seat={seat}
+        ticket={ticket}
+        isLocked={isLocked || isClosed}
+        isReadOnly={isReadOnly || isClosed}
+      />
+    );
   });
 });
 

@@ -4,7 +4,7 @@ import { Toast } from '@/core/dialogs';
 import type { Failure } from '@/core/http';
 import { strings } from '@/core/texts';
 import { displayArea, SessionStore, TicketStore } from '@/data/stores';
-import { seatPassenger, sendChanges } from '@/data/tickets';
+import { isClosedTicket, seatPassenger, sendChanges } from '@/data/tickets';
 import { tripNow } from '@/data/trips';
 import type { TripRecord, TripTicket } from '@/domain/records';
 import { SeatKeyUtil } from '@/domain/seats';
@@ -49,10 +49,11 @@ function passengersOf(form: Form<ContractValues>, trip: TripRecord, seats: reado
    * What nobody has typed goes along with the tickets. A row that was typed in keeps the ticket that it began with, also
    * where the seat has another one by now.
    */
-  const follow = (tickets: readonly TripTicket[]) =>
+  const follow = (tickets: readonly TripTicket[], closed: readonly TripTicket[]) =>
     runInAction(() => {
       for (const seat of seats) {
-        const now = seatedOn(tickets.find(({ seatInfo }) => seatInfo === seat));
+        const ticket = tickets.find(({ seatInfo }) => seatInfo === seat);
+        const now = seatedOn(ticket, ticket && closed.includes(ticket));
         const isOther = now.ticket?.id !== seated.get(seat)?.ticket?.id;
         if (isOther && isTouched(seat) && !isAs(seat, now)) continue;
         seated.set(seat, now);
@@ -63,7 +64,7 @@ function passengersOf(form: Form<ContractValues>, trip: TripRecord, seats: reado
   const changedSeats = () =>
     seats.flatMap((seat) => {
       const before = seated.get(seat);
-      return before && !isAs(seat, before) ? [{ seat, before, ...typedOn(seat) }] : [];
+      return before && !before.isClosed && !isAs(seat, before) ? [{ seat, before, ...typedOn(seat) }] : [];
     });
 
   /**
@@ -82,7 +83,7 @@ function passengersOf(form: Form<ContractValues>, trip: TripRecord, seats: reado
         return;
       }
       const written = typedOn(seat);
-      seated.set(seat, { ...written, ticket: seated.get(seat)?.ticket });
+      seated.set(seat, { ...written, ticket: seated.get(seat)?.ticket, isClosed: false });
       form.settle({ [phoneField(seat)]: written.phone, [nameField(seat)]: written.name });
     };
     const entries = changedSeats().map((entry) => ({ ...entry, ticket: ticketNow(entry.before) }));
@@ -102,7 +103,8 @@ function passengersOf(form: Form<ContractValues>, trip: TripRecord, seats: reado
     if (entries.length > 0) await TicketStore.reload();
     return refusals;
   }
-  return { follow, write };
+  const isClosed = (seat: string) => seated.get(seat)?.isClosed === true;
+  return { follow, write, isClosed };
 }
 
 /** The contract of one trip, from its opening to its last passenger. */
@@ -112,7 +114,7 @@ export function openContract(trip: TripRecord) {
   const termsNow = () => termsOf(tripNow(trip), DateUtil.getCurrent(), displayArea);
   const form = createForm<ContractValues>({
     values: { ...noPassengers(keys), ...termsNow() },
-    rules: { ...termRules(() => tripNow(trip)), ...phoneRules(keys) },
+    rules: { ...termRules(() => tripNow(trip)), ...phoneRules(keys, (seat) => passengers.isClosed(seat)) },
   });
   const terms = termsWriter(trip);
   const passengers = passengersOf(form, trip, keys);
@@ -129,7 +131,8 @@ export function openContract(trip: TripRecord) {
         () => form.fill({ ...termsNow() }),
       ),
       autorun(() => {
-        if (isSameTrip(SessionStore.trip, trip)) passengers.follow(TicketStore.tickets);
+        const { tickets } = TicketStore;
+        if (isSameTrip(SessionStore.trip, trip)) passengers.follow(tickets, tickets.filter(isClosedTicket));
       }),
     ];
     return () => endings.forEach((end) => end());

@@ -1,4 +1,4 @@
-import { ValidateUtil } from '@/core/text';
+import { isSecure, ValidateUtil } from '@/core/text';
 import { strings } from '@/core/texts';
 import { customerInfo, SeatTemplateInfoUtil } from '@/domain/packed';
 import type { TripRecord, TripTicket } from '@/domain/records';
@@ -27,13 +27,16 @@ export const noPassengers = (seats: readonly string[]) =>
     seats.flatMap((seat) => [phoneField(seat), nameField(seat)].map((field) => [field, ''])),
   ) as PassengerTexts;
 
-export const phoneRules = (seats: readonly string[]) =>
+/** What stands at a closed seat is not the user's to put right. */
+export const phoneRules = (seats: readonly string[], isClosed: (seat: string) => boolean) =>
   Object.fromEntries(
     seats.map((seat) => [
       phoneField(seat),
       (texts: PassengerTexts) => {
         const phone = texts[phoneField(seat)];
-        return phone && !ValidateUtil.validatePhoneNumber(phone) ? strings('error_valid_phone_number') : undefined;
+        return phone && !isClosed(seat) && !ValidateUtil.validatePhoneNumber(phone)
+          ? strings('error_valid_phone_number')
+          : undefined;
       },
     ]),
   );
@@ -43,11 +46,13 @@ export interface Seated {
   phone: string;
   name: string;
   ticket?: TripTicket;
+  /** Not the user's to read or change */
+  isClosed: boolean;
 }
 
-export function seatedOn(ticket: TripTicket | undefined): Seated {
+export function seatedOn(ticket: TripTicket | undefined, isClosed = false): Seated {
   const { phone, name } = customerInfo.read(ticket?.customerInfo);
-  return { phone, name, ticket };
+  return { phone: isSecure(phone, !isClosed), name: isSecure(name, !isClosed), ticket, isClosed };
 }
 
 /** Another passenger on a ticket. The service replaces the whole customer, and what was paid stays paid. */

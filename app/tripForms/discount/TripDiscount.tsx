@@ -6,6 +6,7 @@ import { Toast } from '@/core/dialogs';
 import { RootNavigation } from '@/core/navigation';
 import { strings } from '@/core/texts';
 import { TripStore } from '@/data/stores';
+import { passes } from '@/data/tickets';
 import { tellState, tripNow } from '@/data/trips';
 import { InfoStatus, type TripRecord } from '@/domain/records';
 import { isFixed } from '@/domain/trips';
@@ -210,6 +211,7 @@ const DiscountForm = observer(function DiscountForm(props: DiscountFormProps) {
         tellState(now);
         return 'refused';
       }
+      if (!passes('discount', now)) return 'refused';
       // Once the form has closed, there is nothing to take a picture of.
       const pictured = capture(picture).catch(() => undefined);
       const campaignId = await sendCampaign(trip, campaignBody(trip, stretches, values, seatTemplate));

@@ -5,6 +5,7 @@ import { RootNavigation } from '@/core/navigation';
 import { strings } from '@/core/texts';
 import { trackerOf } from '@/core/tracking';
 import { TripStore } from '@/data/stores';
+import { isOpenWay } from '@/data/tickets';
 import { CloseStatus, InfoStatus, type TripRecord } from '@/domain/records';
 import { isPastDeparture, tripKey } from '@/domain/trips';
 import type { TripTabProps } from '@/trip/tab';
@@ -70,7 +71,7 @@ export default observer(function TripPromotion({ getDefaultParam }: TripTabProps
           track('click_item_campaign');
           RootNavigation.navigate('TripDiscount', { mode: 'detail', campaignId: String(id) });
         }}
-        onNew={isPriced && isOpen(trip) ? create : undefined}
+        onNew={isPriced && isOpen(trip) && isOpenWay('discount', trip) ? create : undefined}
       />
     </ScrollView>
   );

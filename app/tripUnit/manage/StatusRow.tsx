@@ -4,6 +4,7 @@ import { isGranted } from '@/core/permissions';
 import { Right } from '@/core/rights';
 import { strings, type TextKey } from '@/core/texts';
 import { Clock, TripStore } from '@/data/stores';
+import { isOpenWay } from '@/data/tickets';
 import type { TripRecord } from '@/domain/records';
 import { isTripActionGranted, saleStateOf, type SaleState } from '@/domain/trips';
 import { KWBIcon, KWBImage, KWBText, KWBTouchableOpacity } from '@/ui';
@@ -81,7 +82,7 @@ const NextStep = observer(function NextStep({ trip, state }: { trip: TripRecord;
       ) : null;
     case 'online': {
       const isOpen = TripStore.seatFares.length > 0;
-      return isGranted(Right.DISCOUNT_TRIP) ? (
+      return isOpenWay('discount', trip) ? (
         <StateButton
           title="button_quick_campaign"
           image="ic_coupon"
