@@ -19,9 +19,13 @@ const parts = {
   fares: () => TripStore.fetchFare(),
   sale: () => UnitStore.fetchSale(),
   summary: () => UnitStore.fetchSummary(),
+  layout: () => UIConfigStore.fetchUIConfig(),
 };
 
 type Part = keyof typeof parts;
+
+/** After which time what seats cannot do without is read again, in milliseconds. */
+const SOON = 3000;
 
 /** What could not be read: the next trips or tickets that arrive say that the line is back. */
 const unread = new Set<Part>();
@@ -103,8 +107,13 @@ export function followUnit(): () => void {
       () => TripStore.readAt,
       () => readAll(unread.add('sale')),
     ),
+    // Without any layout seats show no number, name or phone, so nobody waits for the next trip.
+    reaction(
+      () => !UIConfigStore.loaded && UIConfigStore.failure,
+      (isMissing) => isMissing && void read('layout'),
+      { delay: SOON },
+    ),
   ];
-  void UIConfigStore.fetchUIConfig();
   return () => {
     ends.forEach((end) => end());
     unread.clear();
@@ -124,4 +133,5 @@ export function readAgain() {
 export function refresh() {
   void TicketStore.reload();
   void TripStore.reload();
+  void read('layout');
 }

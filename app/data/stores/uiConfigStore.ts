@@ -2,12 +2,12 @@ import { quiet, readReply, type CallFlags } from '@/core/http';
 import { KWBOpx } from '@/core/services';
 import { AppSession } from '@/core/session';
 import { displayFlags, layoutInForce, type DisplayFlags, type LayoutNode } from '@/domain/tickets';
-import { load } from './load';
+import { load, loadFlags } from './load';
 import { createStore } from './store';
 import { unlessEqual } from './unchanged';
 
 const fields = () => ({
-  refreshing: false,
+  ...loadFlags(),
   /** The elements of the layout in force. */
   nodes: [] as readonly LayoutNode[],
   /** What seats and cards show; nothing until a layout was read. */
@@ -25,7 +25,7 @@ export const UIConfigStore = createStore(fields, {
           layoutInForce(Array.isArray(body.data) ? (body.data as LayoutNode[]) : []),
         ),
       write: (nodes) => this.assign({ nodes, dataConfig: unlessEqual(displayFlags(nodes), this.dataConfig) }),
-      part: this,
+      main: this,
     });
   },
   reset() {
