@@ -4,8 +4,8 @@ import { AppSession, sameCompany } from '@/core/session';
 import { KWBDatabase } from '@/data/database';
 import { KWBConverter } from '@/data/records';
 import { MemberStore, TemplateStore, VehicleStore } from '@/data/stores';
-import { SeatTemplateInfoUtil } from '@/domain/packed';
 import type { TemplateRecord, VehicleRecord } from '@/domain/records';
+import { planIn } from '@/domain/trips';
 import { nextTask, readLists, store, tableStep, type Lists } from './step';
 
 const PAGE = 1000;
@@ -34,11 +34,10 @@ const readVehicles = (comp_id: string) =>
 function withOwnLayouts({ records, isWhole }: Lists<TemplateRecord>, fleet: readonly VehicleRecord[]) {
   const all = new Map(records.map((template) => [template.id, template]));
   const held = new Set(isWhole ? [] : KWBDatabase.read('TemplateSchema').map(({ id }) => id));
-  for (const { template: info } of fleet) {
-    const id = SeatTemplateInfoUtil.getId(info);
-    if (!id || all.has(id) || held.has(id)) continue;
-    const name = SeatTemplateInfoUtil.getName(info);
-    all.set(id, { id, type: 1, name, label: '', note: '', info, lockPositions: '', unlockPositions: '' });
+  for (const { template } of fleet) {
+    const plan = planIn(template);
+    if (!plan || all.has(plan.id) || held.has(plan.id)) continue;
+    all.set(plan.id, { ...plan, type: 1, label: '', note: '', lockPositions: '', unlockPositions: '' });
   }
   return [...all.values()];
 }

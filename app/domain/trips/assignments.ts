@@ -57,7 +57,7 @@ export type CrewRole = keyof typeof roles;
 type Packed = Pick<TripRecord, 'templateInfo' | 'vehicleInfo' | 'teamInfo'>;
 
 /** Seats as the company has them; a kind that it no longer has is known by the packed text alone. */
-export function planIn(templateInfo: string, templates: readonly SeatPlan[]): SeatPlan | undefined {
+export function planIn(templateInfo: string, templates: readonly SeatPlan[] = []): SeatPlan | undefined {
   const id = SeatTemplateInfoUtil.getId(templateInfo);
   if (!id) return undefined;
   const name = SeatTemplateInfoUtil.getName(templateInfo);
@@ -84,9 +84,12 @@ export function withOwn<Item extends { id: string }>(items: readonly Item[], own
 export const staffFor = (role: CrewRole, members: readonly MemberRecord[]): readonly CrewMember[] =>
   members.filter(({ type }) => type === roles[role]);
 
+/** Devices may still hold plans of single buses that begin with their number: it is written once all the same. */
+const planText = ({ id, info }: SeatPlan) => (info.startsWith(`${id}~`) ? info : `${id}~${info}`);
+
 export const templateFields = (plan: SeatPlan | undefined) => ({
   seat_template_id: plan?.id ?? 0,
-  seat_template: plan ? `${plan.id}~${plan.info}` : '',
+  seat_template: plan ? planText(plan) : '',
 });
 
 export const busFields = (bus: Bus | undefined) => ({
@@ -111,7 +114,7 @@ export const crewChange = (role: CrewRole, picked: readonly CrewMember[], trip: 
 
 const idsIn = (packed: string) => new Set(packed.match(/\d+/g));
 
-/** A bus comes with its seats, and with its usual crew where there is none yet. */
+/** A bus comes with its seats, if it has a plan of them, and with its usual crew where there is none yet. */
 export function broughtBy(bus: Bus, { drivers, assistants }: Crew, { templates, members }: Staffing) {
   const usual = (role: CrewRole, packed: string) => {
     const ids = idsIn(packed);
@@ -124,13 +127,16 @@ export function broughtBy(bus: Bus, { drivers, assistants }: Crew, { templates, 
   };
 }
 
-/** What a trip is given with a bus. The one that it has already is taken off by picking it again. */
+/**
+ * What a trip is given with a bus. The one that it has already is taken off by picking it again. The seats of the trip
+ * stay with a bus that has no plan of its own: its passengers sit there.
+ */
 export function vehicleFields(bus: Bus, trip: Packed, staffing: Staffing) {
   const crew = { drivers: crewOn('drivers', trip), assistants: crewOn('assistants', trip) };
   const { template, drivers, assistants } = broughtBy(bus, crew, staffing);
-  if (VehicleInfoUtil.getId(trip.vehicleInfo) === bus.id)
-    return { ...templateFields(template), ...busFields(undefined) };
-  return { ...templateFields(template), ...busFields(bus), ...crewFields(drivers, assistants) };
+  const seats = template && templateFields(template);
+  if (VehicleInfoUtil.getId(trip.vehicleInfo) === bus.id) return { ...seats, ...busFields(undefined) };
+  return { ...seats, ...busFields(bus), ...crewFields(drivers, assistants) };
 }
 
 /** All that a trip has been given so far. */

@@ -108,6 +108,21 @@ test('a vehicle brings its seats, and its crew where the trip has none', () => {
   expect(staffed).toMatchObject({ seat_template: '41~old', team: `${gone}~4|7|N7|` });
 });
 
+const own = { id: '48', name: '', info: '48~own' };
+test.each([
+  ['a plan of the company', '41~old', { seat_template_id: '41', seat_template: '41~1|2' }],
+  ['a plan of its own', '47~own', { seat_template_id: '47', seat_template: '47~own' }],
+  ['a plan that the device keeps with its number', '48~own', { seat_template_id: '48', seat_template: '48~own' }],
+  ['no plan', '', {}],
+])('a bus with %s writes it once or leaves that of the trip, also when it is taken off', (_name, packed, seats) => {
+  const bus = { ...vehicle, template: packed };
+  const staffing = { templates: [template, own], members };
+  const plans = [trip({}), trip({ vehicleInfo: '1~9|1|51B-1||09|' })].map((on) =>
+    Object.entries(vehicleFields(bus, on, staffing)).filter(([name]) => name.startsWith('seat_')),
+  );
+  expect(plans).toEqual([Object.entries(seats), Object.entries(seats)]);
+});
+
 test('the vehicle that the trip has is taken off, and its crew stays out of it', () => {
   const fields = vehicleFields(vehicle, trip({ vehicleInfo: '1~9|1|51B-1||09|' }), { templates: [template], members });
   expect(fields).toEqual({ seat_template_id: '41', seat_template: '41~1|2', vehicle_id: 0, vehicle: '' });

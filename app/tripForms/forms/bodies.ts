@@ -1,9 +1,9 @@
-import { SeatTemplateInfoUtil } from '@/domain/packed';
 import type { TripRecord } from '@/domain/records';
 import {
   busFields,
   changedCrew,
   crewFields,
+  planIn,
   templateFields,
   type Crew,
   type CrewMember,
@@ -14,9 +14,7 @@ import { valuesOf, type Fleet, type TripValues } from './values';
 const crewRoles: readonly CrewRole[] = ['drivers', 'assistants'];
 
 const seatsOf = ({ template, vehicle }: TripValues) =>
-  template || !vehicle
-    ? templateFields(template)
-    : { seat_template_id: SeatTemplateInfoUtil.getId(vehicle.template), seat_template: vehicle.template };
+  templateFields(template ?? (vehicle && planIn(vehicle.template)));
 
 const fieldsOf = (values: TripValues) => ({
   is_customer_trip: values.categories.includes(0) ? 1 : 0,
@@ -59,7 +57,10 @@ export function editedFields(
     status_info: now.infoStatus,
     description: merged.description,
     ...fieldsOf(merged),
-    ...(!changed.has('template') && { seat_template: now.templateInfo }),
+    ...(!changed.has('template') && {
+      seat_template_id: planIn(now.templateInfo)?.id ?? 0,
+      seat_template: now.templateInfo,
+    }),
     ...(!changed.has('vehicle') && { vehicle: now.vehicleInfo }),
     ...(isCrewKept && { team: now.teamInfo }),
   };

@@ -60,6 +60,15 @@ test('a driver whom a colleague gave the trip meanwhile drives beside the one th
   });
 });
 
+test('a bus without a plan leaves the seats of the trip, or those that were chosen', () => {
+  const planless = { ...bus, id: '10', template: '' };
+  const values = { ...valuesOf(trip, fleet), ...followBus({ vehicle: planless }, valuesOf(trip, fleet), fleet) };
+  const given = { ...values, vehicle: planless };
+  const seats = { seat_template_id: '77', seat_template: trip.templateInfo };
+  expect(editedFields(given, new Set(['vehicle']), trip, fleet)).toMatchObject({ ...seats, vehicle_id: '10' });
+  expect(followBus({ vehicle: planless }, given, fleet)).toEqual({ vehicle: undefined });
+});
+
 const open = (change: Partial<TripValues>): TripValues => ({ ...valuesOfNew({}, [], '2026-03-10', fleet), ...change });
 
 test.each<[string, Partial<TripValues>, object]>([

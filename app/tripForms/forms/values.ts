@@ -77,14 +77,18 @@ export function valuesOfNew(wanted: Wanted, routes: readonly TripRoute[], date: 
   };
 }
 
-/** A bus brings its seats, and its usual crew where there is none yet. Picked again, it is taken off. */
+/**
+ * A bus brings its seats, and its usual crew where there is none yet. Picked again, it is taken off. One without a plan
+ * leaves the seats that were chosen.
+ */
 export function followBus(change: Partial<TripValues>, before: TripValues, staffing: Staffing): Partial<TripValues> {
   const { vehicle } = change;
   if (!vehicle) return {};
   const { template, drivers, assistants } = broughtBy(vehicle, before, staffing);
-  if (before.vehicle?.id === vehicle.id) return { vehicle: undefined, template };
+  const seats = template && { template };
+  if (before.vehicle?.id === vehicle.id) return { vehicle: undefined, ...seats };
   return {
-    template,
+    ...seats,
     ...(before.drivers.length === 0 && { drivers }),
     ...(before.assistants.length === 0 && { assistants }),
   };

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { strings } from '@/core/texts';
 import { TicketStore, TripStore } from '@/data/stores';
+import { SeatStore } from '@/trip/store';
 import { TextSheet } from '@/trip/writing/TextSheet';
 import { EmptyState, KWBActionSheet } from '@/ui';
 import { ListSheet } from '@/ui/form';
@@ -20,6 +21,7 @@ const Seats = observer(function Seats() {
   if (!loaded && failure) {
     return <EmptyState failure={failure} isRetrying={refreshing} onRetry={() => void TicketStore.reload()} />;
   }
+  if (SeatStore.plan.floors.length === 0) return <EmptyState text={strings('text_no_seat_plan')} />;
   return (
     <>
       {failure && !refreshing && (

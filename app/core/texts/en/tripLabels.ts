@@ -26,6 +26,7 @@ export const tripLabels: Record<keyof typeof vi, string> = {
   text_ticket: 'Ticket',
   text_bus_operator_ticket: 'Pending Ticket',
   text_no_departure: 'No departures on this day',
+  text_no_seat_plan: 'No seat plan yet. Please select a vehicle type for the trip.',
   text_view_grid: 'Seat plan',
   text_view_cards: 'Ticket cards',
   text_list_incorrect: 'Seat List Incorrectly Positioned',

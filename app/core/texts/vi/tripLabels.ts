@@ -24,6 +24,7 @@ export const tripLabels = {
   text_ticket: 'Vé',
   text_bus_operator_ticket: 'Vé chờ',
   text_no_departure: 'Không có chuyến nào trong ngày này',
+  text_no_seat_plan: 'Chưa có sơ đồ ghế. Vui lòng chọn loại xe cho chuyến.',
   text_view_grid: 'Sơ đồ ghế',
   text_view_cards: 'Thẻ vé',
   text_list_incorrect: 'Danh sách ghế sai vị trí',
