@@ -10,11 +10,12 @@ function refresh() {
   SeatMapStore.refresh();
 }
 
-/** Everything that the map shows of the session trip. */
+/** Everything that the map shows of the session trip. The tickets come first: nobody sells a seat without them. */
 export async function loadMap() {
-  refresh();
+  const tickets = TicketStore.reload();
   if (SeatMapStore.param.isTrip) void TripStore.fetchTrip();
-  await TicketStore.reload();
+  refresh();
+  await tickets;
 }
 
 /** Reads the departures again, then the tickets, unless these are on their way: a trip that changes loads its own. */

@@ -15,6 +15,12 @@ export const JsonUtil = {
     return typeof record === 'object' && record !== null ? (record as Record<string, unknown>) : {};
   },
 
+  /** The records of a list, or of the JSON text of one. What is no record is passed over; anything else counts as an empty list. */
+  recordsIn<Item = Readonly<Record<string, unknown>>>(value: unknown): readonly Item[] {
+    const list = typeof value === 'string' ? JsonUtil.parseJsonString(value) : value;
+    return Array.isArray(list) ? list.filter((item) => typeof item === 'object' && item !== null) : [];
+  },
+
   /** The text in which one screen hands its parameters to the next. */
   buildDefaultParam(value?: object | null): string {
     return value ? JSON.stringify(value) : '';

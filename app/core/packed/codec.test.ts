@@ -1,4 +1,4 @@
-import { list, number, record, text } from '.';
+import { list, number, record, remembered, text } from '.';
 
 const person = record('|', { id: [2, text], name: [3, text], age: [5, number] }, '0|0||||');
 const crew = list('~', record('|', { role: [0, number], name: [1, text] }), '1');
@@ -7,6 +7,11 @@ test('reads fields by position and gives the empty value for what is not there',
   expect(person.read('x|y|7|An|z|30')).toEqual({ id: '7', name: 'An', age: 30 });
   expect(person.read('x')).toEqual({ id: '', name: '', age: 0 });
   expect(person.read(undefined)).toEqual({ id: '', name: '', age: 0 });
+});
+
+test('what is no text reads like an empty one', () => {
+  const odd = 7 as unknown as string;
+  expect([person.read(odd), crew.read(odd), remembered((packed) => packed)(odd)]).toEqual([person.read(''), [], '']);
 });
 
 test('a new record has every field of the format', () => {

@@ -1,6 +1,9 @@
 /** A record that lacks a packed text reads like an empty one. */
 export type Packed = string | null | undefined;
 
+/** The packed text that is there; anything else, a number for one, counts as none. */
+export const packedIn = (value: unknown): string => (typeof value === 'string' ? value : '');
+
 /**
  * How a value stands inside a packed text. `write` may be given the text that the value was read from:
  * whatever the format does not name, unknown fields and longer tails, is then taken over from it.
@@ -12,6 +15,11 @@ export interface Codec<T> {
 
 export interface RecordCodec<T> extends Codec<T> {
   write(value: Partial<T>, over?: string): string;
+}
+
+export function partsOf(packed: unknown, separator: string): string[] {
+  const given = packedIn(packed);
+  return given ? given.split(separator) : [];
 }
 
 type Fields = Record<string, readonly [position: number, codec: Codec<unknown>]>;
@@ -43,7 +51,7 @@ export function record<F extends Fields>(separator: string, fields: F, blank = '
   const entries = Object.entries(fields);
   return {
     read(packed) {
-      const parts = packed ? packed.split(separator) : [];
+      const parts = partsOf(packed, separator);
       return Object.fromEntries(
         entries.map(([name, [position, codec]]) => [name, codec.read(parts[position])]),
       ) as Shape<F>;
@@ -66,7 +74,7 @@ export function record<F extends Fields>(separator: string, fields: F, blank = '
 export function list<T>(separator: string, item: Codec<T>, lead?: string): Codec<T[]> {
   return {
     read(packed) {
-      const parts = packed ? packed.split(separator) : [];
+      const parts = partsOf(packed, separator);
       return parts.slice(lead === undefined ? 0 : 1).map((part) => item.read(part));
     },
     write(values) {
@@ -80,7 +88,7 @@ export function list<T>(separator: string, item: Codec<T>, lead?: string): Codec
 export function remembered<T>(read: (packed: string) => T, most = 200): (packed: Packed) => T {
   const known = new Map<string, T>();
   return (given) => {
-    const packed = given ?? '';
+    const packed = packedIn(given);
     const before = known.get(packed);
     if (before !== undefined) return before;
     if (known.size >= most) known.clear();

@@ -1,1 +1,13 @@
-export { list, number, raw, record, remembered, text, type Codec, type Packed, type RecordCodec } from './codec';
+export {
+  list,
+  number,
+  packedIn,
+  partsOf,
+  raw,
+  record,
+  remembered,
+  text,
+  type Codec,
+  type Packed,
+  type RecordCodec,
+} from './codec';

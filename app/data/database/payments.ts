@@ -6,7 +6,7 @@ import { equals } from './filter';
 
 interface TripEntry {
   trip_id?: string | number;
-  times?: { time?: string }[];
+  times?: unknown;
 }
 
 const EVERY = '0';
@@ -21,10 +21,10 @@ function isOnWeekday({ extras }: PaymentRecord, date: string): boolean {
 }
 
 function isForTrip({ trips }: PaymentRecord, route: TripRecord, trip: TripRecord): boolean {
-  const entries = JsonUtil.parseJsonString(trips) as TripEntry[] | null;
-  if (!Array.isArray(entries)) return true;
+  if (!Array.isArray(JsonUtil.parseJsonString(trips))) return true;
+  const entries = JsonUtil.recordsIn<TripEntry>(trips);
   const ids = entries.map(({ trip_id }) => String(trip_id));
-  const times = entries.flatMap((entry) => (entry.times ?? []).map(({ time }) => time));
+  const times = entries.flatMap((entry) => JsonUtil.recordsIn<{ time: string }>(entry.times).map(({ time }) => time));
   const isExtra = trip.infoStatus === InfoStatus.ENHANCED || trip.isEnhanced;
   return (
     (ids.includes(EVERY) || ids.includes(route.id) || ids.includes(trip.baseId)) &&

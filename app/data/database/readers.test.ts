@@ -54,6 +54,8 @@ test.each([
   ['another departure', { trips: '[{"trip_id":"0","times":[{"time":"08:00"}]}]' }, false],
   ['extra trips only', { trips: '[{"trip_id":"0","times":[{"time":"1"}]}]' }, false],
   ['unreadable limits', { trips: 'all' }, true],
+  ['limits with a gap', { trips: '[null,{"trip_id":"0","times":[null,{"time":"0"}]}]' }, true],
+  ['another route without times', { trips: '[{"trip_id":"112","times":{}}]' }, false],
   ['Monday to Friday', { extras: '{"isDateOfWeek":true,"dateOfWeekValue":62}' }, false],
   ['weekdays without a day', { extras: '{"isDateOfWeek":true,"dateOfWeekValue":0}' }, true],
   ['until the day before', { end: DateUtil.unix('2024-03-15') }, false],

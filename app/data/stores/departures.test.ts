@@ -36,7 +36,7 @@ test.each<[string, Partial<TripRecord>, string]>([
 });
 
 test('routes of one group are sold together', () => {
-  const groups = [null, { details: [{ trip_id: 1 }, null] }, { details: [{ trip_id: 7 }, { trip_id: 8 }] }];
+  const groups = [{ details: {} }, { details: [{ trip_id: 1 }, null] }, { details: [{ trip_id: 7 }, { trip_id: 8 }] }];
   expect(routesSoldWith('7', groups)).toEqual(['7', '7', '8']);
   expect(routesSoldWith('70', groups)).toEqual(['70']);
 });

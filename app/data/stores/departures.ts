@@ -1,3 +1,4 @@
+import { JsonUtil } from '@/core/json';
 import { remembered } from '@/core/packed';
 import { RouteInfoUtil, type Area } from '@/domain/packed';
 import { InfoStatus, type StageRecord, type TripRecord } from '@/domain/records';
@@ -27,14 +28,10 @@ export function chooseTrip(trips: readonly TripRecord[], chosen: TripRecord | un
 export const nextOnRoute = (trips: readonly TripRecord[], routeId: string, now: number) =>
   trips.find((trip) => trip.baseId === routeId && isBefore(wallClock(now), trip));
 
-interface AreaGroup {
-  details?: ({ trip_id?: string | number } | null)[] | null;
-}
-
 /** Routes that are sold as one with the given route. */
 export function routesSoldWith(routeId: string, groups: unknown): string[] {
-  const lists = (Array.isArray(groups) ? (groups as (AreaGroup | null)[]) : []).map((group) =>
-    (group?.details ?? []).map((detail) => String(detail?.trip_id)),
+  const lists = JsonUtil.recordsIn(groups).map(({ details }) =>
+    JsonUtil.recordsIn(details).map(({ trip_id }) => String(trip_id)),
   );
   return [routeId, ...(lists.find((ids) => ids.includes(routeId)) ?? [])];
 }

@@ -1,3 +1,5 @@
+import { JsonUtil } from '@/core/json';
+
 export interface StopPoint extends Record<string, unknown> {
   id: string | number;
   code?: string | number | null;
@@ -6,15 +8,10 @@ export interface StopPoint extends Record<string, unknown> {
   stateId: string | number;
 }
 
-interface State {
-  id: string | number;
-  districts?: ({ stop_points?: Omit<StopPoint, 'stateId'>[] | null } | null)[] | null;
-}
-
 /** Every stop of the company, out of the provinces and districts that the service sorts them by. */
 export const stopPointsIn = (states: unknown): StopPoint[] =>
-  (Array.isArray(states) ? (states as (State | null)[]) : []).flatMap((state) =>
-    (state?.districts ?? []).flatMap((district) =>
-      (district?.stop_points ?? []).map((point) => ({ ...point, stateId: state?.id ?? '' }) as StopPoint),
+  JsonUtil.recordsIn(states).flatMap(({ id, districts }) =>
+    JsonUtil.recordsIn(districts).flatMap(({ stop_points }) =>
+      JsonUtil.recordsIn<StopPoint>(stop_points).map((point) => ({ ...point, stateId: (id ?? '') as string | number })),
     ),
   );

@@ -2,6 +2,7 @@ import { control, openCompany, requests, signIn } from '../testing/company';
 import { AppSession, endSession } from '@/core/session';
 import type { TripRecord } from '@/domain/records';
 import type { Backend } from '../../../backend/server';
+import { allLoaded } from './load';
 import { EmployeeStore, load, loadFlags, SessionStore, TicketStore, TripStore } from '.';
 
 let backend: Backend;
@@ -198,6 +199,22 @@ test('where no route leads back none is chosen, whatever is read again', async (
   SessionStore.regain();
   await SessionStore.fetchSession();
   expect(SessionStore.route?.id).toBe('112');
+});
+
+test.each([
+  ['{}', {}],
+  ['a gap', [null]],
+])('papers that come as %s for their list count as none', async (_what, list) => {
+  await signIn('manager.demo');
+  const body = { data: { data: list } };
+  await control('next', { path: '/transit/customer_request', status: 200, body });
+  await control('next', { path: '/invoice/v1/invoice', status: 200, body });
+  const priceList = { id: 1, type: 1, status: 1, groups: list };
+  await control('next', { path: '/opx/v1/fare_configs/company/101', status: 200, body: { data: [priceList] } });
+  await open('today');
+  await Promise.all([TicketStore.fetchTicket(), TicketStore.fetchFare()]);
+  await allLoaded();
+  expect(TicketStore).toMatchObject({ requests: [], invoices: [], fares: [{ id: 1, groups: [] }] });
 });
 
 const breakOff = () => {

@@ -1,5 +1,6 @@
 import { DateUtil } from '@/core/dates';
 import { quiet, readReply, type Reply } from '@/core/http';
+import { JsonUtil } from '@/core/json';
 import { KWBInvoice, KWBOpx, KWBTransit } from '@/core/services';
 import { AppSession } from '@/core/session';
 import { KWBConverter } from '@/data/records';
@@ -44,13 +45,18 @@ export const noPapers = (): TicketPapers => ({
 });
 
 interface SentInvoice extends TripInvoice {
-  tickets?: { ticketId: Id; subInvoice?: Partial<TicketInvoice> | null }[] | null;
+  tickets?: unknown;
+}
+
+interface InvoicedTicket {
+  ticketId: Id;
+  subInvoice?: Partial<TicketInvoice> | null;
 }
 
 /** A ticket may have a document of its own inside the common one. */
 function invoicesByTicket(invoices: readonly SentInvoice[]): TicketPapers['ticketInvoices'] {
   const entries = invoices.flatMap((invoice) =>
-    (invoice.tickets ?? []).map(({ ticketId, subInvoice }): [string, TripInvoice] => [
+    JsonUtil.recordsIn<InvoicedTicket>(invoice.tickets).map(({ ticketId, subInvoice }): [string, TripInvoice] => [
       String(ticketId),
       {
         ...invoice,
@@ -77,15 +83,19 @@ export const paperReaders: { readonly [Name in keyof TicketPapers]: Reader<Ticke
   },
   async invoices({ time: tripTime, baseId: routeId, date: tripDate }) {
     const asked = { compId: AppSession.userInfo.companyId, where: { tripTime, routeId, tripDate } };
-    return readReply(await KWBInvoice.getInvoice(asked, quiet), ({ data }) => (data?.data ?? []) as TripInvoice[]);
+    return readReply(await KWBInvoice.getInvoice(asked, quiet), ({ data }) =>
+      JsonUtil.recordsIn<TripInvoice>(data?.data),
+    );
   },
   async requests({ baseId: route_id, date, time: trip_time }) {
     const asked = { route_id, trip_date: DateUtil.convertServer(date), trip_time, page: 1, page_size: 100 };
-    return readReply(await KWBTransit.getRequest(asked, quiet), ({ data }) => (data?.data ?? []) as TransferRequest[]);
+    return readReply(await KWBTransit.getRequest(asked, quiet), ({ data }) =>
+      JsonUtil.recordsIn<TransferRequest>(data?.data),
+    );
   },
   async ticketInvoices(_trip, tickets) {
     if (!AppSession.systemConfig.isUseInvoice || tickets.length === 0) return nothing(new Map());
     const reply = await KWBInvoice.getInvoiceTicket({ where: { ticketId: tickets.map(({ id }) => id) } }, quiet);
-    return readReply(reply, ({ data }) => invoicesByTicket((data ?? []) as SentInvoice[]));
+    return readReply(reply, ({ data }) => invoicesByTicket(JsonUtil.recordsIn<SentInvoice>(data)));
   },
 };

@@ -77,7 +77,7 @@ test('price lists come before promotions, then priority, an end, the last minute
     { id: 6, type: 2, created_date: '2024-02-01' },
     { id: 7, type: 2, created_date: '2024-01-01' },
   ];
-  expect(filterFareConfigs([...order].reverse(), {}, now)).toEqual(order);
+  expect(filterFareConfigs([...order].reverse(), {}, now)).toMatchObject(order);
   expect(filterFareConfigs({ message: 'no list' }, {}, now)).toEqual([]);
 });
 

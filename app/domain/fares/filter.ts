@@ -1,6 +1,7 @@
 import { DateUtil } from '@/core/dates';
+import { JsonUtil } from '@/core/json';
 import { isSoldThrough, type ApplyFor } from './channels';
-import type { FareConfig } from './configs';
+import type { FareConfig, SeatGroup } from './configs';
 import { isLastMinute, isPromotionOn, type Occupancy } from './promotions';
 import { isInWindow, isOnWeekday } from './timetable';
 
@@ -89,8 +90,14 @@ function byRank(a: FareConfig, b: FareConfig): number {
   return made === madeBefore ? 0 : made > madeBefore ? -1 : 1;
 }
 
+const readGroup = ({ seats, ...group }: SeatGroup): SeatGroup => ({
+  ...group,
+  seats: Array.isArray(seats) ? seats : [],
+});
+
 /** The configurations that apply, with the one in force first. */
-export function filterFareConfigs(configs: unknown, filter: FareFilter, now: number): FareConfig[] {
-  const list = (Array.isArray(configs) ? configs : []) as (FareConfig | null)[];
-  return list.filter((config): config is FareConfig => config !== null && serves(config, filter, now)).sort(byRank);
-}
+export const filterFareConfigs = (configs: unknown, filter: FareFilter, now: number): FareConfig[] =>
+  JsonUtil.recordsIn<FareConfig>(configs)
+    .filter((config) => serves(config, filter, now))
+    .map((config) => ({ ...config, groups: JsonUtil.recordsIn<SeatGroup>(config.groups).map(readGroup) }))
+    .sort(byRank);

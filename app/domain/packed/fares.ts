@@ -1,4 +1,4 @@
-import { number, record, text } from '@/core/packed';
+import { number, partsOf, record, text } from '@/core/packed';
 
 export interface GroupFare {
   /** The seat group's code. */
@@ -20,8 +20,7 @@ const group = record(':', { code: [0, text], amount: [1, number] });
 
 /** The version in front names no stretch and drops out with all that does not. */
 export function getFares(packed: string): Fare[] {
-  const parts = packed ? packed.split('~') : [];
-  return parts
+  return partsOf(packed, '~')
     .map((part) => {
       const [left, groups] = part.split('||');
       return { ...stage.read(left), groups: groups?.split('|').map((entry) => group.read(entry)) ?? [] };

@@ -1,4 +1,4 @@
-import { number, record, remembered, text, type Packed } from '@/core/packed';
+import { number, packedIn, partsOf, record, remembered, text, type Packed } from '@/core/packed';
 import type { TemplateRecord, VehicleRecord } from '@/domain/records';
 
 const header = record('|', {
@@ -77,7 +77,7 @@ const seatPositions = remembered(
   (templateInfo) => new Set(getDiagram(templateInfo).seats.map((place) => positionOf(place))),
 );
 
-const positions = (packed: Packed) => (packed ?? '').split('~').filter(Boolean);
+const positions = (packed: Packed) => partsOf(packed, '~').filter(Boolean);
 
 const countOn = (templateInfo: Packed, entries: readonly string[]) => {
   if (!templateInfo) return entries.length;
@@ -115,7 +115,7 @@ function getLockedPositions(template?: Partial<TemplateRecord>, vehicle?: Partia
 
 /** Position lists hold whole entries of floor, row and column: "1|2|1" is not "1|2|10". */
 export const SeatTemplateInfoUtil = {
-  getId: (templateInfo: Packed) => templateInfo?.split('~', 1)[0] ?? '',
+  getId: (templateInfo: Packed) => packedIn(templateInfo).split('~', 1)[0] ?? '',
   getName: (templateInfo: Packed) => getDiagram(templateInfo).info.name,
   getTotalFloors: (templateInfo: Packed) => getDiagram(templateInfo).info.totalFloors,
   getTotalSeats: (templateInfo: Packed) => getDiagram(templateInfo).info.totalSeats,

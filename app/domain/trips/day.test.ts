@@ -23,7 +23,11 @@ const all = { seesAllRoutes: false, allowedRoutes: '', seesDeparted: true };
 const times = (trips: readonly TripRecord[]) => trips.map(({ time }) => time);
 
 test('a day holds the written trips and, for every other time of the timetable, a planned one', () => {
-  const schedule = { '07:00': { TotalSeats: '40', SeatTemplateInfo: '9~40' }, '06:00': null };
+  const schedule = {
+    '07:00': { TotalSeats: '40', SeatTemplateInfo: '9~40' },
+    '06:00': null,
+    '05:00': { TotalSeats: {}, SeatTemplateInfo: 9, VehicleInfo: 5 },
+  };
   const twelve = route('12', {
     childInfo: JSON.stringify(schedule),
     kidInfo: '07:00~09:30~',
@@ -33,9 +37,10 @@ test('a day holds the written trips and, for every other time of the timetable, 
   });
   const written = trip('12', '09:30', { closeStatus: 1 });
   const records = [twelve, written, trip('99', '08:00')];
-  const [six, seven, half] = buildDay(records, all, date, at(10)).tripsOf();
+  const [five, six, seven, half] = buildDay(records, all, date, at(10)).tripsOf();
   expect(half).toBe(written);
-  expect(six).toMatchObject({ totalSeats: 30, templateInfo: '8~30', vehicleInfo: '' });
+  const asTheRouteSays = { totalSeats: 30, templateInfo: '8~30', vehicleInfo: '' };
+  expect([five, six]).toMatchObject([asTheRouteSays, asTheRouteSays]);
   expect(seven).toMatchObject({
     id: String(at(7) / 1000),
     type: 2,
@@ -49,7 +54,7 @@ test('a day holds the written trips and, for every other time of the timetable, 
     isVirtual: true,
   });
   const ofSeller = buildDay(records, { ...all, seesDeparted: false }, date, at(10));
-  expect(times(ofSeller.tripsOf())).toEqual(['06:00', '07:00']);
+  expect(times(ofSeller.tripsOf())).toEqual(['05:00', '06:00', '07:00']);
 });
 
 test('departures stand by time, and can be asked for some routes only', () => {

@@ -1,5 +1,5 @@
 import { JsonUtil } from '@/core/json';
-import { remembered } from '@/core/packed';
+import { packedIn, remembered } from '@/core/packed';
 import { CloseStatus, InfoStatus, type TripRecord } from '@/domain/records';
 
 const ROUTE = 1;
@@ -31,12 +31,6 @@ function isAllowed({ seesAllRoutes, allowedRoutes }: DayRights): (route: TripRec
   return ({ id }) => ids.has(id);
 }
 
-interface Schedule {
-  TotalSeats?: number | string;
-  SeatTemplateInfo?: string;
-  VehicleInfo?: string;
-}
-
 interface Departure {
   time: string;
   /** 0 and "" leave it at what the route says */
@@ -45,17 +39,19 @@ interface Departure {
   vehicleInfo: string;
 }
 
-const readDeparture = (time: string, schedule: Schedule | null | undefined): Departure => ({
-  time,
-  totalSeats: Number(schedule?.TotalSeats) || 0,
-  templateInfo: schedule?.SeatTemplateInfo || '',
-  vehicleInfo: schedule?.VehicleInfo ?? '',
-});
+function readDeparture(time: string, schedule: unknown): Departure {
+  const { TotalSeats, SeatTemplateInfo, VehicleInfo } = JsonUtil.recordIn(schedule);
+  return {
+    time,
+    totalSeats: Number(TotalSeats) || 0,
+    templateInfo: packedIn(SeatTemplateInfo),
+    vehicleInfo: packedIn(VehicleInfo),
+  };
+}
 
 /** Routes keep their timetable for months, and the day is read all day long. */
 const timetables = remembered((childInfo) => {
-  const entries = JsonUtil.parseJsonString(childInfo) as Record<string, Schedule | null> | null;
-  const schedules = new Map(Object.entries(entries ?? {}));
+  const schedules = new Map(Object.entries(JsonUtil.recordIn(childInfo)));
   return remembered((kidInfo): Departure[] => {
     const times = new Set([...schedules.keys(), ...kidInfo.split('~')]);
     times.delete('');
