@@ -19,7 +19,7 @@ config.transformer.getTransformOptions = async (_entries, { platform }) => ({
 });
 
 // Test files and the programs beside the app never belong to its bundle.
-const beside = ['backend', 'build', 'dist', 'journeys', ...(entry ? [] : ['bench'])];
+const beside = ['backend', 'build', 'dist', 'journeys', 'phones', ...(entry ? [] : ['bench'])];
 config.resolver.blockList = [
   ...beside.map(
     (folder) => new RegExp(`^${path.join(__dirname, folder).replace(/[\\^$.*+?()[\]{}|]/g, '\\$&')}[\\\\/]`),

@@ -75,6 +75,7 @@ await step('Style and layers', async () => {
 });
 await step('Types', () => check('tsc', ['--noEmit']));
 await step('Rules, data and screens', () => units(zones.home));
+await step('The app as phones run it', () => units(zones.home, '--config', 'phones/jest.config.js'));
 await step('Dates in another time zone', () => units(zones.far, '--testPathPattern', '(dates|records|trips)/'));
 await step('Web bundle', () => bundle('web'));
 await step('Kit page bundle', () => bundle('web', 'dist/kit', { APP_ENTRY: 'app/kit/entry.tsx' }));

@@ -1,4 +1,5 @@
 import sockets from 'react-native-tcp-socket';
+import { CONNECTING } from './patience';
 import type { Link, Open } from './types';
 
 /** Where printers listen, unless the address names another port. */
@@ -9,7 +10,7 @@ const SILENCE = 2000;
 
 function placeOf(address: string) {
   const [host = '', port] = address.trim().split(':');
-  return { host, port: Number(port) || PORT };
+  return { host, port: Number(port) || PORT, connectTimeout: CONNECTING };
 }
 
 /** A printer on the network. */

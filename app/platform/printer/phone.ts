@@ -1,7 +1,8 @@
 import { PermissionsAndroid, Platform, type Permission } from 'react-native';
 import { location } from '../location';
-import { loadManager, openLowEnergy } from './lowEnergy';
+import { loadManager, openLowEnergy, type Manager } from './lowEnergy';
 import { openNetwork } from './network';
+import { withinTime } from './patience';
 import { openSerial } from './serial';
 import { Connection, type BluetoothDevice, type Ports, type Readiness } from './types';
 
@@ -24,8 +25,26 @@ async function askForBluetooth(): Promise<Readiness> {
   return answers.includes(RESULTS.NEVER_ASK_AGAIN) ? 'blocked' : 'denied';
 }
 
-/** What iPhones tell only after the start. */
+/** The system's own question may be open, and takes its time to be read and answered. */
+const UNTIL_ANSWERED = 30_000;
+
+/** What says nothing yet: an iPhone just wakes its Bluetooth, or waits for the user's answer. */
+const undecided: ReadonlySet<string> = new Set(['unknown', 'resetting', 'turning_on']);
+
 const obstacles: Partial<Record<string, Readiness>> = { off: 'off', unauthorized: 'blocked' };
+
+/** The first state that says something, if one comes. */
+function stateOf(manager: Manager): Promise<string | undefined> {
+  let listening: { remove(): void } | undefined;
+  const decided = new Promise<string>((resolve) => {
+    listening = manager.onDidUpdateState(({ state }) => {
+      if (!undecided.has(state)) resolve(state);
+    });
+  });
+  // Asking makes the library tell, too.
+  void manager.checkState();
+  return withinTime(decided, UNTIL_ANSWERED).finally(() => listening?.remove());
+}
 
 /** Started once: another start would drop the printer that is connected. */
 async function startBluetooth(): Promise<Readiness> {
@@ -33,7 +52,7 @@ async function startBluetooth(): Promise<Readiness> {
     const manager = await loadManager();
     if (Platform.OS === 'android') await manager.enableBluetooth();
     if (!(await manager.isStarted())) await manager.start({ showAlert: true });
-    return obstacles[await manager.checkState()] ?? 'ready';
+    return obstacles[(await stateOf(manager)) ?? 'off'] ?? 'ready';
   } catch {
     return 'off';
   }

@@ -1,18 +1,9 @@
 import { spoken } from './languages';
+import { withinTime } from './patience';
 import type { Link, Ports, PrinterPage, PrinterTarget } from './types';
 
-/** A printer that is off never answers; the user stands before it. */
-const PATIENCE = 15_000;
 /** So much goes out at once. A slow link needs some seconds for it. */
 const PORTION = 16_384;
-
-const withinTime = <Value>(work: Promise<Value>): Promise<Value | undefined> => {
-  let timer: ReturnType<typeof setTimeout>;
-  const late = new Promise<undefined>((resolve) => {
-    timer = setTimeout(() => resolve(undefined), PATIENCE);
-  });
-  return Promise.race([work.catch(() => undefined), late]).finally(() => clearTimeout(timer));
-};
 
 async function send(link: Link, bytes: Uint8Array, question: Uint8Array): Promise<boolean> {
   for (let start = 0; start < bytes.length; start += PORTION) {

@@ -1,0 +1,111 @@
+import { randomFillSync } from 'node:crypto';
+import { Platform } from 'react-native';
+import { ExpoSQLite } from './database';
+
+const isAndroid = Platform.OS === 'android';
+const granted = async () => ({ status: 'granted', granted: true, canAskAgain: true, expires: 'never' });
+const nothing = async () => undefined;
+
+/** What the phone keeps in its vault. */
+const secrets = new Map<string, string>();
+
+function vaultName(name: string) {
+  if (!/^[\w.-]+$/.test(name)) throw new Error(`Invalid key: ${name}`);
+  return name;
+}
+
+/** Each stands for the native module of this name in the package named above it. */
+const natives: Record<string, object> = {
+  ExpoSQLite,
+  // expo-secure-store
+  ExpoSecureStore: {
+    AFTER_FIRST_UNLOCK: 0,
+    getValueWithKeySync: (name: string) => secrets.get(vaultName(name)) ?? null,
+    setValueWithKeySync: (value: string, name: string) => void secrets.set(vaultName(name), value),
+  },
+  // expo-crypto
+  ExpoCrypto: { getRandomValues: randomFillSync },
+  ExpoCryptoAES: { EncryptionKey: class {}, SealedData: class {} },
+  // expo-application
+  ExpoApplication: {
+    nativeApplicationVersion: '1.0.0',
+    nativeBuildVersion: '1',
+    androidId: isAndroid ? 'abcdef0123456789' : null,
+    getIosIdForVendorAsync: async () => '6F4C2E1A-0B5D-4C7E-9A3B-1234567890AB',
+  },
+  // expo-constants
+  ExponentConstants: { name: 'ToLvAn', platform: { [Platform.OS]: {} } },
+  // expo-device
+  ExpoDevice: {
+    isDevice: true,
+    deviceType: 1,
+    brand: isAndroid ? 'google' : 'Apple',
+    manufacturer: isAndroid ? 'Google' : 'Apple',
+    modelId: isAndroid ? null : 'iPhone15,2',
+    modelName: isAndroid ? 'Pixel 8' : 'iPhone 14 Pro',
+    designName: isAndroid ? 'shiba' : null,
+    osVersion: isAndroid ? '14' : '17.2',
+    deviceName: 'Điện thoại của An',
+  },
+  // expo-localization
+  ExpoLocalization: { getLocales: () => [{ languageTag: 'vi-VN', languageCode: 'vi' }], getCalendars: () => [] },
+  // expo-local-authentication
+  ExpoLocalAuthentication: {
+    isEnrolledAsync: async () => true,
+    hasHardwareAsync: async () => true,
+    supportedAuthenticationTypesAsync: async () => [1],
+    authenticateAsync: async () => ({ success: true }),
+  },
+  // expo-tracking-transparency
+  ExpoTrackingTransparency: { getPermissionsAsync: granted, requestPermissionsAsync: granted },
+  // expo-location
+  ExpoLocation: { getForegroundPermissionsAsync: granted, requestForegroundPermissionsAsync: granted },
+  // expo-screen-orientation
+  ExpoScreenOrientation: { lockAsync: nothing, getOrientationAsync: async () => 1 },
+  // expo-splash-screen
+  ExpoSplashScreen: { setOptions: nothing, preventAutoHideAsync: nothing, hide: nothing },
+  // expo-updates
+  ExpoUpdates: { isEnabled: false, isEmbeddedLaunch: true },
+  // expo-clipboard
+  ExpoClipboard: { setStringAsync: async () => true },
+  // expo-task-manager
+  ExpoTaskManager: { notifyTaskFinishedAsync: nothing },
+  // expo-notifications
+  ExpoNotificationsEmitter: { getLastNotificationResponse: () => null, clearLastNotificationResponse: nothing },
+  ExpoNotificationsHandlerModule: { handleNotificationAsync: nothing },
+  ExpoNotificationPermissionsModule: { getPermissionsAsync: granted, requestPermissionsAsync: granted },
+  ExpoNotificationChannelManager: { setNotificationChannelAsync: nothing },
+  ExpoNotificationPresenter: { dismissAllNotificationsAsync: nothing },
+  ExpoNotificationScheduler: { scheduleNotificationAsync: nothing },
+  ExpoPushTokenManager: {
+    getDevicePushTokenAsync: async () => 'token-of-this-phone',
+    unregisterForNotificationsAsync: nothing,
+  },
+  ExpoBadgeModule: { getBadgeCountAsync: async () => 0, setBadgeCountAsync: async () => true },
+  ExpoBackgroundNotificationTasksModule: { registerTaskAsync: nothing },
+  NotificationsServerRegistrationModule: { getRegistrationInfoAsync: nothing, setRegistrationInfoAsync: nothing },
+  // expo-camera
+  ExpoCamera: { getCameraPermissionsAsync: granted, requestCameraPermissionsAsync: granted },
+  // expo-audio
+  ExpoAudio: { AudioPlayer: class {}, AudioRecorder: class {}, AudioPlaylist: class {}, AudioStream: class {} },
+  // expo-font, expo-asset
+  ExpoFontLoader: { loadAsync: nothing, getLoadedFonts: () => [] },
+  ExpoAsset: { downloadAsync: async (url: string) => `file:///cache/${url.split('/').pop()}` },
+};
+
+/** Packages want them to be there; the app uses nothing of them. */
+const unused = [
+  'ExpoNotificationCategoriesModule',
+  'ExpoNotificationChannelGroupManager',
+  'ExpoTopicSubscriptionModule',
+  'ExpoSystemUI',
+  'ExpoKeepAwake',
+].map((name): [string, object] => [name, {}]);
+
+/** Every native module can tell of events. */
+export const expoModules: Record<string, object> = Object.fromEntries(
+  [...Object.entries(natives), ...unused].map(([name, module]) => [
+    name,
+    Object.assign(new globalThis.expo.NativeModule(), { removeListeners: nothing }, module),
+  ]),
+);
