@@ -1,6 +1,5 @@
 import type { Failure } from '@/core/http';
 import { AppEnvironment } from '@/core/settings';
-import type { RegistrationRequest } from '@/domain/deals';
 import type { AgentBalance } from '@/domain/payments';
 import { client, get, post, put, remove, type Data, type Params } from './endpoint';
 
@@ -59,7 +58,7 @@ const rows = client(
     getCities: get<Params, Data<{ cities?: unknown }>>('/v1/area/city'),
     getDistricts: get<Params, Data<{ districts?: unknown }>>('/v1/area/district'),
     getWards: get<Params, Data<{ wards?: unknown }>>('/v1/area/ward'),
-    getDealRegistration: get<Params, Data<Data<readonly RegistrationRequest[]>>>('/v3/deal_registration/list'),
+    getDealRegistration: get<Params, Data<Data<unknown>>>('/v3/deal_registration/list'),
     setDealRegistration: post<object>('/v3/deal_registration'),
 
     // Routes, places and what the company works with

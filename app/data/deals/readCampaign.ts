@@ -1,6 +1,7 @@
-import { quiet, readReply, together, type Reply } from '@/core/http';
+import { quiet, readReply, sentList, together, type Reply } from '@/core/http';
 import { KWBConfiguration } from '@/core/services';
 import { AppSession } from '@/core/session';
+import { KWBConverter } from '@/data/records';
 import { MarketingStore } from '@/data/stores';
 import type { Campaign, DealRegistration, DealTemplate } from '@/domain/deals';
 
@@ -11,17 +12,17 @@ export interface CampaignDeals {
 }
 
 export const readCampaign = async (id: number): Promise<Reply<Campaign>> =>
-  readReply(await KWBConfiguration.getCouponGroupById({ id }, quiet), ({ data }) => data);
+  readReply(await KWBConfiguration.getCouponGroupById({ id }, quiet), ({ data }) => KWBConverter.convertCampaign(data));
 
 const readTemplates = async (campaign_deal_id: number) =>
   readReply(await KWBConfiguration.getDealTemplate({ campaign_deal_id }, quiet), ({ data }) =>
-    (data?.items ?? []).filter(Boolean),
+    KWBConverter.convertDeals(sentList(data?.items ?? [])),
   );
 
 const readRegistrations = async (campaign_deal_id: number) => {
   const asked = { comp_id: AppSession.userInfo.companyId, campaign_deal_id };
   return readReply(await KWBConfiguration.getDealRegistration(asked, quiet), ({ data }) =>
-    (data?.items ?? []).filter(Boolean),
+    KWBConverter.convertDealRegistrations(sentList(data?.items ?? [])),
   );
 };
 

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import utc from 'dayjs/plugin/utc';
+import { JsonUtil } from '@/core/json';
 
 dayjs.extend(utc);
 
@@ -41,6 +42,12 @@ export const exactlyOne: Rule<boolean> =
   (...names) =>
   (record) =>
     names.some((name) => record[name] === 1);
+
+/** Flags come as numbers or as texts. */
+export const isSet =
+  (name: string): Field<boolean> =>
+  (record) =>
+    Boolean(record[name]) && record[name] !== '0';
 
 export const unchanged =
   <T>(name: string, fallback: T): Field<T> =>
@@ -111,6 +118,20 @@ export function convert<T>(fields: Fields<T>, record: ServerRecord): T {
   for (let index = 0; index < names.length; index += 1) result[names[index] as string] = readers[index]?.(record);
   return result as T;
 }
+
+/** The records of a list inside a record. What is no list has none. */
+export const records =
+  <T>(name: string, fields: Fields<T>): Field<T[]> =>
+  (record) =>
+    JsonUtil.recordsIn<ServerRecord>(record[name]).map((item) => convert(fields, item));
+
+/** A record inside a record, where there is one. */
+export const inner =
+  <T>(name: string, fields: Fields<T>): Field<T | undefined> =>
+  (record) => {
+    const [found] = JsonUtil.recordsIn<ServerRecord>([record[name]]);
+    return found && convert(fields, found);
+  };
 
 /** One record, or nothing when it is missing or broken. */
 export function one<T>(fields: Fields<T>) {

@@ -1,4 +1,5 @@
 import { account } from './account';
+import { campaigns } from './campaigns';
 import { goods } from './goods';
 import { histories } from './histories';
 import { incidents } from './incidents';
@@ -21,4 +22,5 @@ export const KWBConverter = {
   ...onlineReceipts,
   ...incidents,
   ...reviews,
+  ...campaigns,
 };

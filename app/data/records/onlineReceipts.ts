@@ -1,8 +1,21 @@
+import { JsonUtil } from '@/core/json';
 import { placeInfo } from '@/domain/packed';
 import type { OnlineReceipt, ReceiptPlace, ReceiptTicket, TripSeat } from '@/domain/records';
 import { SeatKeyUtil } from '@/domain/seats';
 import { convertTime } from '@/domain/trips';
-import { all, convert, flag, number, text, utcUnix, type Field, type Fields, type ServerRecord } from './convert';
+import {
+  all,
+  convert,
+  flag,
+  isSet,
+  number,
+  records,
+  text,
+  utcUnix,
+  type Field,
+  type Fields,
+  type ServerRecord,
+} from './convert';
 
 const HOURS_AHEAD = 7 * 3600;
 
@@ -21,29 +34,16 @@ const date =
   (record) =>
     (text(name)(record).split(' ')[1] ?? '').split('/').reverse().join('-');
 
-/** Flags come as numbers or as texts. */
-const isSet =
-  (name: string): Field<boolean> =>
-  (record) =>
-    Boolean(record[name]) && record[name] !== '0';
-
 const part = (record: ServerRecord, name: string) => (record[name] ?? {}) as ServerRecord;
 const within =
   <T>(name: string, field: Field<T>): Field<T> =>
   (record) =>
     field(part(record, name));
 
-const listIn = (record: ServerRecord, name: string) => (Array.isArray(record[name]) ? (record[name] as unknown[]) : []);
 const texts =
   (name: string): Field<string[]> =>
   (record) =>
-    listIn(record, name).map(String);
-
-/** The records in a list, without gaps. */
-const records =
-  <T>(name: string, fields: Fields<T>): Field<T[]> =>
-  (record) =>
-    listIn(record, name).flatMap((item) => (item ? [convert(fields, item as ServerRecord)] : []));
+    Array.isArray(record[name]) ? record[name].map(String) : [];
 
 const pickUp: Fields<ReceiptPlace> = {
   time: (record) => text('pickup_time_expected')(record) || time('pickup_date')(record),
@@ -112,23 +112,26 @@ const receipt: Fields<OnlineReceipt> = {
 
 interface Coach {
   coach_num?: number;
-  seats?: ({ seat_code?: string; row_num?: number; col_num?: number; is_available?: unknown } | null)[] | null;
+  seats?: unknown;
+}
+
+interface CoachSeat {
+  seat_code?: string;
+  row_num?: number;
+  col_num?: number;
+  is_available?: unknown;
 }
 
 /** The seats of every coach; the coach's number is the floor. */
 function convertTripSeats(coaches: unknown): TripSeat[] | null {
   if (!Array.isArray(coaches)) return null;
-  return (coaches as (Coach | null)[]).flatMap((coach) =>
-    (coach?.seats ?? []).flatMap((seat) => {
-      if (!seat?.seat_code) return [];
-      const { seat_code: code, row_num: row, col_num: column, is_available } = seat;
-      const pattern = SeatKeyUtil.getPattern({ code, floor: coach?.coach_num, row, column });
-      return [{ code, pattern, isFree: Boolean(is_available) }];
-    }),
+  return JsonUtil.recordsIn<Coach>(coaches).flatMap(({ coach_num: floor, seats }) =>
+    JsonUtil.recordsIn<CoachSeat>(seats).flatMap(({ seat_code: code, row_num: row, col_num: column, is_available }) =>
+      code
+        ? [{ code, pattern: SeatKeyUtil.getPattern({ code, floor, row, column }), isFree: Boolean(is_available) }]
+        : [],
+    ),
   );
 }
 
-/** A gap in the list costs no other booking its place. */
-const convertOnlineReceipt = (list: unknown) => (Array.isArray(list) ? all(receipt)(list.filter(Boolean)) : null);
-
-export const onlineReceipts = { convertOnlineReceipt, convertTripSeats };
+export const onlineReceipts = { convertOnlineReceipt: all(receipt), convertTripSeats };

@@ -159,7 +159,6 @@ test('a serial text that ends with a separator has a last, empty range', () => {
 
 test('an online booking comes with times in twelve hours, ids as numbers or texts, and a "Z" that is none', () => {
   const receipts = convertOnlineReceipt([
-    null,
     {
       ...{
         trip_date: '08:30PM 05/03/2024',

@@ -1,10 +1,9 @@
 import { webAddress } from '@/core/http';
+import { JsonUtil } from '@/core/json';
 import { criteria, type Criterion, type Review, type ReviewReply } from '@/domain/quality';
 import { all, localDate, localTime, number, text, type Field, type Fields, type ServerRecord } from './convert';
 
-const recordIn = (value: unknown) => (typeof value === 'object' && value !== null ? value : {}) as ServerRecord;
 const listIn = (value: unknown): readonly unknown[] => (Array.isArray(value) ? (value as unknown[]) : []);
-const records = (value: unknown) => listIn(value).map(recordIn);
 
 /** Passengers' pictures lie anywhere in the web, and nowhere else. */
 const pictures = (value: unknown) => listIn(value).flatMap((address) => webAddress(String(address)) ?? []);
@@ -17,12 +16,14 @@ const reply: Fields<ReviewReply> = {
   content: text('content'),
 };
 
-const replies = (value: unknown) => all(reply)(records(value)) ?? [];
+const replies = (value: unknown) => all(reply)(JsonUtil.recordsIn(value)) ?? [];
 
 const points = number('main_review_value');
 
 const scores: Field<Review['scores']> = (record) => {
-  const given = new Map(records(record.rv_main).map((score) => [score.main_review_name, points(score) || 0]));
+  const given = new Map(
+    JsonUtil.recordsIn<ServerRecord>(record.rv_main).map((score) => [score.main_review_name, points(score) || 0]),
+  );
   return Object.fromEntries(criteria.map((name) => [name, given.get(name) ?? 0])) as Record<Criterion, number>;
 };
 
@@ -36,7 +37,7 @@ const review: Fields<Review> = {
   tripTime: localTime('trip_date'),
   driverIds: (record) => listIn(record.driver_ids).map(String),
   vehicleId: text('vehicle_id'),
-  stars: (record) => points(recordIn(record.rating)) || 0,
+  stars: (record) => points(JsonUtil.recordIn(record.rating)) || 0,
   scores,
   date: localDate('created_at'),
   comment: text('comment'),
@@ -44,7 +45,4 @@ const review: Fields<Review> = {
   replies: (record) => replies(record.company_reply),
 };
 
-/** One that is missing takes no other with it. */
-const convertReview = (value: unknown) => all(review)(Array.isArray(value) ? value.filter(Boolean) : value);
-
-export const reviews = { convertReview, convertReply: replies };
+export const reviews = { convertReview: all(review), convertReply: replies };

@@ -117,14 +117,14 @@ describe('summary', () => {
 });
 
 describe('eligibility', () => {
-  const condition = { min_company_rating: '4.5', max_penalty_score: 10 };
+  const condition = { min_company_rating: 4.5, max_penalty_score: 10 };
 
   test.each([
     ['bounds count as met', condition, 4.5, 10, [true, true]],
     ['a low rating', condition, 4.4, 10, [false, true]],
     ['a high score', condition, 4.5, 10.01, [true, false]],
     ['no conditions are met by nobody', undefined, 5, 0, [false, false]],
-    ['null counts as 0', { min_company_rating: null, max_penalty_score: null }, 0, 0, [true, true]],
+    ['a condition that is missing is met by nobody', { max_penalty_score: 10 }, 5, 0, [false, true]],
   ])('%s', (_title, asked, rating, score, [isRvMainValue, isTotalPenaltyScore]) =>
     expect(judge(asked, rating, score)).toEqual({
       isRvMainValue,
@@ -171,13 +171,18 @@ describe('lists of a campaign', () => {
     [
       'what waits counts, also when it was rejected before',
       {
-        registrationDeals: [joined(1), joined(3, { status: 0 }), joined(5, { deal_template: undefined })],
+        registrationDeals: [
+          joined(1),
+          joined(3, { status: 0 }),
+          joined(5, { deal_template: undefined }),
+          joined(6, { deal_template: deal(6, { sponsor_info: { bus_operator_ratio: 0 } }) }),
+        ],
         waiting: [request(1, 2, 8)],
         rejected: [request(2, 2, 3)],
       },
       [
-        ['unregistered: Chưa đăng ký (4)', 4, 6, 3, 5],
-        ['registered: Đã đăng ký (1)', 1],
+        ['unregistered: Chưa đăng ký (3)', 4, 6, 3],
+        ['registered: Đã đăng ký (2)', 1, 5],
         ['waiting: Chờ NX duyệt (1)', 2],
       ],
     ],

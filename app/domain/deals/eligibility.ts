@@ -13,7 +13,8 @@ export interface Eligibility {
  */
 export function judge(condition: SellerCondition = {}, rating?: number, score?: number): Eligibility | undefined {
   if (rating === undefined || score === undefined) return undefined;
-  const isRvMainValue = rating >= Number(condition.min_company_rating);
-  const isTotalPenaltyScore = score <= Number(condition.max_penalty_score);
+  const { min_company_rating: least = Infinity, max_penalty_score: most = -Infinity } = condition;
+  const isRvMainValue = rating >= least;
+  const isTotalPenaltyScore = score <= most;
   return { isRvMainValue, isTotalPenaltyScore, isEligible: isRvMainValue && isTotalPenaltyScore };
 }

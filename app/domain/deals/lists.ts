@@ -19,7 +19,7 @@ interface Standing {
   rejected: readonly RegistrationRequest[];
 }
 
-const ownShare = (deal?: DealTemplate) => deal?.template_info?.sponsor_info?.bus_operator_ratio ?? 0;
+const ownShare = (deal: DealTemplate) => deal.template_info?.sponsor_info?.bus_operator_ratio ?? 0;
 
 /** Mandatory deals first, then shares of the price before amounts, then small discounts before large ones. */
 function inOrder(a: DealTemplate, b: DealTemplate): number {
@@ -34,7 +34,9 @@ function inOrder(a: DealTemplate, b: DealTemplate): number {
 /** The three lists of a campaign's deals. Those that the maker pays alone stand in none. */
 export function dealLists(deals: readonly DealTemplate[], standing: Standing): readonly DealList[] {
   const offered = deals.filter((deal) => isApproved(deal) && ownShare(deal) > 0).sort(inOrder);
-  const joined = standing.registrationDeals.filter((one) => isApproved(one) && ownShare(one.deal_template) > 0);
+  // One that came without its deal was joined all the same.
+  const isOwn = ({ deal_template: deal }: DealRegistration) => !deal || ownShare(deal) > 0;
+  const joined = standing.registrationDeals.filter((one) => isApproved(one) && isOwn(one));
   const registered = new Set(joined.map(({ deal_template_id }) => deal_template_id));
   const waiting = new Set(standing.waiting.flatMap(dealIds));
   const rejected = new Set(standing.rejected.flatMap(dealIds));

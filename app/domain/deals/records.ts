@@ -1,4 +1,4 @@
-// The maker's campaigns as its services send them: whatever is optional here may also be missing or null.
+// The maker's campaigns: whatever is optional here may be missing.
 
 /** Rich texts about a campaign or a deal. */
 export interface DealDocuments {
@@ -15,14 +15,14 @@ export interface BookingWindow {
   end_booking_date?: string;
 }
 
-/** What a company has to be like to join a campaign; numbers may come as texts. */
+/** What a company has to be like to join a campaign. */
 export interface SellerCondition {
   /** The lowest rating by customers, out of 5 */
-  min_company_rating?: number | string | null;
+  min_company_rating?: number;
   /** The lowest commission: đồng from 1000 on, else per cent */
-  min_commission?: number | null;
+  min_commission?: number;
   /** The highest incident score, in per cent */
-  max_penalty_score?: number | string | null;
+  max_penalty_score?: number;
 }
 
 /** A campaign: deals that bus companies may join for a while. */
@@ -64,16 +64,14 @@ export interface TemplateInfo {
   apply_voucher_by_return_ticket_time?: string;
   max_apply_per_user?: number;
   max_ticket_per_trip?: number;
-  is_apply_when_ticket_and_return_ticket_quantity_are_equal?: boolean | number;
-  cancelable?: boolean | number;
-  is_not_applicable_with_other_promotions?: boolean | number;
+  is_apply_when_ticket_and_return_ticket_quantity_are_equal?: boolean;
+  cancelable?: boolean;
+  is_not_applicable_with_other_promotions?: boolean;
   is_apply_new_user?: number;
-  apply_info?: { new_user_scope?: Scope | readonly Scope[] };
+  apply_info?: { new_user_scope?: readonly unknown[] };
   /** How much of the discount the company pays, in per cent; the maker pays the rest. */
   sponsor_info?: { bus_operator_ratio?: number };
 }
-
-type Scope = number | string;
 
 /** One deal of a campaign. */
 export interface DealTemplate extends DealDocuments, BookingWindow {

@@ -1,13 +1,13 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { quiet, readReply } from '@/core/http';
+import { quiet, readReply, sentList } from '@/core/http';
 import { KWBConfiguration } from '@/core/services';
 import { AppSession } from '@/core/session';
 import { testAccountSuffix } from '@/core/settings';
 import { KWBControl } from '@/data/control';
+import { KWBConverter } from '@/data/records';
 import { MarketingStore } from '@/data/stores';
-import type { Campaign } from '@/domain/deals';
 import { campaignsOf, waitingCampaigns, type DatedCampaign } from '@/domain/reports';
 import { KWBChip, KWBRollView } from '@/ui';
 import { useLoad } from '@/ui/load';
@@ -26,9 +26,10 @@ function isTester(): boolean {
 
 async function readCampaigns() {
   const asked = { compId: AppSession.userInfo.companyId, status: 1, pagesize: 20, version: 1 };
-  return readReply(await KWBConfiguration.getCouponGroup(asked, quiet), ({ data }) =>
-    campaignsOf((data?.items ?? []) as Campaign[], isTester()),
-  );
+  return readReply(await KWBConfiguration.getCouponGroup(asked, quiet), ({ data }) => {
+    const campaigns = KWBConverter.convertCampaigns(sentList(data?.items ?? []));
+    return campaigns && campaignsOf(campaigns, isTester());
+  });
 }
 
 /** All that are open to the company, or those that wait for its decision. */

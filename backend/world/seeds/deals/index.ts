@@ -24,6 +24,9 @@ const usual = { min_company_rating: 3.5, min_commission: 10, max_penalty_score: 
 /** One campaign asks for more than the company has. */
 const strict = { min_company_rating: 4.9, min_commission: 10_000, max_penalty_score: 5 };
 
+/** What a campaign asks for, where that is not the usual; one says nothing. */
+const conditions: Readonly<Record<number, Campaign['conditions']>> = { 906: undefined, 908: strict };
+
 const requests: readonly Omit<RegistrationRequest, 'companyId' | 'submittedAt' | 'submittedBy'>[] = [
   { id: 1, campaignId: 901, dealIds: [9011, 9013], approval: 'waiting' },
   { id: 2, campaignId: 902, dealIds: [9021, 9022], approval: 'rejected' },
@@ -45,7 +48,7 @@ export function seedDeals(world: World) {
     registration: [day(opens), day(closes)],
     booking: [day(opens + 2), day(closes + 30)],
     joined,
-    conditions: id === 908 ? strict : usual,
+    conditions: id in conditions ? conditions[id] : usual,
     documents: id === TEST ? hostileDocuments : campaignDocuments,
   }));
   world.deals = world.campaigns.flatMap((campaign) => dealsOf(campaign, day));
