@@ -42,9 +42,13 @@ async function seatPassenger({ page }: Walker, row: number, phone: string, name:
   await page.getByRole('textbox', { name: vi.input_full_name, exact: true }).nth(row).fill(name);
 }
 
-async function rentOut(walker: Walker) {
+async function agree(walker: Walker) {
   await walker.page.getByRole('checkbox', { name: vi.text_contract_rental }).click();
   await field(walker, vi.input_contract_money).fill('10000000');
+}
+
+async function rentOut(walker: Walker) {
+  await agree(walker);
   await collect(walker, '4000000');
   await press(walker, vi.action_enter_customer_info);
   await seatPassenger(walker, 0, '0909111222', 'Trịnh Công Vinh');
@@ -100,6 +104,13 @@ journey('a bus is rented out, paid in two parts, and given back for a fee', asyn
   );
   const seated = backend.world.tickets.filter(({ customerInfo }) => /0909111222|0909333444/.test(customerInfo));
   assert.equal(seated.length, 2);
+
+  await agree(walker);
+  await collect(walker, '1000000');
+  await press(walker, vi.button_create_contract);
+  await walker.see(vi.toast_create_contract);
+  await walker.see(vi.text_trip_is_contract.toUpperCase());
+  assert.equal(trip.revenuesInfo, 1_000_000);
 });
 
 journey('a seat that a colleague took stays in the form, and no money is collected twice', async (journey) => {
@@ -128,8 +139,7 @@ journey('what a colleague agrees and collects stays, and lost answers collect no
   const { walker, control } = journey;
   await openMap(walker);
   await openContract(journey, walker);
-  await walker.page.getByRole('checkbox', { name: vi.text_contract_rental }).click();
-  await field(walker, vi.input_contract_money).fill('10000000');
+  await agree(walker);
   await press(walker, vi.button_create_contract);
   await walker.see(vi.toast_create_contract);
   await walker.text(vi.action_view_trip).click();
@@ -153,35 +163,32 @@ journey('what a colleague agrees and collects stays, and lost answers collect no
   assert.equal((JSON.parse(trip.payInfo) as unknown[]).length, 2);
 });
 
-journey('two people collect on one charter at the same time, and the sum holds both', async (journey) => {
+journey('three people save one charter at the same time, one only its note, and the sum holds', async (journey) => {
   const { walker, control } = journey;
   await openMap(walker);
   await openContract(journey, walker);
-  await walker.page.getByRole('checkbox', { name: vi.text_contract_rental }).click();
-  await field(walker, vi.input_contract_money).fill('10000000');
+  await agree(walker);
   await press(walker, vi.button_create_contract);
   await walker.see(vi.toast_create_contract);
-  const other = await journey.another();
-  await openMap(other);
-  for (const [person, amount] of [
-    [walker, '1000000'],
-    [other, '2000000'],
-  ] as const) {
+  const others = [await journey.another(), await journey.another()];
+  for (const other of others) await openMap(other);
+  for (const person of [walker, ...others]) {
     await person.text(vi.action_view_trip).click();
     await person.see('Đã thu: 0 đ');
-    await collect(person, amount);
   }
+  await field(walker, vi.input_contract_note).fill('Đón ở cổng 2');
+  for (const [index, other] of others.entries()) await collect(other, `${index + 1}000000`);
   const writes = async () => (await journey.requests('/opx/v1/trip')).filter(({ method }) => method === 'PUT').length;
   const before = await writes();
-  // The first payment is on its way while the second one arrives, and overwrites it.
+  // The note is on its way while the payments arrive, and wipes them out.
   await control('next', { path: '/opx/v1/trip', method: 'PUT', delay: 3000 });
   await press(walker, vi.button_update);
-  await until('the first payment was on its way', async () => (await writes()) > before);
-  await press(other, vi.button_update);
-  await other.see(vi.toast_update_contract);
-  await walker.see(vi.toast_update_contract);
+  await until('the note was on its way', async () => (await writes()) > before);
+  for (const other of others) await press(other, vi.button_update);
+  for (const person of [...others, walker]) await person.see(vi.toast_update_contract);
   const trip = chartered(journey);
   assert.deepEqual([trip.revenuesInfo, (JSON.parse(trip.payInfo) as unknown[]).length], [3_000_000, 2]);
+  assert.equal(trip.contractedBusNote, 'Đón ở cổng 2');
 });
 
 /** The place of the stretch from the first stop to the last among all stretches. */

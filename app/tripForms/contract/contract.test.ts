@@ -1,7 +1,7 @@
 import type { PaymentRecord, TripRecord, TripTicket } from '@/domain/records';
 import { strings } from '@/core/texts';
 import { passengerChange } from './passengers';
-import { contractFields, isAgreed, termRules, termsOf, undoneBy, withPayments, type ContractTerms } from './terms';
+import { contractFields, isAgreed, termRules, termsOf, undoneBeside, withPayments, type ContractTerms } from './terms';
 
 const trip = {
   date: '2026-12-30',
@@ -112,24 +112,26 @@ test.each([
 });
 
 const byMinh = { ...paid, user: 'minh', amount: 300 };
+const byHoa = { ...paid, user: 'hoa', amount: 200 };
 const entry = (action: string, ...payments: object[]) => ({ action, info: { pay_info: payments } });
+/** A contract was cancelled, and another one made, on which three people collect at once. The newest entry comes first. */
+const history = [
+  entry('UPDATE', paid),
+  entry('UPDATE', byMinh),
+  entry('CREATE', byHoa),
+  entry('CANCEL', { ...paid, amount: 900 }),
+  entry('CREATE', { ...paid, amount: 900 }),
+];
 
 test.each([
-  ['nobody else saved', [entry('UPDATE', paid), entry('CREATE')], []],
-  ['the payment of a colleague got lost', [entry('UPDATE', paid), entry('UPDATE', byMinh), entry('CREATE')], [byMinh]],
-  [
-    'it has been written back since',
-    [entry('UPDATE', paid, byMinh), entry('UPDATE', paid), entry('UPDATE', byMinh)],
-    [],
-  ],
-  [
-    'a colleague lost this one, and will write it back',
-    [entry('UPDATE', byMinh), entry('UPDATE', paid), entry('CREATE')],
-    [],
-  ],
-  ['the contract had been cancelled', [entry('UPDATE', paid), entry('CANCEL', byMinh)], 'cancellation'],
-])('after collecting, %s', (_name, history, expected) => {
-  expect(undoneBy(history, cashier)).toEqual(expected);
+  ['nobody else saved since the trip was read', 4, [paid], []],
+  ['the payment of a colleague got lost', 3, [paid], [byMinh]],
+  ['those of two colleagues got lost', 2, [paid], [byHoa, byMinh]],
+  ['one of them has been written back', 2, [byMinh, paid], [byHoa]],
+  ['a colleague lost the own one', 4, [byMinh], [paid]],
+  ['the contract was cancelled meanwhile', 1, [paid], 'cancellation'],
+])('after a save, %s', (_name, older, payments, expected) => {
+  expect(undoneBeside(history, older, { contractPayInfo: JSON.stringify(payments) })).toEqual(expected);
 });
 
 test('a lost payment comes back into list and sum, once', () => {

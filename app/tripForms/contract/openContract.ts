@@ -169,13 +169,14 @@ export function openContract(trip: TripRecord) {
 
   /** The contract first, then its passengers: a refused one stays in the form, with the reason at its seat. */
   async function write(onKept: () => void): Promise<Outcome> {
+    const older = terms.countHistory();
     const checked = await checkAgain();
     if (checked !== 'saved') return checked;
-    const outcome = await terms.write({ ...form.values });
-    if (outcome !== 'saved') return outcome;
-    onKept();
+    const outcome = await terms.write({ ...form.values }, await older);
     // It has been collected: the next press must not do so again.
-    form.change({ prepaid: 0, payment: undefined });
+    if (outcome === 'saved' || outcome === 'cancelled') form.change({ prepaid: 0, payment: undefined });
+    if (outcome !== 'saved') return outcome === 'cancelled' ? 'refused' : outcome;
+    onKept();
     const refusals = await passengers.write();
     form.refuse(refusals as Partial<Record<keyof ContractValues, string>>);
     return Object.keys(refusals).length > 0 ? 'refused' : 'saved';

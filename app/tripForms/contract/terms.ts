@@ -118,32 +118,41 @@ interface Payment {
   charge_date?: string;
 }
 
-const isSame = (a: Payment, b: Payment) => a.user === b.user && a.charge_date === b.charge_date;
+/** One person may collect on two devices in the same second. */
+const isSame = (a: Payment, b: Payment) =>
+  a.user === b.user && a.charge_date === b.charge_date && Number(a.amount ?? 0) === Number(b.amount ?? 0);
 const paymentsIn = (list: unknown) =>
   Array.isArray(list) ? (list as (Payment | null)[]).filter((one) => one !== null) : [];
 
+const missingOn = (trip: Pick<TripRecord, 'contractPayInfo'>, payments: readonly Payment[]) =>
+  payments.reduce<readonly Payment[]>((missing, payment) => {
+    const known = [...paymentsIn(paymentsOn(trip)), ...missing];
+    return known.some((one) => isSame(one, payment)) ? missing : [...missing, payment];
+  }, []);
+
 /**
- * What a save that collected money did to the contract of a colleague who saved in the same moment: it may have brought
- * a cancelled one back, or lost payments that the entry before it had. The newest entry stands first.
+ * What a save may have undone of colleagues who saved in the same moment: it brings a cancelled contract back, or wipes
+ * out payments. The newest entry stands first, and so many of them are `older` than the trip that was read for the save:
+ * they do not count, as a payment may have been taken off since, and another contract may have ended.
  */
-export function undoneBy(
+export function undoneBeside(
   history: readonly Pick<ContractHistoryEntry, 'action' | 'info'>[],
-  { user, moment }: Cashier,
+  older: number,
+  trip: Pick<TripRecord, 'contractPayInfo'>,
 ): 'cancellation' | readonly Payment[] {
-  const isOwn = (one: Payment) => isSame(one, { user, charge_date: moment });
-  // Later entries have the payment as well: the first one that has it is the save.
-  const index = history.findLastIndex(({ info }) => paymentsIn(info.pay_info).some(isOwn));
-  const before = history[index + 1];
-  if (index < 0 || !before) return [];
-  if (before.action.toUpperCase() === 'CANCEL') return 'cancellation';
-  const written = paymentsIn(history[0]?.info.pay_info);
-  return paymentsIn(before.info.pay_info).filter((payment) => !written.some((one) => isSame(one, payment)));
+  const since = history.slice(0, Math.max(history.length - older, 0));
+  if (since.some(({ action }) => action.toUpperCase() === 'CANCEL')) return 'cancellation';
+  return missingOn(
+    trip,
+    [...since].reverse().flatMap(({ info }) => paymentsIn(info.pay_info)),
+  );
 }
 
-/** Puts payments back on the contract, into list and sum. */
+/** Puts payments back on the contract, into list and sum. As a change of the contract it stands in the history. */
 export const withPayments = (trip: TripRecord, lost: readonly Payment[]) => {
-  const missing = lost.filter((payment) => !paymentsIn(paymentsOn(trip)).some((one) => isSame(one, payment)));
+  const missing = missingOn(trip, lost);
   return {
+    is_contracted_bus: 1,
     revenues_info: missing.reduce((sum, { amount = 0 }) => sum + amount, trip.contractRevenue),
     pay_info: JSON.stringify([...paymentsIn(paymentsOn(trip)), ...missing]),
   };

@@ -107,6 +107,8 @@ export const dialogs: Record<keyof typeof vi, string> = {
   message_alert_payment_and_print_ticket: 'Do you want to process the payment and print the ticket?',
   message_alert_contract_refunded:
     'A colleague has just cancelled and refunded this contract. Please check the contract and the money collected!',
+  message_alert_contract_payments:
+    'Saved, but the money collected could not be checked. Please look at the contract again!',
   message_alert_open_logins: 'Saved, but the account is still signed in on its devices. Log it out again?',
   message_alert_gone_staff: 'This employee has been removed from the list.',
   message_alert_decided_device: 'This login request has been decided on already.',

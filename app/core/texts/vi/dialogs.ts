@@ -108,6 +108,7 @@ export const dialogs = {
   message_alert_payment_and_print_ticket: 'Bạn có muốn thanh toán và in vé?',
   message_alert_contract_refunded:
     'Đồng nghiệp vừa hủy hợp đồng này và đã hoàn tiền. Vui lòng kiểm tra lại hợp đồng và số tiền đã thu!',
+  message_alert_contract_payments: 'Đã lưu, nhưng chưa kiểm tra được số tiền đã thu. Vui lòng xem lại hợp đồng!',
   message_alert_open_logins: 'Đã lưu, nhưng tài khoản vẫn đang đăng nhập trên các thiết bị. Đăng xuất lại?',
   message_alert_gone_staff: 'Nhân viên này đã bị xóa khỏi danh sách.',
   message_alert_decided_device: 'Yêu cầu đăng nhập này đã được xử lý trước đó.',
