@@ -7,6 +7,7 @@ import { holdEnd, receiptView, type ReceiptView } from '@/domain/onlineBookings'
 import { TicketStatus, type OnlineReceipt } from '@/domain/records';
 import { KWBButton, KWBIcon, KWBShadow, KWBText, KWBTouchableOpacity } from '@/ui';
 import { appStyles, colors, fonts, helpers, useScheme } from '@/ui/theme';
+import { readable } from '../readable';
 import { CallBox } from './CallBox';
 import { inkOf, type Ink } from './ink';
 import { JourneyLines } from './JourneyLines';
@@ -34,16 +35,24 @@ interface SectionProps {
   view: ReceiptView;
   ink: Ink;
   isCancelled: boolean;
+  /** Whom the user may not see cannot be called either. */
+  isHidden: boolean;
   act: (action: ReceiptAction) => () => void;
 }
 
 /** The card of one online booking. */
-export const ReceiptItem = observer(function ReceiptItem({ receipt, isFocus, button, onAction }: ReceiptItemProps) {
+export const ReceiptItem = observer(function ReceiptItem({
+  receipt: booked,
+  isFocus,
+  button,
+  onAction,
+}: ReceiptItemProps) {
+  const receipt = readable(booked);
   const view = receiptView(receipt, displayTransit);
   const ink = inkOf(view.look, useScheme());
   const isCancelled = receipt.status === TicketStatus.CANCELLED;
-  const act = (action: ReceiptAction) => () => onAction(action, receipt);
-  const section = { receipt, view, ink, isCancelled, act };
+  const act = (action: ReceiptAction) => () => onAction(action, booked);
+  const section = { receipt, view, ink, isCancelled, act, isHidden: receipt !== booked };
   return (
     <InkContext value={ink}>
       <KWBShadow
@@ -98,12 +107,13 @@ function SeatLine({ receipt, view, isCancelled, act }: SectionProps) {
   );
 }
 
-function Contact({ receipt, ink, isCancelled, act }: SectionProps) {
+function Contact({ receipt, ink, isCancelled, isHidden, act }: SectionProps) {
   return (
     <View style={[appStyles.row, styles.apart]}>
       <KWBTouchableOpacity
         accessibilityRole="button"
         accessibilityLabel={`${receipt.phone} ${receipt.name}`}
+        disabled={isHidden}
         style={[appStyles.row, styles.contact]}
         onPress={act('call')}
       >

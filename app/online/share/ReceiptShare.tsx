@@ -18,6 +18,7 @@ import {
   type SheetOptions,
 } from '@/ui';
 import { appStyles, fonts, useColors } from '@/ui/theme';
+import { readable } from '../readable';
 import { summaryLines, summaryText, type SummaryLine, type SummaryLines } from './summary';
 
 export interface ReceiptShareHandle {
@@ -65,7 +66,8 @@ const groups: readonly (readonly (keyof SummaryLines)[])[] = [
   ['fare', 'surcharge', 'discount', 'total', 'payment', 'expiry'],
 ];
 
-const Summary = observer(function Summary({ receipt }: { receipt: OnlineReceipt }) {
+const Summary = observer(function Summary({ receipt: booked }: { receipt: OnlineReceipt }) {
+  const receipt = readable(booked);
   const { hide, link, hint } = useColors();
   const view = receiptView(receipt, displayTransit);
   const lines = summaryLines(receipt, view);

@@ -1,5 +1,8 @@
+import { observer } from 'mobx-react-lite';
 import { DateUtil } from '@/core/dates';
+import { isSecure } from '@/core/text';
 import { strings } from '@/core/texts';
+import { isClosedTicket } from '@/data/tickets';
 import { CustomerInfoUtil } from '@/domain/packed';
 import type { TicketRecord } from '@/domain/records';
 import type { Selection } from '@/domain/tickets';
@@ -16,9 +19,11 @@ interface BoardingListProps {
 }
 
 /** Names and seats of those who are marked as aboard. */
-export function BoardingList({ tickets, hasTrip }: BoardingListProps) {
+export const BoardingList = observer(function BoardingList({ tickets, hasTrip }: BoardingListProps) {
   const [first] = tickets;
-  const names = tickets.map(({ customerInfo }) => CustomerInfoUtil.getName(customerInfo)).join(', ');
+  const nameOf = (ticket: TicketRecord) =>
+    isSecure(CustomerInfoUtil.getName(ticket.customerInfo), !isClosedTicket(ticket));
+  const names = tickets.map(nameOf).join(', ');
   const lines = [
     strings('text_marked_boarding'),
     ...(hasTrip && first ? [tripLine(first)] : []),
@@ -29,4 +34,4 @@ export function BoardingList({ tickets, hasTrip }: BoardingListProps) {
       {lines.join('\n')}
     </KWBText>
   );
-}
+});
