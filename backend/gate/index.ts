@@ -1,10 +1,12 @@
 import { texts } from '../http/fields';
 import { refuse } from '../http/refusal';
+import { permit } from '../http/scope';
 import type { Service, UserCall } from '../http/service';
 import { openOrder, RECEIVING_BANK } from '../world/tickets/orders';
 import { worksFor } from '../world/people/sellers';
 
 function order({ world, body, caller }: UserCall) {
+  permit(caller, '5024');
   const ids = new Set(texts(body.ticket_ids).map(Number));
   const tickets = world.tickets.filter((ticket) => ids.has(ticket.id) && worksFor(caller, ticket.companyId));
   if (tickets.length === 0 || tickets.length < ids.size) return refuse('Không tìm thấy vé');

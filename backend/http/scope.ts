@@ -9,8 +9,12 @@ export function companyOf({ companyId, user }: Caller, asked: unknown): number {
   throw new Refusal(403, 'Không có quyền xem dữ liệu của nhà xe khác');
 }
 
+/** What the caller asks for takes a right that they have not. */
+export const forbid = (): never => {
+  throw new Refusal(403, 'Bạn không có quyền thực hiện thao tác này');
+};
+
 /** Refuses whoever has none of these permission codes. */
 export function permit({ user }: Caller, ...codes: readonly string[]) {
-  if (codes.some((code) => user.rights.has(code))) return;
-  throw new Refusal(403, 'Bạn không có quyền thực hiện thao tác này');
+  if (!codes.some((code) => user.rights.has(code))) forbid();
 }

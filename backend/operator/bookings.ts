@@ -13,6 +13,7 @@ import { openDay } from '../world/seeds/days';
 import { changeTickets } from '../world/tickets/ticketChanges';
 import { isMoment } from '../world/tickets/tickets';
 import { routeOf } from '../world/trips/trips';
+import { permitChanges, permitHold } from './permits';
 
 const sent = (name: string, value: unknown) => (isMoment(name as keyof Ticket) ? sentMoment(text(value)) : value);
 
@@ -89,6 +90,7 @@ export function tickets(call: UserCall) {
 }
 
 export function hold({ world, body, caller }: UserCall) {
+  permitHold(world, caller, body);
   const held = holdSeats(world, caller, body);
   return { data: { tickets: held.map((ticket) => ticketRecord(world, ticket)) } };
 }
@@ -96,7 +98,7 @@ export function hold({ world, body, caller }: UserCall) {
 export function change({ world, body, caller }: UserCall) {
   const entries = list(body.tickets).map(fields);
   if (entries.length === 0) return refuse('Không có vé nào để cập nhật');
-  const changed = changeTickets(world, caller, entries);
+  const changed = changeTickets(world, caller, entries, permitChanges(world, caller));
   return {
     data: {
       ticket_detail: changed.map(({ id, status, code, bookingCode, rowVersion }) => ({

@@ -1,4 +1,5 @@
 import { number } from '../http/fields';
+import { permit } from '../http/scope';
 import type { UserCall } from '../http/service';
 import { cancelContract, contractedTrip } from '../world/trips/contracts';
 import { tellTrip } from '../world/trips/tripChanges';
@@ -9,6 +10,7 @@ export function contractHistory({ world, path, caller }: UserCall) {
 }
 
 export function endContract({ world, path, query, caller }: UserCall) {
+  permit(caller, '11046');
   const trip = contractedTrip(world, caller, path.tripId);
   cancelContract(world, caller, trip, {
     cancellation_fee: number(query.cancellation_fee),

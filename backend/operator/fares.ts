@@ -1,5 +1,5 @@
 import { number, text, texts, type Fields } from '../http/fields';
-import { companyOf } from '../http/scope';
+import { companyOf, permit } from '../http/scope';
 import { refuse } from '../http/refusal';
 import type { UserCall } from '../http/service';
 import type { Route, World } from '../world';
@@ -28,6 +28,7 @@ const planOf = (world: World, route: Route, { start_date, times }: Fields) =>
   );
 
 export function addDiscount({ world, body, caller }: UserCall) {
+  permit(caller, '11200');
   const route = routeOf(world, number(body.trip_id));
   if (!route || !worksFor(caller, route.companyId)) return refuse('Không tìm thấy tuyến');
   if (!text(body.fare_info)) return refuse('Thiếu mức giảm giá');

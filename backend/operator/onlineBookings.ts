@@ -1,6 +1,6 @@
 import { number, text, texts, type Fields } from '../http/fields';
 import { refuse } from '../http/refusal';
-import { companyOf } from '../http/scope';
+import { companyOf, permit } from '../http/scope';
 import type { UserCall } from '../http/service';
 import type { Ticket, World } from '../world';
 import { placeOf } from '../world/company/places';
@@ -140,6 +140,7 @@ export function tripSeats({ world, query, caller }: UserCall) {
 
 /** Cancels what is left of a booking; the money goes back to the passenger. */
 export function refund({ world, path, body, caller }: UserCall) {
+  permit(caller, '70006');
   const live = ticketsOfBooking(world, path.code ?? '').filter(
     (ticket) => isLive(ticket) && worksFor(caller, ticket.companyId),
   );

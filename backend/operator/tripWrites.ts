@@ -1,9 +1,11 @@
+import { number } from '../http/fields';
 import { notFound } from '../http/refusal';
+import { permit } from '../http/scope';
 import type { UserCall } from '../http/service';
 import type { Trip, World } from '../world';
 import { moveTrip } from '../world/trips/moveTrip';
 import { changeSale, changeTrip } from '../world/trips/tripChanges';
-import { departureOf, isSame, routeOf } from '../world/trips/trips';
+import { CANCELLED, departureOf, isSame, routeOf } from '../world/trips/trips';
 import { tripRecord } from './trips';
 
 function written(world: World, trip: Trip) {
@@ -17,8 +19,14 @@ function written(world: World, trip: Trip) {
   };
 }
 
-export const writeTrip = ({ world, body, caller }: UserCall) => written(world, changeTrip(world, caller, body));
+export function writeTrip({ world, body, caller }: UserCall) {
+  if (number(body.status_info) === CANCELLED) permit(caller, '11057');
+  return written(world, changeTrip(world, caller, body));
+}
 
-export const moveToTime = ({ world, body, caller }: UserCall) => written(world, moveTrip(world, caller, body));
+export function moveToTime({ world, body, caller }: UserCall) {
+  permit(caller, '11059');
+  return written(world, moveTrip(world, caller, body));
+}
 
 export const writeSale = ({ world, body, caller }: UserCall) => written(world, changeSale(world, caller, body));

@@ -15,6 +15,7 @@ let trip: TripRecord;
 beforeAll(async () => void (backend = await openCompany()));
 beforeEach(async () => {
   await control('reset');
+  await control('rights', { user: 'agent.demo', grant: ['5007'] });
   await signIn('agent.demo');
   trip = await openCase(backend, 'agentToday');
 });

@@ -84,10 +84,11 @@ function assertCovered(world: World, dearer: readonly Ticket[], tickets: readonl
   if (overdrawn) refuse(`Số dư ký quỹ của ${overdrawn.name} không đủ để thanh toán`, 'DEPOSIT_TOO_SMALL');
 }
 
-type Pair = Readonly<Record<'before' | 'after', Ticket>>;
+/** A ticket as it is and as it shall be. */
+export type Pair = Readonly<Record<'before' | 'after', Ticket>>;
 
 /** The ticket gets another seat, be it on another bus. */
-const isMoved = ({ before, after }: Pair) =>
+export const isMoved = ({ before, after }: Pair) =>
   (['seatCode', 'tripId', 'tripDate'] as const).some((name) => before[name] !== after[name]);
 
 /** Only a ticket that comes to a new place can be in another one's way. */
@@ -112,8 +113,13 @@ function write(world: World, seller: Seller, pairs: readonly Pair[]) {
   }
 }
 
-/** Changes tickets by their ids: every entry or none. */
-export function changeTickets(world: World, seller: Seller, entries: readonly Fields[]): Ticket[] {
+/** Changes tickets by their ids: every entry or none. `judge` refuses what the seller may not do. */
+export function changeTickets(
+  world: World,
+  seller: Seller,
+  entries: readonly Fields[],
+  judge?: (pairs: readonly Pair[]) => void,
+): Ticket[] {
   const pairs = entries.map((entry) => {
     const before = world.tickets.find(({ id }) => id === number(entry.id));
     if (!before || !worksFor(seller, before.companyId)) return refuse('Không tìm thấy vé');
@@ -123,6 +129,7 @@ export function changeTickets(world: World, seller: Seller, entries: readonly Fi
     const changes = readChanges(world, entry);
     return { before, changes, after: complete(world, seller, before, { ...before, ...changes }) };
   });
+  judge?.(pairs);
   const after = afterwards(pairs);
   const changing = new Set(after.map(({ id }) => id));
   if (changing.size < after.length) return refuse('Vé bị lặp trong yêu cầu');

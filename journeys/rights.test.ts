@@ -1,0 +1,107 @@
+import assert from 'node:assert/strict';
+import { vi } from '../app/core/texts/vi';
+import { openUnit } from './inUnit';
+import { journey, type Journey, type Walker } from './journey';
+import { control, openTrip, seesFreeSeats } from './onMap';
+
+const REFUSED = 'Bạn không có quyền thực hiện thao tác này';
+const HIDDEN = '*'.repeat(10);
+
+const signIn = async (walker: Walker, user: string) => {
+  await walker.signIn(user);
+  // Who sells at a counter says first at which office.
+  if (user === 'seller.demo') await walker.page.getByRole('dialog').getByRole('button').nth(1).click();
+  await seesFreeSeats(walker);
+};
+
+const openTab = ({ page }: Walker, name: string) => page.getByRole('tab', { name, exact: true }).click();
+
+/** The device asks for the user's rights and the company's settings again, whatever is selected on the map. */
+async function synchronise({ control: steer }: Journey, walker: Walker) {
+  await steer('push', { user: 'manager.demo', how: 'tap', data: { extras: { refId: 'Setting', defaultParam: '{}' } } });
+  await walker.page.getByText(vi.text_sync_data).filter({ visible: true }).click();
+  await walker.see(vi.toast_synced);
+  await walker.page.goBack();
+}
+
+journey('whoever may not give discounts finds campaigns and no way to a new one', async (journey) => {
+  const { walker, control: steer, backend } = journey;
+  await signIn(walker, 'manager.demo');
+  await openUnit(journey, walker);
+  await openTab(walker, vi.screen_tab_trip_promotion);
+  await walker.tap(vi.button_new_campaign);
+  await walker.see(vi.text_campaign_discount_config);
+  await walker.page.getByRole('textbox').last().fill('10');
+  await steer('rights', { user: 'manager.demo', take: ['11200'] });
+  await walker.tap(vi.button_apply);
+  await walker.see(REFUSED);
+  assert.deepEqual(
+    backend.world.tripDiscounts.filter(({ name }) => String(name).includes('10')),
+    [],
+  );
+
+  await walker.reload();
+  await seesFreeSeats(walker);
+  await openUnit(journey, walker);
+  await openTab(walker, vi.screen_tab_trip_promotion);
+  await walker.see(vi.text_campaign_available);
+  assert.equal(await walker.button(vi.button_new_campaign).count(), 0);
+});
+
+journey('whoever may not see passengers gets the same answer at every list of them', async (journey) => {
+  const { walker, control: steer, backend } = journey;
+  const { page } = walker;
+  await steer('rights', { user: 'manager.demo', take: ['5004', '5030', '5031'] });
+  await signIn(walker, 'manager.demo');
+  const refusal = vi.error_view_idled_ticket;
+  const seesNobody = async () => {
+    await walker.see(refusal);
+    await page.getByText(refusal).waitFor({ state: 'detached' });
+    assert.equal(await page.getByText(vi.screen_trip_eir).count(), 0);
+  };
+
+  await walker.tap(vi.text_select_action);
+  await walker.text(vi.action_trip_eir_all).click();
+  await seesNobody();
+  await steer('push', { user: 'manager.demo', how: 'tap', sample: 'cancelled_ticket' });
+  await seesNobody();
+
+  const { routeId, date, time } = backend.world.cases.today ?? {};
+  const cancelled = backend.world.tickets.find(
+    (ticket) => ticket.status === 3 && ticket.tripId === routeId && ticket.tripDate === `${date} ${time}`,
+  );
+  await walker.tap(vi.button_search);
+  await page.getByPlaceholder(vi.input_search_phone_code_name).fill(String(cancelled?.code));
+  await page.getByTestId(`booking-${cancelled?.code}`).first().click();
+  await seesNobody();
+  await page.goBack();
+
+  await openUnit(journey, walker);
+  await openTab(walker, vi.screen_tab_trip_customer);
+  await walker.see(refusal);
+  assert.equal(await page.getByTestId(/^passenger-/).count(), 0);
+});
+
+journey('a customer whom the company hides leaves the bar of the map, and is starred in the search', async (all) => {
+  const { walker, control: steer, backend } = all;
+  const { page } = walker;
+  await steer('rights', { user: 'manager.demo', grant: ['10063'] });
+  await signIn(walker, 'manager.demo');
+  const today = backend.world.clock.day();
+  const sold = backend.world.tickets.find(
+    ({ tripId, tripDate, status, customerInfo }) =>
+      tripId === backend.world.cases.today?.routeId && tripDate === `${today} 07:00` && status === 2 && customerInfo,
+  );
+  const [seat = '', [phone = ''] = []] = [sold?.seatCode.split('|')[0], sold?.customerInfo.match(/0\d{9}/) ?? []];
+  await openTrip(walker, { date: today, time: '07:00' });
+  await control(walker, seat).click();
+  await control(walker, phone).waitFor();
+
+  await steer('hide-customers', { after: 1, unit: 'M' });
+  await synchronise(all, walker);
+  await control(walker, phone).waitFor({ state: 'detached' });
+
+  await walker.tap(vi.button_search);
+  await page.getByPlaceholder(vi.input_search_phone_code_name).fill(phone);
+  await page.getByTestId(`booking-${sold?.code}`).getByText(HIDDEN).waitFor();
+});
