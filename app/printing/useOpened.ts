@@ -13,7 +13,7 @@ export function useOpened() {
   const isLeft = opened.trip !== undefined && !isSameTrip(opened.trip, SessionStore.trip);
   if (isLeft) return { ...opened, gone: [] };
   const { trip } = SessionStore;
-  const { selected, tickets, loaded } = TicketStore;
-  const gone = trip && loaded ? goneTickets(selected, tickets, trip) : [];
+  const { selected, loaded } = TicketStore;
+  const gone = trip && loaded ? goneTickets(selected, TicketStore, trip) : [];
   return { trip, tickets: gone.length > 0 ? selected.filter((ticket) => !gone.includes(ticket)) : selected, gone };
 }

@@ -32,7 +32,7 @@ const isIdle = () => SeatMapStore.codes.length === 0 && TicketStore.target === u
 
 function dropGoneTickets() {
   const { trip } = SessionStore;
-  if (trip && TicketStore.loaded && !isAway) dropGone(trip, TicketStore.tickets);
+  if (trip && TicketStore.loaded && !isAway) dropGone(trip, TicketStore);
 }
 
 const closedTickets = () => TicketStore.selected.filter(isClosedTicket);
@@ -61,7 +61,7 @@ export function useMapLife() {
   useEffect(() => {
     const ends = [
       reaction(ticketsAskedFor, (asked) => asked && void loadMap(), { fireImmediately: true }),
-      reaction(() => TicketStore.tickets, dropGoneTickets),
+      reaction(() => [TicketStore.tickets, TicketStore.drafts], dropGoneTickets),
       followReplaced('TripDiagram', isIdle),
       reaction(() => closedTickets().length, dropClosedTickets),
       reaction(() => SessionStore.loaded, loadWhenEmpty, { fireImmediately: true }),

@@ -5,25 +5,34 @@ import { usualGrouping, WaitingForMap, type MapRequest } from '@/data/trips';
 import { TicketStore } from '@/data/stores';
 import { nothingSelected } from '@/domain/seats';
 import { seatsNow } from '@/trip/store';
-import { openTicket } from './presses';
+import { openTicket, pressSeat } from './presses';
 import { SeatMapStore } from './store';
 import { showStretchOf } from './stretch';
 import { onTickets } from './ticketActions';
 
+/** The free seats to choose from are those of the journey that the ticket was sold for. */
+function startMoving() {
+  const { target } = TicketStore;
+  if (target) showStretchOf(target);
+  onTickets.act('move');
+}
+
 function carryOut({ tickets, groupBy, move }: MapRequest) {
   const map = seatsNow();
   if (!map) return;
-  const [named, ...others] = map.occupancy.tickets.filter(({ id }) => tickets.includes(id));
+  const named = map.occupancy.tickets.filter(({ id }) => tickets.includes(id));
   const found =
-    named ?? map.occupancy.tickets.find(({ seatInfo, code }) => tickets.includes(seatInfo) || tickets.includes(code));
-  const seatKey = found?.seatInfo ?? tickets.find((text) => text.includes('|'));
-  if (found) showStretchOf(found);
+    named[0] ??
+    map.occupancy.tickets.find(({ seatInfo, code }) => tickets.includes(seatInfo) || tickets.includes(code));
+  const seatKey = tickets.find((text) => text.includes('|'));
   // Whatever was begun with other tickets ends here: the one opened is to be seen and worked with.
-  if (seatKey) openTicket(seatsNow() ?? map, seatKey, { ...nothingSelected, groupBy });
+  const before = { ...nothingSelected, groupBy };
+  if (found) openTicket(found, before);
+  else if (seatKey) pressSeat(seatKey, before);
   // A list has chosen the tickets: free seats that were picked before are no part of it.
   else SeatMapStore.setCodes([]);
-  if (named && TicketStore.target) TicketStore.select([named, ...others]);
-  if (move) onTickets.act('move');
+  if (!groupBy && TicketStore.target && named.length > 0) TicketStore.select(named);
+  if (move) startMoving();
 }
 
 /** The tickets asked for may be newer than those of the map, so they are read first. */
@@ -58,7 +67,7 @@ export function followRequests(): () => void {
       if (seatKey) receive({ tickets: [seatKey], groupBy: usualGrouping() });
     }),
     // The cancelled ticket is selected already.
-    events.on('RESTORE_TICKET', () => receive({ tickets: [], groupBy: usualGrouping(), move: true })),
+    events.on('RESTORE_TICKET', () => receive({ tickets: [], move: true })),
   ];
   return () => ends.forEach((end) => end());
 }

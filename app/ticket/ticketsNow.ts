@@ -1,12 +1,13 @@
 import { SessionStore, TicketStore } from '@/data/stores';
 import type { TripTicket } from '@/domain/records';
+import type { TicketsOfTrip } from '@/domain/seats';
 import { isSameTrip, type TripIdentity } from '@/domain/trips';
 import { dropGone } from '@/trip/gone';
 
 /** The seat map below a form may have gone on to another departure. */
-async function readTickets(trip: TripIdentity): Promise<readonly TripTicket[] | undefined> {
+async function readTickets(trip: TripIdentity): Promise<TicketsOfTrip | undefined> {
   if (!isSameTrip(trip, SessionStore.trip)) return TicketStore.followTrip(trip);
-  return (await TicketStore.reload()) === 'loaded' ? TicketStore.tickets : undefined;
+  return (await TicketStore.reload()) === 'loaded' ? TicketStore : undefined;
 }
 
 /**
@@ -20,6 +21,6 @@ export async function ticketsNow(
   const onTrip = await readTickets(trip);
   if (!onTrip) return undefined;
   dropGone(trip, onTrip);
-  const byId = new Map(onTrip.map((ticket) => [ticket.id, ticket]));
+  const byId = new Map(onTrip.tickets.map((ticket) => [ticket.id, ticket]));
   return tickets.flatMap(({ id }) => byId.get(id) ?? []);
 }

@@ -3,10 +3,12 @@ import { NotificationType } from '@/core/settings';
 
 type Fields = Readonly<Record<string, unknown>>;
 
+const text = (value: unknown) => (value === undefined || value === null ? '' : String(value));
+
+/** How a notice names a ticket: its seat may be somebody else's by now. */
 export interface NoticeTicket {
-  Code?: string;
-  BookingCode?: string;
-  SeatCode?: string;
+  code: string;
+  bookingCode: string;
 }
 
 export interface TripNotice {
@@ -21,6 +23,12 @@ export interface TripNotice {
   tickets: readonly NoticeTicket[];
 }
 
+const ticketsIn = (list: unknown): NoticeTicket[] =>
+  (Array.isArray(list) ? list : [])
+    .map((entry) => JsonUtil.recordIn(entry))
+    .map(({ Code, BookingCode }) => ({ code: text(Code), bookingCode: text(BookingCode) }))
+    .filter(({ code, bookingCode }) => code || bookingCode);
+
 /** Where a tapped notice leads. */
 export type NoticeTarget =
   | TripNotice
@@ -28,8 +36,6 @@ export type NoticeTarget =
   | { to: 'login_requests' }
   | { to: 'link'; link: string; title: string | undefined }
   | { to: 'score'; date: string };
-
-const text = (value: unknown) => (value === undefined || value === null ? '' : String(value));
 
 /** Remote data hold records as JSON texts; a broken one counts as absent. */
 export const contentOf = (data: Fields): Fields => {
@@ -47,7 +53,7 @@ const aboutTrip =
     time: text(content.trip_time),
     fromId: text(content.from_id),
     toId: text(content.to_id),
-    tickets: Array.isArray(content.tickets) ? (content.tickets as NoticeTicket[]) : [],
+    tickets: ticketsIn(content.tickets),
   });
 
 type Read = (content: Fields, body: Fields) => NoticeTarget | undefined;

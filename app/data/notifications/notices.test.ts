@@ -53,6 +53,13 @@ describe('where a tapped notice leads', () => {
     expect(readNotice({ type: 'payment_successful', data: { content: trip } })).toMatchObject({ routeId: '12' });
     expect(readNotice({ type: 'payment_successful', data: '{broken', extras: '{' })).toMatchObject({ routeId: '' });
   });
+
+  test('entries that are no tickets are passed over', () => {
+    const tickets = [null, 5, [], { SeatCode: 'A01|1|1|1' }, { Code: 'AB12CD', SeatCode: 'A01|1|1|1' }];
+    expect(readNotice({ type: 'payment_successful', data: { content: { ...trip, tickets } } })).toMatchObject({
+      tickets: [{ code: 'AB12CD', bookingCode: '' }],
+    });
+  });
 });
 
 test('a popup takes only what it can show: nothing that it would call or draw as a part of the app', () => {

@@ -194,6 +194,9 @@ test('a trip that something names is opened, or the reason is told', async () =>
   await control('next', { path: '/opx/v1/trip/get_trips', status: 500 });
   expect(await openSessionTrip({ ...wanted, routeId: '112' })).toEqual({ reason: 'failed' });
   expect(await openSessionTrip({ ...wanted, time: '05:01', routeId: '112' })).toEqual({ reason: 'no_trip' });
+  const { date } = SessionStore;
+  expect(await openSessionTrip({ ...wanted, date: '2026-02-31', routeId: '112' })).toEqual({ reason: 'no_trip' });
+  expect(SessionStore.date).toBe(date);
 });
 
 test('remote switches follow the service list at any time', async () => {

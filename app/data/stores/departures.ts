@@ -56,7 +56,8 @@ export function departuresBetween(day: Day, from: Area, to: Area, stages: readon
     const stage = stages.find(
       ({ baseId, id, time }) => baseId === trip.baseId && ((id !== '' && id === trip.id) || time === trip.time),
     );
-    const reaches = goes(trip.routeInfo) && stage?.pickUpDate && stage.pickUpTime;
-    return reaches ? [{ ...trip, pickUpDate: stage.pickUpDate, pickUpTime: stage.pickUpTime }] : [];
+    const { pickUpDate, pickUpTime } = stage ?? {};
+    const reaches = goes(trip.routeInfo) && pickUpDate && pickUpTime;
+    return reaches ? [{ ...trip, pickUpStopId: from.id, pickUpDate, pickUpTime }] : [];
   });
 }

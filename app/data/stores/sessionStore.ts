@@ -5,7 +5,7 @@ import { AppSession } from '@/core/session';
 import { KWBConverter } from '@/data/records';
 import { RouteInfoUtil, SeatTemplateInfoUtil, VehicleInfoUtil, type Area } from '@/domain/packed';
 import type { StageRecord, TemplateRecord, TripRecord, VehicleRecord } from '@/domain/records';
-import { isSameTrip, tripKey, type Day } from '@/domain/trips';
+import { isSameTrip, soldFrom, tripKey, type Day } from '@/domain/trips';
 import { readDay } from './day';
 import { chooseTrip, departuresBetween, departuresOn, nextFirst, routesSoldWith } from './departures';
 import { load, loadFlags } from './load';
@@ -157,12 +157,17 @@ export const SessionStore = createStore(fields, {
     this.choose({ date, route, trip, fromArea, toArea });
     this.assign({ refreshing, replacement: undefined });
   },
-  /** Another day, route or stretch has departures of its own: until they are read, none is on offer. */
+  /**
+   * Another day, route or stretch has departures of its own: until they are read, none is on offer, and what is known of
+   * the chosen one follows.
+   */
   choose(choice: Partial<Choice>) {
     const chosen = () => [this.date, this.route?.id, this.fromArea?.id, this.toArea?.id].join();
     const before = chosen();
     this.assign(choice);
     if (chosen() !== before) this.assign({ trips: [], failure: undefined });
+    const { trip, fromArea } = this;
+    if (trip?.pickUpTime && trip.pickUpStopId !== fromArea?.id) this.trip = soldFrom(trip, fromArea?.id ?? '');
   },
   setDate(date: string) {
     this.choose({ date });

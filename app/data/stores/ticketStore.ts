@@ -3,7 +3,7 @@ import { overlayOnly, quiet, readReply, type CallFlags, type Reply } from '@/cor
 import { KWBConverter } from '@/data/records';
 import { applicableFares, type FareConfig } from '@/domain/fares';
 import { TicketStatus, type TripRecord, type TripTicket } from '@/domain/records';
-import { withoutTickets, type SelectionMode } from '@/domain/seats';
+import { withoutTickets, type SelectionMode, type TicketsOfTrip } from '@/domain/seats';
 import { isSameTrip, tripKey, type TripIdentity } from '@/domain/trips';
 import { load, loadFlags, type Outcome } from './load';
 import { placeTickets } from './placing';
@@ -129,13 +129,13 @@ export const TicketStore = createStore(fields, {
     this.references = keepUnchanged(this.references.map(asItIsNow), this.references, idOf);
     this.target = this.target && asItIsNow(this.target);
   },
-  /** Selected tickets of another trip as they are there now; resolves to all that travel on it. */
-  async followTrip(trip: TripIdentity): Promise<readonly TripTicket[] | undefined> {
+  /** Selected tickets of another trip as they are there now; resolves to all that it has. */
+  async followTrip(trip: TripIdentity): Promise<TicketsOfTrip | undefined> {
     const reply = readReply(await readTickets(trip, overlayOnly), KWBConverter.convertTicket);
     if (!reply.ok) return undefined;
-    const { tickets, drafts } = placeTickets(reply.data, { routeInfo: '', fromId: '', time: trip.time });
-    this.refreshSelection([...tickets, ...drafts]);
-    return tickets;
+    const onTrip = placeTickets(reply.data, { routeInfo: '', fromId: '', time: trip.time });
+    this.refreshSelection([...onTrip.tickets, ...onTrip.drafts]);
+    return onTrip;
   },
   /** These tickets are selected no longer. */
   letGo(ids: ReadonlySet<string>) {

@@ -8,8 +8,9 @@ import { alertText, strings } from '@/core/texts';
 import { KWBControl } from '@/data/control';
 import { KWBConverter } from '@/data/records';
 import { SessionStore } from '@/data/stores';
-import { openOnMap, tellUnreachable } from '@/data/trips';
+import { openOnMap, tellUnreachable, usualGrouping, type WantedTrip } from '@/data/trips';
 import { RouteInfoUtil } from '@/domain/packed';
+import type { TicketRecord } from '@/domain/records';
 import { foundTickets, isOpenDate, ticketQuery, type LookUp } from '@/domain/tickets';
 import { readRoutes } from './routes';
 import { ticketUser } from './user';
@@ -61,6 +62,21 @@ export async function tellLookUp(reply: Reply<LookUp>, code: string) {
   else if (reply.data.kind === 'several') await several(code);
 }
 
+/** The trip that a ticket is on, sold on the stops of the ticket. */
+export const tripToShow = ({
+  routeId,
+  tripDate: date,
+  tripTime: time,
+  fromArea,
+  toArea,
+}: TicketRecord): WantedTrip => ({
+  routeId,
+  date,
+  time,
+  stopsOn: () =>
+    SessionStore.isStageMode ? { from: RouteInfoUtil.getArea(fromArea), to: RouteInfoUtil.getArea(toArea) } : {},
+});
+
 /** Finds a ticket or booking by its code, wherever it travels, and opens the seat map on it. */
 export async function toDiagram(code: string): Promise<void> {
   const reply = await lookUpTickets(code, overlayOnly);
@@ -73,9 +89,11 @@ export async function toDiagram(code: string): Promise<void> {
     void unknown();
     return;
   }
-  const { routeId, tripDate: date, tripTime: time, fromArea, toArea, seatInfo } = ticket;
-  const stops = SessionStore.isStageMode
-    ? { from: RouteInfoUtil.getArea(fromArea), to: RouteInfoUtil.getArea(toArea) }
-    : {};
-  tellUnreachable(await openOnMap({ routeId, date, time, ...stops, tickets: [seatInfo] }));
+  tellUnreachable(
+    await openOnMap({
+      ...tripToShow(ticket),
+      tickets: reply.data.tickets.map(({ id }) => id),
+      groupBy: usualGrouping(),
+    }),
+  );
 }

@@ -70,8 +70,13 @@ function findChanges(changes: readonly TicketEntry[], tickets: readonly ServerTi
   return isDone ? found.map(({ ticket }) => Number(ticket.status)) : undefined;
 }
 
-const cancelledBy = (changes: readonly TicketEntry[]) =>
-  new Set(changes.filter(({ status }) => status === TicketStatus.CANCELLED).map(({ id }) => id));
+/** Those that are no longer where they were selected: cancelled ones, and cancelled ones that are restored. */
+const takenAwayBy = (changes: readonly TicketEntry[]) =>
+  new Set(
+    changes
+      .filter(({ status, migrate }) => status === TicketStatus.CANCELLED || migrate !== undefined)
+      .map(({ id }) => id),
+  );
 
 /** Changes tickets: all of them or none. `trip` is the one that they are on afterwards. */
 export async function sendChanges(
@@ -94,7 +99,7 @@ export async function sendChanges(
     find: (tickets) => findChanges(changes, tickets),
     tell,
   });
-  // Whoever cancels a ticket need not be told that it is gone.
-  if (reply.ok) TicketStore.letGo(cancelledBy(changes));
+  // Whoever does it need not be told that they are gone.
+  if (reply.ok) TicketStore.letGo(takenAwayBy(changes));
   return reply;
 }

@@ -71,10 +71,13 @@ export const destinationOf = (ticket: TripTicket, trip: TripRecord, seat: string
   chosen: stretchOnMove(stageView(SessionStore), ticket, trip.routeInfo),
 });
 
-const isOwn = (ticket: TripTicket) => isHeld(ticket) && ticket.pickUpUser === AppSession.userUsername;
+type Travelling = Pick<TicketRecord, 'fromArea' | 'toArea'>;
+
+/** A seat that the user has held, and that has no passenger yet. */
+export const isOwnHold = (ticket: TripTicket) => isHeld(ticket) && ticket.pickUpUser === AppSession.userUsername;
 
 /** Holds free seats of a trip, one ticket a seat: all or none. With a `booking` they travel as it does. */
-export function holdSeats(trip: TripRecord, seats: readonly string[], booking?: TicketRecord) {
+export function holdSeats(trip: TripRecord, seats: readonly string[], booking?: Travelling) {
   const route = SessionStore.routes.find(({ id }) => id === trip.baseId);
   const stretch = stretchToHold(trip, chosenStretch(), route, booking);
   const body = holdBody(trip, seats, stretch);
@@ -86,7 +89,7 @@ export function holdSeats(trip: TripRecord, seats: readonly string[], booking?: 
       trip,
       send: () => KWBOpx.setTicket(body, overlayOnly),
       find(tickets) {
-        const own = madeIn(KWBConverter.convertTicket(tickets) ?? []).filter(isOwn);
+        const own = madeIn(KWBConverter.convertTicket(tickets) ?? []).filter(isOwnHold);
         return own.length === seats.length ? own : undefined;
       },
     });

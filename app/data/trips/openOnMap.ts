@@ -8,13 +8,10 @@ import { openSessionTrip, type SessionTrip, type WantedTrip } from './openTrip';
 
 /** What the seat map shall do with a trip's tickets as soon as it has them. */
 export interface MapRequest {
-  /**
-   * Seat keys, or ticket codes where the seats are not known: the first one that is found is selected with its booking.
-   * Ticket ids: just these are.
-   */
+  /** Ids of tickets. Remote records name them by seat keys or codes, too. */
   tickets: readonly string[];
-  /** Which tickets belong together: those of one booking, or of one phone. */
-  groupBy: GroupBy;
+  /** The first one that is found is selected with its booking, known by its code or its phone; else just these are. */
+  groupBy?: GroupBy;
   /** Goes on to moving what was selected. */
   move?: boolean;
 }
@@ -41,15 +38,13 @@ onCompanyCleared(() => WaitingForMap.leave(undefined));
 export const usualGrouping = (): GroupBy => (AppSession.jsConfig.groupTicketByCode ? 'code' : 'phone');
 
 /** Goes to the seat map, which selects the tickets once it has them. */
-export function showOnMap({ tickets, move }: Pick<MapRequest, 'tickets' | 'move'>) {
-  WaitingForMap.leave({ tickets, groupBy: usualGrouping(), move });
+export function showOnMap({ tickets, groupBy, move }: MapRequest) {
+  WaitingForMap.leave({ tickets, groupBy, move });
   KWBControl.navigateWith(ServiceCode.APP_CONFIG_MANAGE);
 }
 
-type WantedTickets = WantedTrip & Pick<MapRequest, 'tickets' | 'move'>;
-
-/** Opens the seat map at tickets that something else found: a scan, a notice, a search, an online order. */
-export async function openOnMap(wanted: WantedTickets, flags?: CallFlags): Promise<SessionTrip> {
+/** Opens the seat map at tickets that something else found: a scan, a notice, a search. */
+export async function openOnMap(wanted: WantedTrip & MapRequest, flags?: CallFlags): Promise<SessionTrip> {
   const found = await openSessionTrip(wanted, flags);
   if (found.trip) showOnMap(wanted);
   return found;

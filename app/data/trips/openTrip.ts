@@ -1,4 +1,5 @@
 import { DialogAlertHolder } from '@/core/dialogs';
+import { DateUtil } from '@/core/dates';
 import type { CallFlags } from '@/core/http';
 import { alertText } from '@/core/texts';
 import { SessionStore, TicketStore } from '@/data/stores';
@@ -32,11 +33,14 @@ export const stopsOf =
 export type SessionTrip =
   { trip: TripRecord } | { trip?: undefined; reason: 'no_route' | 'no_trip' | 'failed' | 'overtaken' };
 
+const isDate = (text: string) => DateUtil.convert(text, 'YYYY-MM-DD') === text;
+
 let turn = 0;
 
 /** Goes to a trip that something else names: a ticket that was found, an online order, a notice. */
 export async function openSessionTrip(wanted: WantedTrip, flags: CallFlags = {}): Promise<SessionTrip> {
   const { routeId, date, time } = wanted;
+  if (!isDate(date)) return { reason: 'no_trip' };
   turn += 1;
   const own = turn;
   const load = async () => (await SessionStore.fetchSession(flags)) === 'loaded';

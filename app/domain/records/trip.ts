@@ -56,7 +56,8 @@ export interface TripRecord {
   extras: string;
   /** A departure of the timetable that the server has no trip for yet; its `id` is made up and never sent. */
   isVirtual?: boolean;
-  /** When the trip reaches the chosen start area; known in stage selling only. */
+  /** When the trip reaches the chosen start area, and which one that was; known in stage selling only. */
+  pickUpStopId?: string;
   pickUpDate?: string;
   pickUpTime?: string;
 }

@@ -25,6 +25,7 @@ export {
   type SeatMapBar,
   type SeatSelection,
   type SelectionMode,
+  type TicketsOfTrip,
 } from './selection';
 export { longPressSeat, pressEmpty, tapSeat, type SeatEffect, type SeatMap, type SeatPress, type Step } from './steps';
 export { isShown, stageView, stretchOnMove, type StageView, type StopChoice } from './stretches';

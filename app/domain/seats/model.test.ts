@@ -63,7 +63,8 @@ test.each([
   expect(freeSeats).toEqual([3 + free, 3]);
   expect(cells.duplicate.size).toBe(0);
   const fullRoute = sold(tickets, { stops: { ...stops, isFromArea: false, isToArea: false } });
-  expect(fullRoute.cells.normal.get(A1)?.ticket).toBe(tickets[0]);
+  // Of several passengers the one on the chosen stretch comes first.
+  expect(fullRoute.cells.normal.get(A1)?.ticket?.id).toBe(shown ?? tickets[0]?.id);
 });
 
 test.each([

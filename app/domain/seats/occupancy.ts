@@ -2,7 +2,7 @@ import { CustomerInfoUtil } from '@/domain/packed';
 import type { TripRecord, TripTicket } from '@/domain/records';
 import { isClosedTo, maskedFor, refuse, seesNoCustomers, type Refusal, type TicketUser } from '@/domain/tickets';
 import type { SeatPlan } from './plan';
-import { clashingWith, isShown, type StageView } from './stretches';
+import { clashingWith, isShown, travelsAsChosen, type StageView } from './stretches';
 
 /** Where a seat is drawn: on the floor plan, or in a list of tickets that have to be moved first. */
 export type SeatType = 'normal' | 'incorrect' | 'duplicate';
@@ -123,11 +123,13 @@ export function occupancy(input: OccupancyInput, before?: Occupancy): Occupancy 
     };
   }
 
+  const asChosen = (on: readonly TripTicket[]) => on.find((ticket) => travelsAsChosen(ticket, view));
+
   const freeSeats = plan.floors.map(() => 0);
   const normal: SeatCell[] = [];
   for (const seat of plan.seats.values()) {
     const on = bySeat.get(seat.key) ?? [];
-    const shown = on.find((ticket) => isShown(ticket, view));
+    const shown = asChosen(on) ?? on.find((ticket) => isShown(ticket, view));
     const isTaken = on.some(needsSeat);
     if (!isTaken && !seat.isLocked) freeSeats[seat.floor] = (freeSeats[seat.floor] ?? 0) + 1;
     normal.push(cell(seat.key, on, shown, seat.isLocked || (isTaken && !shown)));
@@ -138,7 +140,7 @@ export function occupancy(input: OccupancyInput, before?: Occupancy): Occupancy 
   const duplicate: SeatCell[] = [];
   // Without a layout nothing is known to be misplaced.
   for (const [seatKey, on] of plan.seats.size > 0 ? bySeat : []) {
-    if (isMisplaced(seatKey)) incorrect.push(cell(seatKey, on, on.at(-1), false));
+    if (isMisplaced(seatKey)) incorrect.push(cell(seatKey, on, asChosen(on) ?? on.at(-1), false));
     if (on.length > 1 && !view.isStageMode) duplicate.push(cell(seatKey, on, on.at(-1), false));
   }
 

@@ -64,16 +64,22 @@ export function withoutTickets(selection: SeatSelection, ids: ReadonlySet<string
   return nothingSelected;
 }
 
+/** The tickets of a trip: those that hold a seat, and the cancelled ones that may be restored. */
+export interface TicketsOfTrip {
+  tickets: readonly TripTicket[];
+  drafts: readonly TripTicket[];
+}
+
 /**
- * The selected tickets that a colleague has cancelled or taken to another trip. Whoever selects a cancelled ticket, or
- * brings one along from another trip, knows that it is not on this one.
+ * The selected tickets that a colleague has cancelled, restored or taken to another trip. Whoever brings one along from
+ * another trip knows that it is not on this one.
  */
-export function goneTickets(selected: readonly TripTicket[], onTrip: readonly TripTicket[], trip: TripIdentity) {
-  const known = new Set(onTrip.map(({ id }) => id));
-  return selected.filter(
-    (ticket) =>
-      !known.has(ticket.id) && ticket.status !== TicketStatus.CANCELLED && isSameTrip(tripOfTicket(ticket), trip),
-  );
+export function goneTickets(selected: readonly TripTicket[], onTrip: TicketsOfTrip, trip: TripIdentity) {
+  const isMissing = ({ id, status }: TripTicket) => {
+    const others = status === TicketStatus.CANCELLED ? onTrip.drafts : onTrip.tickets;
+    return !others.some((ticket) => ticket.id === id);
+  };
+  return selected.filter((ticket) => isSameTrip(tripOfTicket(ticket), trip) && isMissing(ticket));
 }
 
 /**

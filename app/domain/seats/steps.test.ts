@@ -200,6 +200,7 @@ test.each<[string, string, TripTicket | undefined, object, string, string | unde
   if (step.kind === 'press') expect(step.selection.groupBy).toBe('code');
 });
 
+const cancelled = { ...second, id: '8', status: 3 };
 const elsewhereToo = { ...second, tripDate: '2024-05-02' };
 
 test.each<[string, SeatSelection, string, SelectionMode]>([
@@ -207,10 +208,11 @@ test.each<[string, SeatSelection, string, SelectionMode]>([
   ['the last one ends the mode', select({ mode: 'moving', target: second }), '', 'none'],
   ['the others go on moving', select({ mode: 'moving', target: second, references: [first] }), '1', 'moving'],
   ['a return trip goes on without', select({ mode: 'rounding', target: second, codes: [A4] }), '', 'rounding'],
-  ['a cancelled one was selected as such', select({ target: { ...second, status: 3 } }), '2', 'none'],
+  ['a cancelled one was selected as such', select({ target: cancelled }), '8', 'none'],
+  ['one that a colleague restored', select({ mode: 'moving', target: { ...cancelled, id: '7' } }), '', 'none'],
   ['one of another trip is not missed', select({ mode: 'moving', target: elsewhereToo }), '2', 'moving'],
 ])('of tickets that have left the trip: %s', (_name, selection, expected, mode) => {
-  const gone = goneTickets(selectedTickets(selection), [first, other], trip);
+  const gone = goneTickets(selectedTickets(selection), { tickets: [first, other], drafts: [cancelled] }, trip);
   const left = withoutTickets(selection, new Set(gone.map(({ id }) => id)));
   expect([ids({ selection: left }), left.mode]).toEqual([expected, mode]);
 });

@@ -32,6 +32,10 @@ export function stageView(choice: StopChoice): StageView {
 export const isShown = (ticket: Stretch, { shown }: StageView) =>
   (!shown.fromId || ticket.fromId === shown.fromId) && (!shown.toId || ticket.toId === shown.toId);
 
+/** Of several passengers on one seat the one who travels on the chosen stretch is shown first. */
+export const travelsAsChosen = (ticket: Stretch, { chosen }: StageView) =>
+  ticket.fromId === chosen.fromId && ticket.toId === chosen.toId;
+
 /** Where the stops of a route stand on the way. */
 const stopPlaces = remembered(
   (routeInfo) => new Map(RouteInfoUtil.getRoutes(routeInfo).map(({ id }, index) => [id, index])),

@@ -30,7 +30,8 @@ export const trip = {
 /** A ticket from one stop to another, "AD" being the whole way. */
 export const ticket = (id: string, seatInfo: string, way = 'AD', more: Partial<TripTicket> = {}): TripTicket => {
   const [fromId = '', toId = ''] = [...way].map((stop) => String('ABCD'.indexOf(stop) + 1));
-  return ticketWith({ id, seatInfo, ...more, fromId, toId });
+  const [fromArea, toArea] = [...way].map((stop, end) => `1~${end ? toId : fromId}|1|${stop}|${stop}`);
+  return ticketWith({ id, seatInfo, fromArea, toArea, ...more, fromId, toId });
 };
 
 interface World extends Partial<OccupancyInput> {

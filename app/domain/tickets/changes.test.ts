@@ -3,6 +3,7 @@ import { fareTable } from '@/domain/fares';
 import type { SearchResult, TripRecord } from '@/domain/records';
 import {
   arrivalRefusal,
+  calculatorFinalFare,
   eTicketAfterMove,
   eTicketAfterRestore,
   foreignTo,
@@ -16,6 +17,7 @@ import {
   stretchToHold,
   ticketQuery,
   toResult,
+  type FareParts,
 } from '.';
 import { ticketWith, userWith } from './testing';
 
@@ -34,7 +36,7 @@ const trip = {
   fareInfo: '1~1|4|300|đ||~2|4|200|đ||',
   mealInfo: '',
 } as TripRecord;
-const tomorrow = { ...trip, date: '2024-05-02', pickUpTime: '07:30' };
+const tomorrow = { ...trip, date: '2024-05-02' };
 const now = new Date(2024, 4, 1, 6).getTime();
 
 test('a hold asks for its seats between the right stops', () => {
@@ -46,7 +48,6 @@ test('a hold asks for its seats between the right stops', () => {
   expect(holdBody(tomorrow, ['A1|1|1|1', 'A2|1|1|2'], { fromId: '2', toId: '4' })).toMatchObject({
     trip: '12',
     trip_date: '07:00 02-05-2024',
-    pickup_date: '07:30 02-05-2024',
     from: '2',
     to: '4',
     seats: 'A1|1|1|1,A2|1|1|2',
@@ -88,7 +89,6 @@ test.each([
       last_moved_date: '2024-05-01 07:00',
       trip_id: '12',
       trip_date: '2024-05-02 07:00',
-      pickup_date: '2024-05-02 07:30',
     },
   ],
 ])('a booked ticket moves %s', (_name, target, chosen, expected) => {
@@ -114,24 +114,86 @@ test('only a right opens a departed trip to tickets of others', () => {
   expect(refusals.map((refusal) => refusal?.text)).toEqual(['error_move_to_exported_ticket', undefined, undefined]);
 });
 
-test('a restored ticket takes over the data of the cancelled one, which leaves its list', () => {
+/** A night bus: two hours to each stop. The company sells from its second one, as the service has told it. */
+const nightBus = {
+  ...trip,
+  time: '21:30',
+  routeInfo: `1~${[0, 2, 2, 2].map((hours, index) => `${index + 1}|1|${index + 1}|||0|${hours}|0|1111`).join('~')}`,
+  pickUpStopId: '2',
+  pickUpDate: '2024-05-01',
+  pickUpTime: '23:35',
+} as TripRecord;
+
+test.each([
+  ['the first stop', '1', '2024-05-01 21:30'],
+  ['the stop in the bar', '2', '2024-05-01 23:35'],
+  ['a stop after midnight', '3', '2024-05-02 01:30'],
+])('whoever gets on at %s is picked up when the bus is there', (_name, fromId, expected) => {
+  const chosen = { fromId, toId: '4' };
+  const booking = ticketWith({ fromArea: `1~${fromId}|1||`, tripTime: '09:00', status: 3 });
+  const destination = { trip: nightBus, seat: 'A1|1|1|1', chosen };
+  const held = (stretch: typeof chosen) => holdBody(nightBus, ['A1|1|1|1'], stretch).pickup_date;
+  const [time = '', date = ''] = expected.split(' ').reverse();
+  const asHeld = `${time} ${date.split('-').reverse().join('-')}`;
+  expect([
+    held(stretchToHold(nightBus, chosen)),
+    held(stretchToHold(nightBus, { fromId: '1', toId: '4' }, undefined, booking)),
+    moveEntry(booking, destination, prices, false).pickup_date,
+    restoreEntries(booking, { id: '9', rowVersion: '1' }, destination)[0]?.pickup_date,
+  ]).toEqual([asHeld, asHeld, expected, expected]);
+});
+
+test('a ticket that stays on its trip is picked up at another time only at another stop', () => {
+  const own = ticketWith({ tripTime: '21:30', fromArea: '1~2|1||' });
+  const movedTo = (fromId: string) =>
+    moveEntry(own, { trip: nightBus, seat: 'A2|1|1|2', chosen: { fromId, toId: '4' } }, prices, false).pickup_date;
+  expect([movedTo('2'), movedTo('3')]).toEqual([undefined, '2024-05-02 01:30']);
+});
+
+test.each([
+  ['on its seat', trip, 'A1|1|1|1'],
+  ['on a dearer seat', trip, 'B1|2|1|1'],
+  ['on another trip', tomorrow, 'A1|1|1|1'],
+])('a ticket that is restored %s costs and says what it did', (_name, target, seat) => {
   const cancelled = ticketWith({
     id: '5',
     status: 3,
-    customerInfo: '|||Lan|0901',
+    customerInfo: '1|1||Lan|0901|1990-01-02|lan@a.example||079',
+    callerInfo: '1|1||Minh|0902|||||',
+    sNote: 'Khách quen',
+    fare: 320_000,
+    discount: 10_000,
+    couponCode: 'TET',
+    couponValue: 100_000,
+    totalTickets: 3,
+    surcharge: 5000,
+    pickUpSurcharge: 6000,
+    eatingFare: 20_000,
     depositAmount: 7,
-    eatingFare: 3,
   });
-  const [made, old] = restoreEntries(cancelled, { id: '9', rowVersion: '1' }, { trip, seat: 'A1|1|1|1', chosen: {} });
+  const [made, old] = restoreEntries(cancelled, { id: '9', rowVersion: '1' }, { trip: target, seat, chosen: {} });
   expect(made).toMatchObject({
     id: '9',
     row_version: '1',
     status: 1,
-    customer: { phone: '0901', name: 'Lan' },
+    customer: { phone: '0901', name: 'Lan', birthday: '1990-01-02', email: 'lan@a.example', id_number: '079' },
+    caller_info: cancelled.callerInfo,
+    snote: 'Khách quen',
     from_id: '1',
+    to_id: '4',
+    fare: 320_000,
+    discount: 43_333,
+    surcharge: 5000,
+    pickup_surcharge: 6000,
     have_eating: 1,
     collecting_amount: 7,
   });
+  const total = calculatorFinalFare({
+    ...(made as FareParts),
+    pickUpSurcharge: Number(made?.pickup_surcharge),
+    eatingFare: Number(made?.eating_fare),
+  });
+  expect(total).toBe(Math.round(calculatorFinalFare(cancelled)));
   expect(old).toEqual({ id: '5', row_version: '4', is_show_on_bks: 0, migrate: '9' });
 });
 

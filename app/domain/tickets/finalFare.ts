@@ -12,10 +12,15 @@ const additions = [
 type FareField = (typeof additions)[number] | 'fare' | 'discount' | 'couponValue' | 'totalTickets';
 export type FareParts = { readonly [Field in FareField & keyof TicketRecord]?: number | string | null };
 
-/** What a ticket costs in the end. A coupon belongs to the booking and is spread over its tickets. */
+const amountIn = (ticket: FareParts, field: FareField) => Number(ticket[field]) || 0;
+
+/** What a coupon takes off one ticket: it belongs to the booking and is spread over its tickets. */
+export const couponShare = (ticket: FareParts) =>
+  amountIn(ticket, 'totalTickets') > 0 ? amountIn(ticket, 'couponValue') / amountIn(ticket, 'totalTickets') : 0;
+
+/** What a ticket costs in the end. */
 export function calculatorFinalFare(ticket?: FareParts | null): number {
   if (!ticket) return 0;
-  const part = (field: FareField) => Number(ticket[field]) || 0;
-  const coupon = part('totalTickets') > 0 ? part('couponValue') / part('totalTickets') : 0;
-  return additions.reduce((sum, field) => sum + part(field), part('fare') - part('discount') - coupon);
+  const rest = amountIn(ticket, 'fare') - amountIn(ticket, 'discount') - couponShare(ticket);
+  return additions.reduce((sum, field) => sum + amountIn(ticket, field), rest);
 }

@@ -1,6 +1,7 @@
 import { DateUtil } from '@/core/dates';
 import { RouteInfoUtil } from '@/domain/packed';
 import type { TicketRecord, TripRecord } from '@/domain/records';
+import { pickUpAt } from '@/domain/trips';
 
 /** Two stops between which a seat is sold, by their ids. */
 export interface Stretch {
@@ -29,16 +30,12 @@ export function stretchToHold(
 }
 
 /** The request that holds free seats of a trip. */
-export function holdBody(
-  trip: Pick<TripRecord, 'baseId' | 'date' | 'time' | 'pickUpTime'>,
-  seats: readonly string[],
-  stretch: Stretch,
-) {
-  const date = DateUtil.convertServer(trip.date);
+export function holdBody(trip: TripRecord, seats: readonly string[], stretch: Stretch) {
+  const written = ({ date, time }: Pick<TripRecord, 'date' | 'time'>) => `${time} ${DateUtil.convertServer(date)}`;
   return {
     trip: trip.baseId,
-    trip_date: `${trip.time} ${date}`,
-    pickup_date: `${trip.pickUpTime || trip.time} ${date}`,
+    trip_date: written(trip),
+    pickup_date: written(pickUpAt(trip, stretch.fromId)),
     alias: 0,
     fare: 0,
     stage: 3,

@@ -22,6 +22,7 @@ export {
   recordCall,
   type CalledTicket,
 } from './calls';
+export { cancelWrite, freeingWrites, type CancelContext } from './cancelling';
 export {
   cardLook,
   toColor,
@@ -57,11 +58,12 @@ export {
   type LayoutNode,
   type TicketElement,
 } from './layout';
-export { arrivalRefusal, moveEntry, restoreEntries, type Destination } from './move';
+export { arrivalRefusal, journeyFields, moveEntry, type Destination } from './move';
 export { wayRefusal, type SellerWay } from './needs';
 export { refuse } from './outcomes';
 export type { FollowUp, Outcome, Refusal, RefusalText, Selection, TicketEntry, TripState, Write } from './outcomes';
 export { isPrinted, printTickets, reopenPrinting, type PrintRules } from './printing';
+export { restoreEntries } from './restore';
 export { toResult } from './searchResults';
 export { ticketViews, type TicketMark, type TicketView } from './view';
 export { isWritten } from './written';

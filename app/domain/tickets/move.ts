@@ -1,7 +1,7 @@
 import type { FareTable } from '@/domain/fares';
-import { CustomerInfoUtil, RouteInfoUtil, writeArea } from '@/domain/packed';
+import { RouteInfoUtil, writeArea } from '@/domain/packed';
 import { TicketStatus, type TicketRecord, type TripRecord } from '@/domain/records';
-import { isSameTrip, tripOfTicket } from '@/domain/trips';
+import { isSameTrip, pickUpAt, tripOfTicket } from '@/domain/trips';
 import type { TicketUser } from './access';
 import { isOpenDate } from './gates';
 import type { Stretch } from './hold';
@@ -38,7 +38,7 @@ const areaOf = ({ routeInfo }: TripRecord, id: string) =>
   writeArea(RouteInfoUtil.getRoutes(routeInfo).find((stop) => stop.id === id));
 
 /** Trip, stops and areas of a ticket at its destination; dates stand the other way round than in a hold. */
-function journeyFields(ticket: TicketRecord, { trip, chosen }: Destination) {
+export function journeyFields(ticket: TicketRecord, { trip, chosen }: Destination) {
   const { fromId, toId } = stretchKept(ticket, trip);
   const stays = isSameTrip(tripOfTicket(ticket), trip);
   const areas = stays ? ticket : trip;
@@ -50,15 +50,17 @@ function journeyFields(ticket: TicketRecord, { trip, chosen }: Destination) {
     from_area: isFromChosen ? areaOf(trip, chosen.fromId ?? '') : areas.fromArea,
     to_area: isToChosen ? areaOf(trip, chosen.toId ?? '') : areas.toArea,
   };
-  if (stays) return stops;
-  const departure = `${trip.date} ${trip.time}`;
+  const written = ({ date, time }: Pick<TripRecord, 'date' | 'time'>) => `${date} ${time}`;
+  const pickUp = { pickup_date: written(pickUpAt(trip, stops.from_id)) };
+  if (stays) return stops.from_id === fromId ? stops : { ...stops, ...pickUp };
+  const departure = written(trip);
   return {
     ...stops,
+    ...pickUp,
     last_moved_trip: ticket.routeId,
     last_moved_date: `${ticket.tripDate} ${ticket.tripTime}`,
     trip_id: trip.baseId,
     trip_date: departure,
-    pickup_date: `${trip.date} ${trip.pickUpTime || trip.time}`,
     date: departure,
   };
 }
@@ -78,45 +80,3 @@ export function moveEntry(
   const fare = isRepriced && ticket.status === TicketStatus.BOOKED ? price : ticket.fare;
   return entryOf(ticket, { seat: destination.seat, ...(fare === undefined ? {} : { fare }), ...journey });
 }
-
-const customerOf = ({ customerInfo }: TicketRecord) =>
-  customerInfo
-    ? {
-        customer: {
-          phone: CustomerInfoUtil.getPhone(customerInfo),
-          name: CustomerInfoUtil.getName(customerInfo),
-        },
-      }
-    : {};
-
-/** The writes that restore a cancelled ticket: a newly held one takes its data, and it leaves the cancelled list. */
-export const restoreEntries = (
-  cancelled: TicketRecord,
-  held: Pick<TicketRecord, 'id' | 'rowVersion'>,
-  destination: Destination,
-): TicketEntry[] => [
-  entryOf(held, {
-    ...customerOf(cancelled),
-    ...journeyFields(cancelled, destination),
-    pickup_info: cancelled.pickUpInfo,
-    drop_off_info: cancelled.dropOffInfo,
-    pickup_transfer_info: cancelled.pickUpTransitInfo,
-    drop_off_transfer_info: cancelled.dropOffTransitInfo,
-    pickup_point_area: cancelled.pickUpPointArea,
-    drop_off_point_area: cancelled.dropOffPointArea,
-    note: cancelled.note,
-    fare: cancelled.fare,
-    discount: cancelled.discount,
-    surcharge: cancelled.surcharge,
-    pickup_surcharge: cancelled.pickUpSurcharge,
-    transfer_surcharge: cancelled.transitPickUpSurcharge,
-    drop_off_surcharge: cancelled.dropOffSurcharge,
-    arrive_transfer_surcharge: cancelled.transitDropOffSurcharge,
-    have_eating: cancelled.eatingFare > 0 ? 1 : 0,
-    eating_fare: cancelled.eatingFare,
-    original_amount: cancelled.originalAmount,
-    collecting_amount: cancelled.depositAmount,
-    status: TicketStatus.BOOKED,
-  }),
-  entryOf(cancelled, { is_show_on_bks: 0, migrate: held.id }),
-];

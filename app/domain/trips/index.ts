@@ -6,6 +6,7 @@ export {
   isTripOpenTo,
   type TripAction,
 } from './actions';
+export { arrivalOf, pickUpAt, soldFrom } from './arrival';
 export {
   assignments,
   broughtBy,

@@ -7,9 +7,8 @@ import { trackerOf } from '@/core/tracking';
 import { sendChanges, tellRefusal, ticketUser } from '@/data/tickets';
 import { tripNow } from '@/data/trips';
 import type { ReasonRecord, TripRecord, TripTicket } from '@/domain/records';
-import { cancelRefusal, refuse, type Refusal } from '@/domain/tickets';
+import { cancelRefusal, cancelWrite, refuse, type Refusal } from '@/domain/tickets';
 import type { FormOptions, Outcome } from '@/ui/form';
-import { cancelWrite } from '../editor/drafts/ticketWrites';
 import { AMOUNT, feeOf, isAboveFare, type Fee } from './fee';
 
 const USUAL_REASON = 2;

@@ -2,7 +2,7 @@ import { DateUtil } from '@/core/dates';
 import { displayArea } from '@/data/stores';
 import { passengersOf, type Passenger } from '@/data/tickets';
 import type { TripRecord, TripTicket } from '@/domain/records';
-import { arrivalOf } from './arrival';
+import { arrivalOf, tripOfTicket } from '@/domain/trips';
 
 export interface PassengerRow extends Passenger {
   from: string;
@@ -16,7 +16,7 @@ export function passengerRows(tickets: readonly TripTicket[], trip: TripRecord |
   const arrival = arrivalOf({ routeInfo: trip?.routeInfo ?? '', fromId: trip?.fromId ?? '' });
   return passengersOf(tickets, trip).map((passenger) => {
     const { fromId, fromName, toId, toName } = passenger.ticket;
-    const { date, time } = arrival(passenger.ticket);
+    const { date, time } = arrival(tripOfTicket(passenger.ticket), fromId);
     return {
       ...passenger,
       from: displayArea(fromId, fromName),

@@ -1,9 +1,10 @@
 import type { TripTicket } from '@/domain/records';
+import { freeingWrites } from '@/domain/tickets';
 import { openDrafts } from './openDrafts';
 import { openDocument } from './document';
 import { openEditorState, reduce, type EditorAction } from './reducer';
 import { agents, booked, contextWith, methods, offerWith, ticketWith, trip } from './testing';
-import { freeingWrites, ticketWrites, type WriteContext } from './ticketWrites';
+import { ticketWrites, type WriteContext } from './ticketWrites';
 
 interface Case {
   tickets?: Partial<TripTicket>[];

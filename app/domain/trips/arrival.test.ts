@@ -10,6 +10,6 @@ test.each([
   ['a place off the route', 'C', 'X', '20:50', '2024-05-01'],
   ['a trip without a known start', '', 'B', '23:40', '2024-05-01'],
 ])('the trip reaches %s', (_name, fromId, stopId, time, date) => {
-  const ticket = { fromArea: `1~${stopId}|1|${stopId}|${stopId}`, tripDate: '2024-05-01', tripTime: '22:30' };
-  expect(arrivalOf({ routeInfo, fromId })(ticket)).toEqual({ date, time });
+  const departure = { date: '2024-05-01', time: '22:30' };
+  expect(arrivalOf({ routeInfo, fromId })(departure, stopId)).toEqual({ date, time });
 });
