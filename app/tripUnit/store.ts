@@ -1,6 +1,7 @@
 import { observe } from 'mobx';
 import { DateUtil } from '@/core/dates';
 import { quiet, readReply, type Reply } from '@/core/http';
+import { JsonUtil } from '@/core/json';
 import type { ParamOf } from '@/core/navigation';
 import { KWBOpx } from '@/core/services';
 import { Clock, createStore, load, SessionStore, TicketStore, TripStore, unlessEqual } from '@/data/stores';
@@ -58,7 +59,7 @@ async function readSale(trip: TripRecord) {
   const query = { route_id: baseId, date: DateUtil.convertServer(date), time, ...(isEnhanced && { is_enhance: 1 }) };
   return readReply(await KWBOpx.getSellOnlineConfig(query, quiet), ({ configs, sellingConfigType }) => {
     const stretch = { fromId: RouteInfoUtil.getId(fromArea), toId: RouteInfoUtil.getId(toArea) };
-    const rules = Array.isArray(configs) ? (configs as SellingConfig[]) : [];
+    const rules = JsonUtil.recordsIn<SellingConfig>(configs);
     return { isOnSale: sellingConfigType === 'ONLINE' || isSoldOnline(rules, { tripId: baseId, date, ...stretch }) };
   });
 }

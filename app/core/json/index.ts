@@ -18,8 +18,11 @@ export const JsonUtil = {
   /** The records of a list, or of the JSON text of one. What is no record is passed over; anything else counts as an empty list. */
   recordsIn<Item = Readonly<Record<string, unknown>>>(value: unknown): readonly Item[] {
     const list = typeof value === 'string' ? JsonUtil.parseJsonString(value) : value;
-    return Array.isArray(list) ? list.filter((item) => typeof item === 'object' && item !== null) : [];
+    return JsonUtil.listIn<Item>(list).filter((item) => typeof item === 'object' && item !== null);
   },
+
+  /** The values of a list; anything else counts as an empty one. */
+  listIn: <Item = unknown>(value: unknown): readonly Item[] => (Array.isArray(value) ? (value as Item[]) : []),
 
   /** The text in which one screen hands its parameters to the next. */
   buildDefaultParam(value?: object | null): string {

@@ -1,5 +1,6 @@
 import type { Failure } from '@/core/http';
 import { AppEnvironment } from '@/core/settings';
+import type { SuggestedForms } from '@/domain/documents';
 import type { AgentBalance } from '@/domain/payments';
 import { client, get, post, put, remove, type Data, type Params } from './endpoint';
 
@@ -35,7 +36,7 @@ const rows = client(
     getCompanyInfo: get<Params, Data<Params>>('/v1/company/{companyId}'),
     getConfig: get<Params, Data<unknown>>(settings('ACCOUNT')),
     getSystemConfig: get<Params, Data<Record<string, Params | undefined>>>('/v3/account/{userId}/settings'),
-    getInvoiceSerialSuggestion: get<Params, Data<{ signatureId?: string; billSignatureId?: string }>>(
+    getInvoiceSerialSuggestion: get<Params, Data<{ signatureId?: SuggestedForms; billSignatureId?: SuggestedForms }>>(
       '/v3/trip_serial/suggestion',
     ),
     getTripSerial: get<Params, Data<unknown>>('/v3/trip_serial'),

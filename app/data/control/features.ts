@@ -1,8 +1,12 @@
+import { JsonUtil } from '@/core/json';
 import { KWBCache, type FeatureRule } from '@/core/runtime';
 import { AppSession } from '@/core/session';
 
-const same = (values: readonly string[] | undefined, user: readonly string[]) =>
-  (values ?? []).some((value) => value !== '' && user.includes(String(value)));
+const same = (values: unknown, user: readonly string[]) =>
+  JsonUtil.listIn(values).some((value) => value !== '' && user.includes(String(value)));
+
+const isPart = (parts: unknown, fits: (part: string) => boolean) =>
+  JsonUtil.listIn(parts).some((part) => typeof part === 'string' && part !== '' && fits(part));
 
 /** Whether a remote feature is meant for the signed-in user. */
 export function isABTesting(rule: FeatureRule | undefined): boolean {
@@ -11,8 +15,8 @@ export function isABTesting(rule: FeatureRule | undefined): boolean {
   return (
     Boolean(rule.all) ||
     same(rule.users, [userId, userUsername]) ||
-    (rule.prefixes ?? []).some((prefix) => prefix !== '' && userUsername.startsWith(prefix)) ||
-    (rule.suffixes ?? []).some((suffix) => suffix !== '' && userUsername.endsWith(suffix))
+    isPart(rule.prefixes, (part) => userUsername.startsWith(part)) ||
+    isPart(rule.suffixes, (part) => userUsername.endsWith(part))
   );
 }
 

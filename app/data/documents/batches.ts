@@ -2,7 +2,7 @@ import { dialogOnly, isInDoubt, quiet, readReply, tellFailure, type Reply } from
 import { KWBInvoice, KWBOpx } from '@/core/services';
 import { AppSession } from '@/core/session';
 import type { ETicketForm } from '@/domain/company';
-import { suggestedForms, type Batch, type BatchRow } from '@/domain/documents';
+import { paperForms, suggestedForms, type Batch, type BatchRow } from '@/domain/documents';
 import type { TripRecord } from '@/domain/records';
 
 const tripOf = ({ baseId, date, time }: TripRecord) => ({
@@ -21,10 +21,10 @@ interface SeatlessForms {
 
 export async function readSeatlessForms({ baseId: trip, date }: TripRecord): Promise<Reply<SeatlessForms>> {
   const forms = AppSession.systemConfig.eTicketForm ?? [];
-  return readReply(await KWBOpx.getInvoiceSerialSuggestion({ trip, date }, quiet), ({ data }) => {
-    const eTickets = suggestedForms(data?.signatureId, forms);
-    return { eTickets, papers: data?.signatureId === undefined ? forms : eTickets };
-  });
+  return readReply(await KWBOpx.getInvoiceSerialSuggestion({ trip, date }, quiet), ({ data }) => ({
+    eTickets: suggestedForms(data?.signatureId, forms),
+    papers: paperForms(data?.signatureId, forms),
+  }));
 }
 
 /** The batches that a trip has already. */

@@ -1,4 +1,5 @@
 import { overlayOnly, quiet, readReply, type Reply } from '@/core/http';
+import { JsonUtil } from '@/core/json';
 import { KWBInvoice } from '@/core/services';
 import { AppSession } from '@/core/session';
 import {
@@ -63,10 +64,10 @@ const requests: Record<DocumentKind['name'], Requests> = {
 
 export const requestsFor = ({ name }: DocumentKind) => requests[name];
 
-export const issuedIn = (data: unknown): readonly Issued[] => (Array.isArray(data) ? (data as Issued[]) : []);
+export const issuedIn = (data: unknown): readonly Issued[] => JsonUtil.recordsIn<Issued>(data);
 
 /** The documents that tickets have. */
 export const findDocuments = async (kind: DocumentKind, ticketIds: Ids): Promise<Reply<readonly KnownDocument[]>> =>
   readReply(await requestsFor(kind).find(ticketIds), ({ data }) =>
-    Array.isArray(data) ? (data as SentDocument[]).map(readDocument) : [],
+    JsonUtil.recordsIn<SentDocument>(data).map(readDocument),
   );

@@ -1,4 +1,4 @@
-import { quiet, readReply, type Reply } from '@/core/http';
+import { quiet, readReply, sentList, type Reply } from '@/core/http';
 import { KWBUser } from '@/core/services';
 import { AppSession } from '@/core/session';
 import { KWBConverter } from '@/data/records';
@@ -16,7 +16,7 @@ async function ask(which: object, page: number): Promise<Reply<ReviewPage>> {
   const { companyId } = AppSession.userInfo;
   const asked = { companyId, ...which, company: companyId, page, per_page: PAGE, status: 2, platform_type: 'ota' };
   return readReply(await KWBUser.getReview(asked, quiet), ({ data }) => {
-    const reviews = KWBConverter.convertReview(data?.items ?? []);
+    const reviews = KWBConverter.convertReview(sentList(data?.items ?? []));
     return reviews && { reviews, pages: Number(data?.total_pages) || 1 };
   });
 }

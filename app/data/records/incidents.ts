@@ -1,3 +1,4 @@
+import { JsonUtil } from '@/core/json';
 import type { Incident } from '@/domain/quality';
 import { all, localDate, localTime, number, text, type Fields, type ServerRecord } from './convert';
 
@@ -19,10 +20,9 @@ const incident: Fields<Incident> = {
 const count = number('Ticket.total_booking');
 
 /** A report without rows may leave out its list. */
-const rows = (list: unknown) => (Array.isArray(list) ? (list as ServerRecord[]).filter(Boolean) : []);
-
 export const incidents = {
-  convertIncident: (list: unknown) => all(incident)(rows(list)),
+  convertIncident: (list: unknown) => all(incident)(JsonUtil.recordsIn(list)),
   /** How many bookings the rows of a report tell of. */
-  totalBooking: (list: unknown) => rows(list).reduce((sum, row) => sum + (count(row) || 0), 0),
+  totalBooking: (list: unknown) =>
+    JsonUtil.recordsIn<ServerRecord>(list).reduce((sum, row) => sum + (count(row) || 0), 0),
 };

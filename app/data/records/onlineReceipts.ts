@@ -43,7 +43,7 @@ const within =
 const texts =
   (name: string): Field<string[]> =>
   (record) =>
-    Array.isArray(record[name]) ? record[name].map(String) : [];
+    JsonUtil.listIn(record[name]).map(String);
 
 const pickUp: Fields<ReceiptPlace> = {
   time: (record) => text('pickup_time_expected')(record) || time('pickup_date')(record),

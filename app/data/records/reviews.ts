@@ -3,10 +3,8 @@ import { JsonUtil } from '@/core/json';
 import { criteria, type Criterion, type Review, type ReviewReply } from '@/domain/quality';
 import { all, localDate, localTime, number, text, type Field, type Fields, type ServerRecord } from './convert';
 
-const listIn = (value: unknown): readonly unknown[] => (Array.isArray(value) ? (value as unknown[]) : []);
-
 /** Passengers' pictures lie anywhere in the web, and nowhere else. */
-const pictures = (value: unknown) => listIn(value).flatMap((address) => webAddress(String(address)) ?? []);
+const pictures = (value: unknown) => JsonUtil.listIn(value).flatMap((address) => webAddress(String(address)) ?? []);
 
 const reply: Fields<ReviewReply> = {
   id: text('id'),
@@ -35,7 +33,7 @@ const review: Fields<Review> = {
   tripName: text('trip_name'),
   tripDate: localDate('trip_date'),
   tripTime: localTime('trip_date'),
-  driverIds: (record) => listIn(record.driver_ids).map(String),
+  driverIds: (record) => JsonUtil.listIn(record.driver_ids).map(String),
   vehicleId: text('vehicle_id'),
   stars: (record) => points(JsonUtil.recordIn(record.rating)) || 0,
   scores,

@@ -1,3 +1,4 @@
+import { JsonUtil } from '@/core/json';
 import { AppEnvironment } from '@/core/settings';
 import type {
   AccountRecord,
@@ -67,11 +68,13 @@ const strictNumber =
   (record) =>
     Number(record[name]);
 
+type Role = NonNullable<EmployeeAccount['roles']>[number];
+
 /** The login account of a staff member, without its password. */
 const employeeAccount: Fields<EmployeeAccount> = {
   username: text('username'),
   agentId: text('agent_id'),
-  roles: (record) => record.roles as EmployeeAccount['roles'],
+  roles: ({ roles }) => (roles === undefined ? undefined : [...JsonUtil.recordsIn<Role>(roles)]),
   operableScope: (record) => record.operable_scope,
   defaultRoute: text('default_route'),
   isLock: flag('is_lock'),

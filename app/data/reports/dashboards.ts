@@ -1,4 +1,4 @@
-import { mayCarryToken, quiet, readReply, refreshSession, sendOutside, type Reply } from '@/core/http';
+import { mayCarryToken, quiet, readReply, refreshSession, sendOutside, sentList, type Reply } from '@/core/http';
 import { JsonUtil } from '@/core/json';
 import { shared } from '@/core/latest/shared';
 import { KWBReport, type ReportChart, type ReportDashboard } from '@/core/services';
@@ -38,8 +38,8 @@ function readDashboards({ get }: DashboardSetting): Promise<Reply<readonly Repor
   const url = get.replace('{0}', String(AppSession.userInfo.companyId));
   return shared(url, async () =>
     readReply(await askForList(url), (text) => {
-      const list = JsonUtil.parseJsonString(text);
-      return Array.isArray(list) ? (list as (ReportDashboard | null)[]).filter((one) => one !== null) : undefined;
+      const list = sentList(JsonUtil.parseJsonString(text));
+      return list && JsonUtil.recordsIn<ReportDashboard>(list);
     }),
   );
 }
@@ -62,7 +62,7 @@ export function openDashboard(): Promise<Reply<{ dashboard?: ReportDashboard }>>
 }
 
 const chartIn = (dashboard: ReportDashboard | undefined, type: number, kind: ChartKind) =>
-  dashboard?.Charts?.find((chart) => chart.type === type && chart.chart_type === kind);
+  JsonUtil.recordsIn<ReportChart>(dashboard?.Charts).find((chart) => chart.type === type && chart.chart_type === kind);
 
 /** The service may have made it before, and only its answer got lost: a second request would make a second one. */
 async function addChart(dashboard: ReportDashboard, type: number, kind: ChartKind): Promise<Reply<ReportChart>> {

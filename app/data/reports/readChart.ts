@@ -1,5 +1,6 @@
 import { DateUtil } from '@/core/dates';
 import { quiet, readReply, together, type Reply } from '@/core/http';
+import { JsonUtil } from '@/core/json';
 import { KWBReport, type ChartData, type ChartInfo, type ReportDashboard } from '@/core/services';
 import { AppSession } from '@/core/session';
 import type { DateRange } from '@/domain/dates';
@@ -27,12 +28,10 @@ export interface ChartAnswer {
 
 type ReadRows = (range: DateRange) => Promise<Reply<ChartRows>>;
 
-const listIn = <Item>(value: unknown) => (Array.isArray(value) ? (value as Item[]) : []);
-
 /** A template lists its columns by themselves, a chart among other things. */
 function rowsOf({ data, metadata }: ChartData): ChartRows {
   const { units = metadata } = (metadata ?? {}) as { units?: unknown };
-  return { rows: listIn(data), units: listIn(units) };
+  return { rows: JsonUtil.recordsIn(data), units: JsonUtil.recordsIn(units) };
 }
 
 const none: ChartRows = { rows: [], units: [] };

@@ -1,4 +1,5 @@
 import { quiet, readReply, type Reply } from '@/core/http';
+import { JsonUtil } from '@/core/json';
 import { KWBReport } from '@/core/services';
 import { AppSession } from '@/core/session';
 import type { ReportRow } from '@/domain/reports';
@@ -9,8 +10,6 @@ export const wholeDays = (fromDate: string, toDate = fromDate) => [
   `${toDate} 23:59:59.999`,
 ];
 
-const isRow = (row: unknown): row is ReportRow => typeof row === 'object' && row !== null;
-
 /**
  * What a report, which has a number for its name, says of the user's company. A report without rows is an empty one.
  * Some want to be told more than their filters.
@@ -18,6 +17,6 @@ const isRow = (row: unknown): row is ReportRow => typeof row === 'object' && row
 export async function readReport(id: string, filters: object, more?: object): Promise<Reply<readonly ReportRow[]>> {
   const where = { company_id: AppSession.userInfo.companyId, ...filters };
   return readReply(await KWBReport.getReport({ id, ...more, where, request_id: 12345 }, quiet), ({ records }) =>
-    Array.isArray(records) ? records.filter(isRow) : [],
+    JsonUtil.recordsIn<ReportRow>(records),
   );
 }

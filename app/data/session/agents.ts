@@ -1,4 +1,5 @@
 import { quiet } from '@/core/http';
+import { JsonUtil } from '@/core/json';
 import { KWBAuth, type SubAccount } from '@/core/services';
 import { AppSession, keyStore, sameSession, storeTokens } from '@/core/session';
 import { KWBFetch } from '@/data/sync';
@@ -13,7 +14,7 @@ export async function readAgents(): Promise<SubAccount[]> {
   const hasWorkedBefore = AppSession.companyInfo.id !== undefined;
   const asked = KWBAuth.getSubAccount({}, hasWorkedBefore ? quiet : undefined);
   const reply = await (hasWorkedBefore ? ifSoon(asked) : asked);
-  const agents = (reply?.ok && reply.data.data) || [];
+  const agents = reply?.ok ? [...JsonUtil.recordsIn<SubAccount>(reply.data.data)] : [];
   // Whoever has no choice sells for their own office. The next start need not wait for the question.
   if (reply?.ok && agents.length === 0 && isCurrent()) {
     keyStore.set({ '@agent_id': AppSession.userInfo.agentId ?? '' });

@@ -1,4 +1,4 @@
-import { quiet, readReply, together, type CallFlags } from '@/core/http';
+import { quiet, readReply, sentList, together, type CallFlags } from '@/core/http';
 import { KWBAuth, KWBOpx } from '@/core/services';
 import { AppSession } from '@/core/session';
 import { KWBConverter } from '@/data/records';
@@ -22,7 +22,7 @@ export async function readDevices(where: { username?: string }, flags: CallFlags
   const company_id = Number(AppSession.userInfo.companyId);
   const filter = { where: { company_id, ...where }, page: 1, per_page: 1000, sort: '-last_request_login' };
   return readReply(await KWBAuth.getDevice({ filter }, flags), ({ data }) =>
-    KWBConverter.convertDevice(data?.items ?? [])?.filter(
+    KWBConverter.convertDevice(sentList(data?.items ?? []))?.filter(
       (device) => device.dateRequestLogin && device.timeRequestLogin,
     ),
   );
@@ -31,7 +31,7 @@ export async function readDevices(where: { username?: string }, flags: CallFlags
 async function readAccounts() {
   const { companyId } = AppSession.userInfo;
   const reply = await KWBAuth.getAccount({ companyId, page: 1, per_page: 1000, where: { type: 1 } }, quiet);
-  return readReply(reply, ({ data }) => KWBConverter.convertAccount(data?.items ?? []));
+  return readReply(reply, ({ data }) => KWBConverter.convertAccount(sentList(data?.items ?? [])));
 }
 
 /** The company's login accounts, the devices that ask to use them, and its timetable. */
@@ -55,7 +55,7 @@ export const CompanyStore = createStore(fields, {
     return load('journeys', {
       read: async () => {
         const reply = await KWBOpx.getJourney({ companyId: AppSession.userInfo.companyId }, flags);
-        return readReply(reply, ({ data }) => KWBConverter.convertJourney(data ?? []));
+        return readReply(reply, ({ data }) => KWBConverter.convertJourney(sentList(data ?? [])));
       },
       write: this.setJourneys,
       part: this,

@@ -1,5 +1,6 @@
 import { compareStructural } from 'mobx';
 import { gapsIn, quiet, readReply, sentList, together, type CallFlags, type Reply } from '@/core/http';
+import { JsonUtil } from '@/core/json';
 import { KWBAuth, KWBOpx, type Params } from '@/core/services';
 import { AppSession } from '@/core/session';
 import { KWBConverter } from '@/data/records';
@@ -63,7 +64,7 @@ async function readPeople(flags: CallFlags): Promise<Reply<EmployeeRecord[]>> {
   }
 }
 
-const named = (list: unknown) => (list ?? []) as Named;
+const named = (list: unknown): Named => JsonUtil.recordsIn(list);
 
 /** The company's staff. */
 export const EmployeeStore = createStore(fields, {

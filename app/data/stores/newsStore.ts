@@ -1,5 +1,5 @@
 import { DateUtil } from '@/core/dates';
-import { quiet, readReply, together, type CallFlags } from '@/core/http';
+import { quiet, readReply, sentList, together, type CallFlags } from '@/core/http';
 import { KWBNotification } from '@/core/services';
 import { AppSession } from '@/core/session';
 import { NotificationType } from '@/core/settings';
@@ -52,7 +52,7 @@ async function readNotices(type: unknown, group: string, flags: CallFlags) {
   const { companyId: key, personId: target } = AppSession.userInfo;
   const asked = { key, target, channel: 'OPX', offset: 0, limit: 300, type };
   return readReply(await KWBNotification.getNotification(asked, flags), ({ data }) => {
-    const list = KWBConverter.convertNotificationOpx(data?.[group]?.data ?? []);
+    const list = KWBConverter.convertNotificationOpx(sentList(data?.[group]?.data ?? []));
     return list && { list: shown(list), unread: Number(data?.[group]?.totalUnread) || 0 };
   });
 }

@@ -1,4 +1,4 @@
-import { readReply, type CallFlags, type Reply } from '@/core/http';
+import { readReply, sentList, type CallFlags, type Reply } from '@/core/http';
 import { KWBOpx } from '@/core/services';
 import { tripQuery } from '@/domain/tickets';
 import type { TripIdentity } from '@/domain/trips';
@@ -7,7 +7,7 @@ import type { TripIdentity } from '@/domain/trips';
 export type ServerTicket = Readonly<Record<string, unknown>>;
 
 /** All tickets of a trip, also those that are cancelled or have no seat. A trip that sold nothing may have no list. */
-export const readTickets = async (trip: TripIdentity, flags: CallFlags): Promise<Reply<ServerTicket[]>> =>
+export const readTickets = async (trip: TripIdentity, flags: CallFlags): Promise<Reply<readonly ServerTicket[]>> =>
   readReply(await KWBOpx.getTicket(tripQuery(trip), flags), ({ data }) =>
-    data === undefined ? undefined : ((data?.tickets ?? []) as ServerTicket[]),
+    data === undefined ? undefined : sentList<ServerTicket>(data?.tickets ?? []),
   );

@@ -1,6 +1,7 @@
 import { observe } from 'mobx';
 import { DateUtil } from '@/core/dates';
 import { quiet, readReply, type CallFlags, type Reply } from '@/core/http';
+import { JsonUtil } from '@/core/json';
 import { KWBOpx } from '@/core/services';
 import { AppSession } from '@/core/session';
 import { fareTable, seatFares, type FareConfig, type SeatFare } from '@/domain/fares';
@@ -101,7 +102,9 @@ export const TripStore = createStore(fields, {
       read: async () => {
         const { companyId: company_id } = AppSession.userInfo;
         const reply = seesAllRoutes() ? await KWBOpx.getGroupRoute({ company_id }, flags) : noGroups;
-        return readReply(reply, ({ data }) => ((data ?? []) as RouteGroup[]).filter(({ status }) => status === 1));
+        return readReply(reply, ({ data }) =>
+          JsonUtil.recordsIn<RouteGroup>(data).filter(({ status }) => status === 1),
+        );
       },
       write: (groupRoutes) => {
         this.groupRoutes = groupRoutes;

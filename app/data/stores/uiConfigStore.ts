@@ -1,4 +1,5 @@
 import { quiet, readReply, type CallFlags } from '@/core/http';
+import { JsonUtil } from '@/core/json';
 import { KWBOpx } from '@/core/services';
 import { AppSession } from '@/core/session';
 import { displayFlags, layoutInForce, type DisplayFlags, type LayoutNode } from '@/domain/tickets';
@@ -22,7 +23,7 @@ export const UIConfigStore = createStore(fields, {
     return load('layout', {
       read: async () =>
         readReply(await KWBOpx.getUINode({ company_id: AppSession.userInfo.companyId, type: TICKETS }, flags), (body) =>
-          layoutInForce(Array.isArray(body.data) ? (body.data as LayoutNode[]) : []),
+          layoutInForce(JsonUtil.recordsIn<LayoutNode>(body.data)),
         ),
       write: (nodes) => this.assign({ nodes, dataConfig: unlessEqual(displayFlags(nodes), this.dataConfig) }),
       main: this,

@@ -1,4 +1,4 @@
-import { overlayOnly, readReply, type Reply } from '@/core/http';
+import { overlayOnly, readReply, sentList, type Reply } from '@/core/http';
 import { inTurn } from '@/core/latest/inTurn';
 import { KWBOpx } from '@/core/services';
 import { AppSession } from '@/core/session';
@@ -48,7 +48,7 @@ export function refundReceipt(receipt: OnlineReceipt, reason: { id: string; text
       read: async () =>
         readReply(
           await KWBOpx.getTicket(ticketQuery(AppSession.userInfo.companyId ?? '', receipt.code), overlayOnly),
-          ({ data }) => (data?.tickets ?? []) as ServerTicket[],
+          ({ data }) => sentList<ServerTicket>(data?.tickets ?? []),
         ),
       send: async () =>
         readReply(await KWBOpx.setRefund({ ...body }, { ...overlayOnly, product: PRODUCT }), () => true as const),

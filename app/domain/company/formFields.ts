@@ -1,4 +1,4 @@
-import { entriesIn } from './replies';
+import { JsonUtil } from '@/core/json';
 import type { FieldDisplayConfig, FormFieldConfig, StaffNoteConfig } from './types';
 
 /** An entry of the company's booking form, as the server gives it. */
@@ -75,7 +75,7 @@ const display = (entry?: FormEntry): FieldDisplayConfig => ({
 export function formFields(
   form: unknown,
 ): Record<FormFieldConfig, FieldDisplayConfig> & { sNoteConfig: StaffNoteConfig } {
-  const entries = entriesIn<FormEntry>(form);
+  const entries = JsonUtil.recordsIn<FormEntry>(form);
   const configs = Object.entries(fields).map(([field, find]) => [field, display(entries.find(find))]);
   const note = entries.find(named('SNote'));
   return {

@@ -1,6 +1,6 @@
 import { FormatUtil } from '@/core/numbers';
 import { getSerialRanges } from '@/domain/packed';
-import { entriesIn } from './replies';
+import { JsonUtil } from '@/core/json';
 import type { ETicketForm, TripSerial } from './types';
 
 type ServerForm = Partial<Record<keyof ETicketForm, unknown>> & Pick<ETicketForm, 'id'>;
@@ -17,7 +17,7 @@ const rate = (value: unknown) => Math.max(Number(value) || 0, 0);
 /** E-ticket forms with the names under which they are picked. */
 export function eTicketForms(forms: unknown): ETicketForm[] | undefined {
   if (!Array.isArray(forms)) return undefined;
-  return entriesIn<ServerForm>(forms).map((form) => {
+  return JsonUtil.recordsIn<ServerForm>(forms).map((form) => {
     const fare = Number(form.fare) || 0;
     const signature = form.signature || MISSING;
     const price = fareNames.get(fare) ?? FormatUtil.formatNumberShortCurrency(fare);
@@ -36,7 +36,7 @@ const modified = (serial: TripSerial) => serial.lastModifiedDate ?? '';
 
 /** The assignments of e-ticket forms to routes that are in use, the newest first. */
 export function tripSerials(serials: unknown): TripSerial[] {
-  return entriesIn<ServerSerial>(serials)
+  return JsonUtil.recordsIn<ServerSerial>(serials)
     .filter((serial) => serial.active && (serial.signatureId || serial.info))
     .map((serial) => ({
       ...serial,

@@ -4,7 +4,7 @@ import { defaultCallingStatuses } from './callingStatuses';
 import { formFields } from './formFields';
 import { eTicketForms, tripSerials } from './invoiceForms';
 import { bookingSheetIn, goodsIn, isOn } from './groups';
-import { entriesIn, settingsIn, type Settings } from './replies';
+import { settingsIn, type Settings } from './replies';
 import type { InvoiceTemplate, SettingValue, SystemConfig, TaxCode } from './types';
 
 /** The `data` of each settings reply. */
@@ -69,7 +69,9 @@ export function buildSystemConfig(replies: SettingsReplies, convertCallingStatus
     notificationConfig: settingsIn(replies.notification),
     inspectionConfig: settingsIn(replies.inspection),
     eTicketForm: eTicketForms(settingsIn(replies.signature).result),
-    taxCodeData: entriesIn<TaxCode & { active?: unknown }>(replies.providers).filter((provider) => provider.active),
+    taxCodeData: JsonUtil.recordsIn<TaxCode & { active?: unknown }>(replies.providers).filter(
+      (provider) => provider.active,
+    ),
     tripSerial: tripSerials(settingsIn(replies.serials).result),
     invoiceTemplates: replies.invoiceTemplates as InvoiceTemplate[] | undefined,
   };

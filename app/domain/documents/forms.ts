@@ -36,11 +36,23 @@ export function eTicketFormOf(
   return undefined;
 }
 
-/** The company's forms among those that the service names for a trip: "12|14". */
-export function suggestedForms(packed: string | undefined, forms: readonly ETicketForm[]): ETicketForm[] {
-  const ids = new Set((packed ?? '').split('|').filter(Boolean).map(Number));
+/** The forms that the service names for a trip: "12|14", or a number alone. */
+export type SuggestedForms = string | number | null | undefined;
+
+/** The company's forms among those that the service names. */
+export function suggestedForms(suggested: SuggestedForms, forms: readonly ETicketForm[]): ETicketForm[] {
+  const ids = new Set(
+    String(suggested ?? '')
+      .split('|')
+      .filter(Boolean)
+      .map(Number),
+  );
   return forms.filter(({ id }) => ids.has(Number(id)));
 }
+
+/** Paper tickets may have any form where the service names none. */
+export const paperForms = (suggested: SuggestedForms, forms: readonly ETicketForm[]): readonly ETicketForm[] =>
+  suggested ? suggestedForms(suggested, forms) : forms;
 
 /** Of the forms that suit a trip the one that the company has assigned to the stretch, else the first. */
 export function assignedForm(

@@ -1,6 +1,6 @@
 import type { ETicketForm } from '@/domain/company';
 import type { TripRecord } from '@/domain/records';
-import { seatlessCounts, seatlessTickets, tripFares } from '.';
+import { paperForms, seatlessCounts, seatlessTickets, tripFares } from '.';
 
 test('each amount of a trip is offered once, those of seat groups first', () => {
   const fareInfo = '1~A|B|200|đ||x:180|y:220~A|C|200|đ||z:0';
@@ -15,6 +15,18 @@ test('e-tickets count when they came out, paper tickets when they were printed',
     { action: 'publish', amount: 90_000, size: 9, printed_count: 9 },
   ];
   expect(seatlessCounts(rows)).toEqual({ eTickets: 5, papers: 4 });
+});
+
+test.each([
+  ['12|14', [12, 14]],
+  [14, [14]],
+  ['99', []],
+  [null, [12, 13, 14]],
+  [undefined, [12, 13, 14]],
+  ['', [12, 13, 14]],
+])('where the service names %j, paper tickets may have the forms %j', (suggested, ids) => {
+  const forms = [12, 13, 14].map((id) => ({ id }) as ETicketForm);
+  expect(paperForms(suggested, forms).map(({ id }) => id)).toEqual(ids);
 });
 
 test.each([

@@ -1,3 +1,4 @@
+import { JsonUtil } from '@/core/json';
 import type { TripRecord, UserInfo } from '@/domain/records';
 import { SeatTemplateInfoUtil } from '@/domain/packed';
 import { TicketStatus } from '@/domain/records';
@@ -14,13 +15,10 @@ interface Invoice {
   items?: { ticketId?: unknown; subInvoice?: Record<string, unknown> | null }[] | null;
 }
 
-const recordsIn = <Kind extends object>(list: unknown): Kind[] =>
-  Array.isArray(list) ? list.filter((one): one is Kind => typeof one === 'object' && one !== null) : [];
-
 /** Those of a trip's tickets that were chosen to be printed, in the order of the services. */
 export function ticketsToPrint(sent: unknown, selected: readonly { id: string }[]): SentTicket[] {
   const chosen = new Set(selected.map(({ id }) => id));
-  return recordsIn<SentTicket>(sent).filter(
+  return JsonUtil.recordsIn<SentTicket>(sent).filter(
     ({ id, status, seatCode }) =>
       chosen.has(String(id)) && Number(status) !== TicketStatus.CANCELLED && !String(seatCode).endsWith('0|0|0'),
   );
@@ -35,7 +33,7 @@ export function printingUser(
 }
 
 function invoiceOf(ticket: SentTicket, invoices: readonly Invoice[], invoiceService: string) {
-  const items = invoices.flatMap(({ items: list }) => recordsIn<NonNullable<Invoice['items']>[number]>(list));
+  const items = invoices.flatMap(({ items: list }) => JsonUtil.recordsIn<NonNullable<Invoice['items']>[number]>(list));
   const { form, sellerTaxCode, lookupUrl, transactionId } =
     items.find(({ ticketId }) => String(ticketId) === String(ticket.id))?.subInvoice ?? {};
   const lookUp = lookupUrl || `${invoiceService}/v1/invoice/lookup?b=${String(ticket.bookingCode)}`;
@@ -53,7 +51,7 @@ interface PageMessageParts {
 
 /** What the operator's print page lays out. */
 export function pageMessage({ trip, tickets, invoices, invoiceService, user }: PageMessageParts) {
-  const known = recordsIn<Invoice>(invoices);
+  const known = JsonUtil.recordsIn<Invoice>(invoices);
   return {
     trip: { ...trip, _seatTemplateName: SeatTemplateInfoUtil.getName(trip.templateInfo) },
     tickets: tickets.map((ticket) => ({ ...ticket, invoice: invoiceOf(ticket, known, invoiceService) })),

@@ -6,9 +6,11 @@ export const StaffType = { OFFICE: '1', DRIVER: '2', ASSISTANT: '4' } as const;
 
 export const AccountState = { ACTIVE: 1, LOCKED: 3 } as const;
 
+/** An account without an id is none; records say so as texts. */
+const noAccount: ReadonlySet<string> = new Set(['', 'undefined', 'null']);
+
 /** Whoever has an account id has an account, whatever the account is called. */
-export const hasAccount = ({ account }: Pick<EmployeeRecord, 'account'>) =>
-  account.accountId !== '' && account.accountId !== 'undefined';
+export const hasAccount = ({ account }: Pick<EmployeeRecord, 'account'>) => !noAccount.has(account.accountId);
 
 export const isLocked = ({ account }: Pick<EmployeeRecord, 'account'>) => account.is_prg_status === AccountState.LOCKED;
 

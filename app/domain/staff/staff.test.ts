@@ -68,6 +68,7 @@ test.each<[string, EmployeeRecord, (right: Right) => boolean, string[]]>([
   ['an account', clerk, all, ['edit', 'lock', 'password', 'delete']],
   ['a locked account', locked, all, ['edit', 'unlock', 'delete']],
   ['no account', driver, all, ['edit', 'delete']],
+  ['an account without an id', person({ account: { ...account, accountId: 'null' } }), all, ['edit', 'delete']],
   ['the right to lock alone', clerk, only(Right.LOCK_STAFF), ['lock']],
   ['no right', clerk, only(), []],
 ])('actions with %s', (_name, who, isGranted, expected) => {

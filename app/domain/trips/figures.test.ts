@@ -69,6 +69,7 @@ test('sales by office, with the names that are known', () => {
     { id: '12', paid: 3, booked: 0 },
     { id: 'x', paid: 0, booked: 0 },
   ]);
+  expect(readOfficeSales(null)).toEqual([]);
   const tickets = [{ agentInfo: '123|1|DL|Khác' }, { agentInfo: '12|1|DL|Đại lý Mười Hai' }];
   expect(['1', '7', '12', '8'].map((id) => sellerName(id, [{ id: 7, name: 'Bến xe' }], tickets))).toEqual([
     'Tolvan',

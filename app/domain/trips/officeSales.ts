@@ -1,3 +1,4 @@
+import { JsonUtil } from '@/core/json';
 import { payerInfo } from '@/domain/payments';
 import type { TicketRecord } from '@/domain/records';
 
@@ -16,9 +17,9 @@ interface ServerSale {
 const totalOf = (sold: { total?: number } | null | undefined) => Number(sold?.total) || 0;
 
 /** By office or agent, as the trip's summary names them. */
-export const readOfficeSales = (agents: Readonly<Record<string, unknown>> = {}): OfficeSale[] =>
-  Object.entries(agents).map(([id, sale]) => {
-    const { paid, unpaid } = (sale ?? {}) as ServerSale;
+export const readOfficeSales = (agents: unknown): OfficeSale[] =>
+  Object.entries(JsonUtil.recordIn(agents)).map(([id, sale]) => {
+    const { paid, unpaid }: ServerSale = JsonUtil.recordIn(sale);
     return { id, paid: totalOf(paid), booked: totalOf(unpaid) };
   });
 

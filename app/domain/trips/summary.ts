@@ -1,3 +1,4 @@
+import { JsonUtil } from '@/core/json';
 /** A seat as the trip's summary has it. Whether it carries a ticket, the tickets say. */
 export interface SeatState {
   fullCode: string;
@@ -39,7 +40,7 @@ interface ServerSale {
   unpaid?: { total?: number } | null;
 }
 
-const countOf = (value: unknown) => (value === undefined || value === null ? undefined : Number(value));
+const countOf = (value: unknown) => (value === undefined || value === null ? undefined : Number(value) || 0);
 
 const salesOf = (agents: readonly ServerSale[], kind: 'paid' | 'unpaid'): AgentSale[] =>
   agents.flatMap(({ code = '', [kind]: sold }) => (sold ? [{ code, total: Number(sold.total) || 0 }] : []));
@@ -54,9 +55,9 @@ const seatOf = ({ fullCode, status, type }: Partial<SeatState>): SeatState => ({
 export function readSummary(data: ServerSummary | undefined): TripSummary | undefined {
   const { seats_by_coach: coaches, pickup_tranfer: ways, detail, agentByCode } = data ?? {};
   if (!coaches) return undefined;
-  const agents = Object.values(agentByCode ?? {}) as ServerSale[];
+  const agents = JsonUtil.recordsIn<ServerSale>(Object.values(JsonUtil.recordIn(agentByCode)));
   return {
-    seats: (Object.values(coaches).flat(Infinity) as Partial<SeatState>[]).map(seatOf),
+    seats: JsonUtil.recordsIn<Partial<SeatState>>(Object.values(coaches).flat(Infinity)).map(seatOf),
     free: countOf(detail?.free_seat_count),
     pickedUp: countOf(ways?.total_pickup_tickets),
     byShuttle: countOf(ways?.total_transfer_tickets),

@@ -60,6 +60,8 @@ test('a summary comes by coach, lists within lists', () => {
     booked: [{ code: 'DL', total: 3 }],
   });
   expect(readSummary({ detail: { free_seat_count: 1 } })).toBeUndefined();
+  const odd = { seats_by_coach: { a: [null], b: null }, detail: { free_seat_count: {} }, agentByCode: { x: null } };
+  expect(readSummary(odd)).toMatchObject({ seats: [], free: 0, paid: [] });
 });
 
 const now = new Date(2026, 2, 10, 9).getTime();

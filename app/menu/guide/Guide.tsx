@@ -14,8 +14,7 @@ type Article = NonNullable<ParamOf<'GuideDetail'>['guide']>;
 /** The articles for this app. They are published without a release of it. */
 function readArticles(): readonly Article[] {
   const [service] = ServiceHandler.getServiceByCode(ServiceCode.APP_CONFIG_GUIDE);
-  const articles = JsonUtil.recordIn(service?.defaultParam)[AppEnvironment.ROLE_APP.toLowerCase()];
-  return Array.isArray(articles) ? (articles as Article[]).filter(Boolean) : [];
+  return JsonUtil.recordsIn<Article>(JsonUtil.recordIn(service?.defaultParam)[AppEnvironment.ROLE_APP.toLowerCase()]);
 }
 
 const open = (guide: Article) => RootNavigation.navigate('GuideDetail', { title: guide.text, guide });

@@ -1,3 +1,4 @@
+import { JsonUtil } from '@/core/json';
 import { strings } from '@/core/texts';
 import type { EmployeeRecord } from '@/domain/records';
 import { StaffType } from '@/domain/staff';
@@ -12,7 +13,7 @@ export type OfficeNames = ReadonlyMap<string, string>;
 
 /** The offices that an account may work for: the first one, and how many others. */
 export function scopeText({ account: { operableScope } }: EmployeeRecord, offices: OfficeNames): string {
-  const scope: unknown[] = Array.isArray(operableScope) ? operableScope : [];
+  const scope = JsonUtil.listIn(operableScope);
   if (scope.length === 0) return strings('text_all_agents');
   const first = offices.get(String(scope[0])) ?? '';
   return scope.length > 1 ? `${first}+ ${scope.length - 1} khác` : first;

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { quiet, readReply } from '@/core/http';
+import { packedIn } from '@/core/packed';
 import { KWBOpx } from '@/core/services';
 import { strings } from '@/core/texts';
 import { ReasonHandler } from '@/data/database';
@@ -15,9 +16,11 @@ import { ticketRows } from './rows';
 import { subjectsOf } from './subjects';
 
 const readHistory = async (id: string) =>
-  readReply(await KWBOpx.getTicketHistory({ id }, quiet), ({ data }) =>
-    data?.history === '' ? [] : KWBConverter.convertTicketHistory(data?.history),
-  );
+  readReply(await KWBOpx.getTicketHistory({ id }, quiet), ({ data }) => {
+    const history = data?.history;
+    // Without changes it is empty, and some services send null or {} for that.
+    return packedIn(history) || history === undefined ? KWBConverter.convertTicketHistory(history) : [];
+  });
 
 /** What was changed on a ticket, when and by whom; one ticket at a time. */
 export default function TicketHistory({ navigation, route }: ScreenProps) {

@@ -1,4 +1,5 @@
 import { quiet, readReply, together } from '@/core/http';
+import { JsonUtil } from '@/core/json';
 import { KWBOpx } from '@/core/services';
 import { AppSession } from '@/core/session';
 import { readTripSummary } from '@/data/trips';
@@ -19,7 +20,7 @@ const readSales = async (trip: TripIdentity) =>
     ),
     ([{ data }, { agents }]): Sales => ({
       sales: readOfficeSales(agents),
-      offices: Array.isArray(data) ? (data as Sales['offices']) : [],
+      offices: JsonUtil.recordsIn<Sales['offices'][number]>(data),
     }),
   );
 

@@ -1,3 +1,4 @@
+import { JsonUtil } from '@/core/json';
 import { KWBCache } from '@/core/runtime';
 
 export interface Contact {
@@ -6,9 +7,7 @@ export interface Contact {
 }
 
 /** Whom to call for a service, by the name that they have in the remote values, as the newest ones list them. */
-export function contactsOf(service: string): readonly Contact[] {
-  const contacts = KWBCache.appConfigData[service];
-  return Array.isArray(contacts) ? (contacts as Contact[]) : [];
-}
+export const contactsOf = (service: string): readonly Contact[] =>
+  JsonUtil.recordsIn<Contact>(KWBCache.appConfigData[service]);
 
 export const contactText = ({ name, phone }: Contact) => `${name}: ${phone}`;
