@@ -1,4 +1,5 @@
 import type { Reply } from '@/core/http';
+import { appAbility } from '@/core/permissions';
 import { KWBComi, KWBOpx } from '@/core/services';
 import { SessionStore, TicketStore } from '@/data/stores';
 import type { TripTicket } from '@/domain/records';
@@ -13,6 +14,7 @@ import { cancel, save, seatsToSettle } from './saving';
 const fares = [{ type: 1, status: 1, fare_info: '1~A|C|360000|đ||' }];
 const putTicket = jest.spyOn(KWBOpx, 'putTicket').mockResolvedValue({ ok: true, status: 200, data: {} });
 const sent = () => putTicket.mock.calls.map(([body]) => body);
+appAbility.update([{ action: 'pay', subject: 'Ticket' }]);
 
 test('a seat is saved at the fare that was still being read, a stored ticket without waiting for it', async () => {
   let answer: (reply: Reply<{ data: unknown }>) => void = () => undefined;

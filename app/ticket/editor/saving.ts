@@ -5,7 +5,7 @@ import { AppSession } from '@/core/session';
 import { strings } from '@/core/texts';
 import { displayTransit, SessionStore, TicketStore } from '@/data/stores';
 import { voidDocuments } from '@/data/documents';
-import { coversDebt, sendChanges, tellRefusal, ticketUser } from '@/data/tickets';
+import { coversDebt, passes, sendChanges, tellRefusal, ticketUser } from '@/data/tickets';
 import { agentDebt, isAgentDeposit, isPaidByAgent } from '@/domain/payments';
 import type { TripTicket } from '@/domain/records';
 import { cancelRefusal, freeingWrites, isHeld, isPaid, type TicketEntry } from '@/domain/tickets';
@@ -71,6 +71,7 @@ export async function save(editor: Editor): Promise<Outcome> {
     return 'refused';
   }
   const isPaying = form.mode === 'pay';
+  if (isPaying && !passes('pay', form.trip)) return 'refused';
   const tickets = ticketWrites(isPaying ? 'pay' : 'update', form.drafts, writeContext(form));
   if (!(await coversSale(form, tickets))) return 'refused';
   const made = await writeDocument(form);
