@@ -1,15 +1,18 @@
 import { overlayOnly, quiet, readReply, type Reply } from '@/core/http';
 import { JsonUtil } from '@/core/json';
-import { KWBInvoice } from '@/core/services';
+import { KWBInvoice, KWBOpx } from '@/core/services';
 import { AppSession } from '@/core/session';
 import {
+  convertFieldsToObject,
   readDocument,
   voidBill,
   voidETicket,
+  withoutCancelled,
   type DocumentKind,
   type KnownDocument,
   type SentDocument,
 } from '@/domain/documents';
+import { TicketStatus } from '@/domain/records';
 
 type Ids = readonly string[];
 
@@ -66,8 +69,28 @@ export const requestsFor = ({ name }: DocumentKind) => requests[name];
 
 export const issuedIn = (data: unknown): readonly Issued[] => JsonUtil.recordsIn<Issued>(data);
 
-/** The documents that tickets have. */
-export const findDocuments = async (kind: DocumentKind, ticketIds: Ids): Promise<Reply<readonly KnownDocument[]>> =>
-  readReply(await requestsFor(kind).find(ticketIds), ({ data }) =>
+/** Some fields of tickets, wherever they travel. */
+export const readFields = async (ticketIds: Ids, names: Ids, more: object = {}) => {
+  const fields = names.join(',');
+  return readReply(await KWBOpx.getTicket({ id: ticketIds.join(','), fields, ...more }, quiet), ({ data }) =>
+    (data?.tickets as unknown[][]).map((values) => convertFieldsToObject(fields, values)),
+  );
+};
+
+/** Those of the tickets that are known to be cancelled. */
+async function cancelledAmong(ticketIds: Ids): Promise<ReadonlySet<string>> {
+  const rows = ticketIds.length > 0 ? await readFields(ticketIds, ['Id', 'Status']) : undefined;
+  const cancelled = rows?.ok ? rows.data.filter(({ Status }) => Number(Status) === TicketStatus.CANCELLED) : [];
+  return new Set(cancelled.map(({ Id }) => String(Id)));
+}
+
+/** The documents that tickets have, for everybody who still travels with them. */
+export async function findDocuments(kind: DocumentKind, ticketIds: Ids): Promise<Reply<readonly KnownDocument[]>> {
+  const found = readReply(await requestsFor(kind).find(ticketIds), ({ data }) =>
     JsonUtil.recordsIn<SentDocument>(data).map(readDocument),
   );
+  if (!found.ok) return found;
+  const named = found.data.flatMap(({ lines }) => lines.map(({ ticketId }) => ticketId));
+  const cancelled = await cancelledAmong(named.filter((id) => !ticketIds.includes(id)));
+  return { ...found, data: found.data.map((document) => withoutCancelled(document, cancelled)) };
+}

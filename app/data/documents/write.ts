@@ -1,10 +1,8 @@
-import { isInDoubt, quiet, readReply, tellFailure, type Reply } from '@/core/http';
-import { KWBOpx } from '@/core/services';
+import { isInDoubt, tellFailure, type Reply } from '@/core/http';
 import { AppSession } from '@/core/session';
 import { AppConstants } from '@/core/settings';
 import {
   changedDocument,
-  convertFieldsToObject,
   getPublishInvoiceFields,
   lineNameValues,
   newDocument,
@@ -16,18 +14,14 @@ import {
   type TicketRow,
 } from '@/domain/documents';
 import type { TripRecord } from '@/domain/records';
-import { findDocuments, issuedIn, requestsFor } from './requests';
+import { findDocuments, issuedIn, readFields, requestsFor } from './requests';
 
 async function readRows(ticketIds: readonly string[], pattern: string): Promise<readonly TicketRow[]> {
-  const fields = AppConstants.TICKET_FIELDS.join(',');
   const published = getPublishInvoiceFields(pattern);
-  const asked = {
-    id: ticketIds.join(','),
-    fields,
-    ...(published.length > 0 && { publish_invoice_info_fields: published.join(',') }),
-  };
-  const rows = readReply(await KWBOpx.getTicket(asked, quiet), ({ data }) =>
-    (data?.tickets as unknown[][]).map((values) => convertFieldsToObject(fields, values)),
+  const rows = await readFields(
+    ticketIds,
+    AppConstants.TICKET_FIELDS,
+    published.length > 0 ? { publish_invoice_info_fields: published.join(',') } : {},
   );
   return rows.ok ? rows.data : [];
 }

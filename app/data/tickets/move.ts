@@ -1,11 +1,19 @@
 import { overlayOnly } from '@/core/http';
 import { KWBInvoice } from '@/core/services';
 import { AppSession } from '@/core/session';
+import { repriceDocuments } from '@/data/documents';
 import { paperReaders, readFares } from '@/data/stores';
 import { fareTable, type FareTable } from '@/domain/fares';
 import { PaymentPayerUtil, PaymentType } from '@/domain/payments';
 import { TicketStatus, type TripRecord, type TripTicket } from '@/domain/records';
-import { agentSeat, collectedFor, eTicketAfterMove, moveEntry, type Destination } from '@/domain/tickets';
+import {
+  agentSeat,
+  calculatorFinalFare,
+  collectedFor,
+  eTicketAfterMove,
+  moveEntry,
+  type Destination,
+} from '@/domain/tickets';
 import { payingAgent, readAgentAmounts } from './agentPrices';
 import { destinationOf, updateTickets, type WriteOutcome } from './writes';
 
@@ -15,16 +23,23 @@ async function readPrices(trip: TripRecord): Promise<FareTable | undefined> {
   return reply.ok ? fareTable(reply.data.data, trip, { now: Date.now(), ownFares: true }) : undefined;
 }
 
-/** An e-ticket that is not published yet follows its ticket. Nobody waits for it. */
-async function moveETicket(ticket: TripTicket, destination: Destination, fare: unknown) {
+/** A document that is not issued yet follows its ticket. Nobody waits for it. */
+async function moveDocument(ticket: TripTicket, destination: Destination, fare: unknown) {
   const invoices = await paperReaders.ticketInvoices(destination.trip, [ticket]);
   const invoice = invoices.ok ? invoices.data.get(ticket.id) : undefined;
+  const price = typeof fare === 'number' ? fare : ticket.fare;
   const change = eTicketAfterMove({ ...ticket, invoice }, destination, AppSession.systemConfig, {
     companyId: AppSession.userInfo.companyId ?? '',
-    fare: typeof fare === 'number' ? fare : undefined,
+    fare: price,
     now: Date.now(),
   });
-  if (change) await KWBInvoice.putInvoice(change);
+  if (change) {
+    await KWBInvoice.putInvoice(change);
+  } else if (price !== ticket.fare) {
+    const { id: ticketId, customerInfo } = ticket;
+    const finalFare = calculatorFinalFare({ ...ticket, fare: price });
+    await repriceDocuments(destination.trip, [{ ticketId, customerInfo, fare: price, finalFare }]);
+  }
 }
 
 /**
@@ -49,6 +64,6 @@ export async function moveTicket(ticket: TripTicket, trip: TripRecord, seat: str
   const isRepriced = Boolean(AppSession.systemConfig.allowChangePriceWhenMoveTicket);
   const entry = moveEntry(ticket, destination, prices, isRepriced);
   const outcome = await updateTickets([{ ...entry, ...(await agentFields(ticket, trip, entry.fare)) }]);
-  if (outcome.kind === 'written') void moveETicket(ticket, destination, entry.fare);
+  if (outcome.kind === 'written') void moveDocument(ticket, destination, entry.fare);
   return outcome;
 }

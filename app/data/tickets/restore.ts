@@ -1,20 +1,13 @@
 import { isInDoubt, quiet } from '@/core/http';
-import { KWBInvoice, KWBOpx } from '@/core/services';
+import { KWBOpx } from '@/core/services';
 import { AppSession, sameCompany } from '@/core/session';
 import { events } from '@/data/events';
 import { TicketStore } from '@/data/stores';
 import type { TripRecord, TripTicket } from '@/domain/records';
-import { eTicketAfterRestore, freeingWrites, journeyFields, restoreEntries, type Destination } from '@/domain/tickets';
+import { freeingWrites, journeyFields, restoreEntries, type Destination } from '@/domain/tickets';
+import { renewDocument } from './renewDocument';
 import { sendTickets } from './send';
 import { destinationOf, holdSeats, isOwnHold, updateTickets } from './writes';
-
-/** A cancelled ticket that had an e-ticket gets a new one. Nobody waits for it. */
-async function renewETicket(cancelled: TripTicket, held: TripTicket, destination: Destination) {
-  const ticket = eTicketAfterRestore(cancelled, held, destination, AppSession.systemConfig, Date.now());
-  if (!ticket) return;
-  const reply = await KWBInvoice.getInvoiceTicket({ where: { ticketId: cancelled.id, status: ['valid', 'invalid'] } });
-  if (reply.ok && Array.isArray(reply.data.data) && reply.data.data.length > 0) await KWBInvoice.createInvoice(ticket);
-}
 
 /**
  * Frees a seat that was held for nothing, if need be once the services can be reached again. Its version goes along: a
@@ -61,6 +54,6 @@ export async function restoreTicket(cancelled: TripTicket, trip: TripRecord, sea
     await letGo(held);
     return false;
   }
-  void renewETicket(cancelled, held, destination);
+  void renewDocument(cancelled, held, destination);
   return true;
 }

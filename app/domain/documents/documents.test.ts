@@ -61,7 +61,14 @@ test.each([
       { id: 2, ticketId: 6, amount: 300_000 },
     ],
   };
-  const moved = movedETicket(invoice, { ...form(12, fare), taxRate: 0 }, { ticketId: '5', ...worth }, '1');
+  const move = (isRepriced: boolean, signatureId?: number) =>
+    movedETicket(
+      { ...invoice, signatureId },
+      { ...form(12, fare), taxRate: 0 },
+      { ticketId: '5', isRepriced, ...worth },
+      '1',
+    );
+  const moved = move(false);
   expect(moved).toMatchObject({
     form: '5C',
     taxRate: 0,
@@ -70,6 +77,8 @@ test.each([
     buyerName: 'Lan',
   });
   expect(moved.items[0]).toMatchObject({ id: 1, ticketId: 5, price: amount, compId: '1' });
+  // What somebody has typed stays until the price changes.
+  expect([move(true, 12).items[0]?.amount, move(false, 12).items[0]?.amount]).toEqual([amount, fare > 0 ? amount : 1]);
 });
 
 test('names of invoice lines', () => {

@@ -22,6 +22,8 @@ export interface TicketInvoice {
   buyerTaxCode?: string;
   buyerTel?: string;
   sellerTaxCode?: string;
+  /** The form on which it is written. */
+  signatureId?: string | number;
 }
 
 export interface Buyer {
@@ -71,7 +73,6 @@ export function newETicket(
 
 const keptFields = [
   'quantity',
-  'ticketId',
   'unit',
   'id',
   'invoiceId',
@@ -86,22 +87,25 @@ const buyerFields = ['buyerAddress', 'buyerBrand', 'buyerEmail', 'buyerName', 'b
 
 /**
  * An e-ticket that is not published follows its ticket to the form of another trip or stretch. Other tickets of the
- * booking stand in it too: they keep their amounts, unless the form names one for all.
+ * booking stand in it too: they keep their amounts, unless the form names one for all. So does the moved one at the same
+ * price on the same form, for somebody may have typed it.
  */
 export function movedETicket(
   invoice: TicketInvoice,
   form: ETicketForm,
-  moved: TicketWorth & { ticketId: string },
+  moved: TicketWorth & { ticketId: string; isRepriced: boolean },
   companyId: string,
 ) {
   const amount = amountOf(form, moved);
   const { taxRate } = form;
   const isForAll = form.fare > 0;
+  const isNew = moved.isRepriced || String(invoice.signatureId) !== String(form.id);
   const items = (invoice.items ?? []).map((item) => {
-    const isMoved = String(item.ticketId) === moved.ticketId;
-    const own = isForAll || isMoved ? amount : Number(item.amount) || 0;
+    const isChanged = isForAll || (isNew && String(item.ticketId) === moved.ticketId);
+    const own = isChanged ? amount : Number(item.amount) || 0;
     return {
       ...Object.fromEntries(keptFields.map((field) => [field, item[field]])),
+      ticketId: item.ticketId,
       amount: own,
       price: withoutTax(own, taxRate),
       taxRate,
@@ -117,7 +121,7 @@ export function movedETicket(
     toArea: form.toArea ?? '',
     sellerTaxCode: form.taxCode ?? '',
     form: form.denominator ?? '',
-    amountInvoice: amount,
+    amountInvoice: items.find(({ ticketId }) => String(ticketId) === moved.ticketId)?.amount ?? amount,
     taxRate,
     sums: sumOf(items.map((item) => item.price)),
     totals: sumOf(items.map((item) => item.amount)),

@@ -11,7 +11,16 @@ export interface KnownDocument {
   formNumber: string;
   sellerTaxCode: string;
   buyer: BuyerTexts;
+  /** One for each passenger that it is for. */
   lines: readonly DocumentLine[];
+  /** It also names tickets that were cancelled since: before it is issued it has to be made anew. */
+  isOutdated?: boolean;
+}
+
+/** A cancelled ticket has nobody left who would want a document. */
+export function withoutCancelled(document: KnownDocument, cancelled: ReadonlySet<string>): KnownDocument {
+  const lines = document.lines.filter(({ ticketId }) => !cancelled.has(ticketId));
+  return lines.length < document.lines.length ? { ...document, lines, isOutdated: true } : document;
 }
 
 export interface DocumentLine extends InvoiceItem {
@@ -25,7 +34,6 @@ type Id = string | number;
 /** As its service sends it. */
 export interface SentDocument extends Omit<TicketInvoice, 'items'>, Partial<Record<keyof BuyerTexts, string>> {
   id: Id;
-  signatureId?: Id;
   form?: string;
   items?: readonly (InvoiceItem & { subInvoice?: { total?: Id } | null })[];
 }

@@ -1,4 +1,5 @@
 import type { ETicketForm, InvoiceTemplate } from '@/domain/company';
+import type { DocumentKind } from './kinds';
 
 /** What a ticket is worth to a document: its bare price and its final fare. */
 export interface TicketWorth {
@@ -10,6 +11,12 @@ export interface TicketWorth {
 export function amountOf({ fare }: Pick<ETicketForm, 'fare'>, worth: TicketWorth): number {
   if (fare === 0) return worth.fare;
   return fare === -1 ? worth.finalFare : fare;
+}
+
+/** What a document that is not issued yet says of a ticket, unless somebody has typed another sum into an e-ticket. */
+export function amountFor({ name }: Pick<DocumentKind, 'name'>, form: ETicketForm | undefined, worth: TicketWorth) {
+  if (name === 'bill') return worth.finalFare;
+  return form ? amountOf(form, worth) : worth.fare;
 }
 
 export const withoutTax = (amount: number, taxRate: number) => Math.round(amount / (1 + taxRate / 100));

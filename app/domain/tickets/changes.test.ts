@@ -209,13 +209,14 @@ test('an e-ticket follows its ticket', () => {
   const invoice = { invoiceId: 3, invoiceStatus: 0, items: [{ ticketId: 5 }] };
   const ticket = { ...ticketWith({ id: '5' }), invoice };
   const to = (target: TripRecord, chosen = {}) => ({ trip: target, seat: '', chosen });
-  const context = { companyId: '1', fare: 250, now };
-  const follow = (moved = ticket, destination = to(tomorrow), config = settings) =>
-    eTicketAfterMove(moved, destination, config, context);
+  const follow = (moved = ticket, destination = to(tomorrow), config = settings, fare = 250) =>
+    eTicketAfterMove(moved, destination, config, { companyId: '1', fare, now });
+  const onStage = to(trip, { fromId: '1', toId: '4' });
   expect(follow()).toMatchObject({ id: 3, body: { totals: 250, signatureId: 12 } });
+  expect(follow(ticket, onStage)).toMatchObject({ body: { totals: 250 } });
   expect([
     follow({ ...ticket, invoice: { ...invoice, invoiceStatus: 1 } }),
-    follow(ticket, to(trip, { fromId: '1', toId: '4' })),
+    follow(ticket, onStage, settings, ticket.fare),
     follow(ticket, to(tomorrow), { ...settings, eTicketForm: [] }),
     follow(ticket, to(tomorrow), { ...settings, isUseInvoice: false }),
   ]).toEqual([undefined, undefined, undefined, undefined]);

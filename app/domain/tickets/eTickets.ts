@@ -31,7 +31,7 @@ const stretchAt = (ticket: TicketRecord, { trip, chosen }: Destination): Stretch
 
 /**
  * The change of a moved ticket's e-ticket, to be sent once the move has succeeded. Nothing changes without an open
- * e-ticket, without a form for the new trip, or when route and chosen stops are those of the ticket.
+ * e-ticket, without a form for the new trip, or when route, chosen stops and price are those of the ticket.
  */
 export function eTicketAfterMove(
   ticket: InvoicedTicket,
@@ -44,9 +44,10 @@ export function eTicketAfterMove(
   if (!settings.isUseInvoice || !invoice || isPublished(invoice)) return undefined;
   const kept = stretchKept(ticket, trip);
   const isSameStage = chosen.fromId === kept.fromId && chosen.toId === kept.toId;
-  if (isSameStage && ticket.routeId === trip.baseId) return undefined;
+  const isRepriced = fare !== undefined && fare !== ticket.fare;
+  if (!isRepriced && isSameStage && ticket.routeId === trip.baseId) return undefined;
   const form = eTicketFormOf(trip, stretchAt(ticket, destination), settings, now);
-  const moved = { ticketId: ticket.id, ...worthOf(ticket, fare) };
+  const moved = { ticketId: ticket.id, isRepriced, ...worthOf(ticket, fare) };
   return form && { id: invoice.invoiceId, body: movedETicket(invoice, form, moved, companyId) };
 }
 

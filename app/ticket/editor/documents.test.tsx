@@ -1,10 +1,14 @@
+import { DialogAlertHolder } from '@/core/dialogs';
 import type { Reply } from '@/core/http';
 import { KWBInvoice, KWBOpx } from '@/core/services';
+import { AppSession } from '@/core/session';
 import { SessionStore, TicketStore } from '@/data/stores';
 import type { ETicketForm } from '@/domain/company';
 import { closeDialogs } from '../testing';
+import { readDocuments } from './documents';
 import { createEditor } from './drafts/editor';
 import { booked, contextWith, openWith, ticketWith } from './drafts/testing';
+import { issue } from './issuing';
 import { save } from './saving';
 
 const done = <Data,>(data: Data): Reply<Data> => ({ ok: true, status: 200, data });
@@ -18,17 +22,22 @@ const putTicket = jest.spyOn(KWBOpx, 'putTicket');
 const form = { id: 12, fare: 0, taxRate: 10, taxCode: '0312', denominator: '5/001', displayName: '' } as ETicketForm;
 const stored = ticketWith({ ...booked, fare: 250_000 });
 
+const seller = ['5003', '5035', '5044', '5058'];
+
+function openForm(rights = seller, businessType = '') {
+  const context = contextWith(rights, { trip: { ...contextWith().trip, businessType } });
+  return createEditor({ ...context, config: { ...context.config, isUseInvoice: true } }, openWith(context), [stored]);
+}
+
 /** A stored ticket whose form asks for a document. */
-async function saveWithDocument() {
-  const context = contextWith(['5003', '5035', '5044', '5058']);
-  const editor = createEditor({ ...context, config: { ...context.config, isUseInvoice: true } }, openWith(context), [
-    stored,
-  ]);
+function openAsking() {
+  const editor = openForm();
   editor.dispatch({ type: 'documentsRead', documents: [] });
   editor.dispatch({ type: 'formsRead', forms: [form], assigned: form });
   editor.dispatch({ type: 'documentRequested', isRequested: true });
-  return save(editor);
+  return editor;
 }
+const saveWithDocument = () => save(openAsking());
 
 beforeEach(() => {
   closeDialogs();
@@ -60,4 +69,74 @@ test('a lost answer voids nothing', async () => {
   jest.spyOn(KWBOpx, 'getTicket').mockResolvedValue(done({ data: { tickets: [] } }));
   expect(await saveWithDocument()).toBe('failed');
   expect([create.mock.calls.length, change.mock.calls.length]).toEqual([1, 0]);
+});
+
+test('the document of whoever was refused is gone before they have read why', async () => {
+  putTicket.mockResolvedValue({ ...failed('refused', 400), message: 'Vé vừa được người khác cập nhật' });
+  const told = jest.spyOn(DialogAlertHolder, 'alert');
+  await saveWithDocument();
+  expect(change.mock.invocationCallOrder[0]).toBeLessThan(told.mock.invocationCallOrder[0] ?? 0);
+});
+
+test('the form for payment writes a new price into the document that was asked for', async () => {
+  AppSession.systemConfig.isUseInvoice = true;
+  AppSession.systemConfig.eTicketForm = [form];
+  const item = { id: 1, ticketId: '1', amount: 99_000, taxRate: 8 };
+  find.mockResolvedValue(done({ data: [{ id: 75, signatureId: 12, items: [item] }] }));
+  for (const text of ['250000', '180000']) {
+    const context = contextWith(['11079'], { mode: 'pay' });
+    const editor = createEditor(context, openWith(context), [stored]);
+    editor.dispatch({ type: 'priceTyped', id: '1', text });
+    expect(await save(editor)).toBe('saved');
+    await new Promise(setImmediate);
+  }
+  expect(change.mock.calls).toMatchObject([[{ id: '75', body: { total: 180_000 } }, {}]]);
+});
+
+describe('a document is issued', () => {
+  const publish = jest.spyOn(KWBInvoice, 'postPublishInvoice').mockResolvedValue(done({ data: [{ data: 'JVBERi0' }] }));
+  const sent = (id: number, amount: number, ...ticketIds: string[]) => ({
+    id,
+    form: '5/001',
+    sellerTaxCode: '0312',
+    items: ticketIds.map((ticketId, index) => ({ id: index + 1, ticketId, amount, taxRate: 8 })),
+  });
+
+  test('that this save has made, though a colleague has made another in the same moment', async () => {
+    const editor = openAsking();
+    find
+      .mockResolvedValueOnce(done({ data: [] }))
+      .mockResolvedValue(done({ data: [sent(76, 1, '1'), sent(77, 1, '1')] }));
+    expect(await issue(editor)).toBe('saved');
+    expect(publish.mock.calls).toEqual([[expect.objectContaining({ id: 77 }), expect.anything()]]);
+  });
+
+  test('anew for who still travels, when somebody of the booking has cancelled', async () => {
+    const editor = openForm();
+    find.mockResolvedValueOnce(done({ data: [sent(75, 250_000, '1', '2')] }));
+    jest.spyOn(KWBOpx, 'getTicket').mockResolvedValue(done({ data: { tickets: [['2', 3]] } }));
+    await readDocuments(editor);
+    expect(editor.view().document.isRequested).toBe(true);
+    find.mockResolvedValueOnce(done({ data: [sent(75, 250_000, '1', '2')] })).mockResolvedValue(done({ data: [] }));
+    expect(await issue(editor)).toBe('saved');
+    expect(change).toHaveBeenLastCalledWith({ id: '75', body: { status: 'invalid' } }, expect.anything());
+    expect(create.mock.calls).toMatchObject([[{ items: [{ ticketId: '1', amount: 250_000 }] }, {}]]);
+    expect(publish.mock.lastCall).toMatchObject([{ id: 77 }, {}]);
+  });
+
+  test.each([
+    ['over what the ticket costs now', done({}), 'saved', 1],
+    ['not at all while that cannot be written', failed('refused', 400), 'refused', 0],
+  ])('by somebody who may not change the ticket, %s', async (_name, written, outcome, times) => {
+    const bill = done({ data: [sent(75, 300_000, '1')] });
+    jest.spyOn(KWBInvoice, 'getInvoiceTicketV2').mockResolvedValue(bill);
+    const changeBill = jest.spyOn(KWBInvoice, 'putInvoiceV2').mockResolvedValue(written);
+    const publishBill = jest.spyOn(KWBInvoice, 'postPublishInvoiceV2').mockResolvedValue(done({ data: [{ id: 75 }] }));
+    const editor = openForm([], '2');
+    await readDocuments(editor);
+    editor.dispatch({ type: 'priceTyped', id: '1', text: '99000' });
+    expect(await issue(editor)).toBe(outcome);
+    expect(changeBill.mock.calls).toMatchObject([[[{ id: '75', total: 250_000 }], {}]]);
+    expect(publishBill).toHaveBeenCalledTimes(times);
+  });
 });

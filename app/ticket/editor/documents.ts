@@ -1,3 +1,4 @@
+import { Toast } from '@/core/dialogs';
 import { tellFailure, type Reply } from '@/core/http';
 import {
   changeDocument,
@@ -7,7 +8,8 @@ import {
   readForms,
   voidDocuments,
 } from '@/data/documents';
-import { assignedForm, type DocumentContent } from '@/domain/documents';
+import { assignedForm, type DocumentContent, type DocumentLine, type KnownDocument } from '@/domain/documents';
+import { TicketStatus } from '@/domain/records';
 import { isHeld } from '@/domain/tickets';
 import { documentAmount, documentRate, formNumberOf, isIssued, isOneGroup } from './drafts/document';
 import { idOf, type TicketDraft } from './drafts/draft';
@@ -114,23 +116,44 @@ const create = (view: EditorView, drafts: readonly TicketDraft[]) =>
     })),
   );
 
-async function change(view: EditorView) {
-  const { document, drafts } = view;
-  const [known] = document.known;
-  if (!known || !isOneGroup(document, drafts)) return;
-  if (!document.isRequested) {
-    await voidDocuments(
-      document,
-      document.known.map(({ id }) => id),
-    );
-    return;
-  }
+/** The lines of a document as they are for the tickets of the form. */
+function linesOf({ document, drafts }: EditorView, { lines }: KnownDocument): readonly DocumentLine[] {
   const byId = new Map(drafts.map((draft) => [idOf(draft), draft]));
-  const lines = known.lines.map((line) => {
+  return lines.map((line) => {
     const draft = byId.get(line.ticketId);
     return draft ? { ...line, amount: documentAmount(document, draft), taxRate: documentRate(document, draft) } : line;
   });
-  await changeDocument(contentOf(view), known.id, lines);
+}
+
+/** Whether the document says what the form asks for. */
+async function change(view: EditorView): Promise<boolean> {
+  const { document, drafts } = view;
+  const [known] = document.known;
+  if (!known || !isOneGroup(document, drafts)) return true;
+  if (document.isRequested) return changeDocument(contentOf(view), known.id, linesOf(view, known));
+  return voidDocuments(document, [known.id]);
+}
+
+/**
+ * The document of the tickets once it may be issued: for whoever still travels, and over what they pay. Nothing where
+ * there is none, or where it could not be put right, which is told.
+ */
+export async function documentToIssue(view: EditorView): Promise<string | undefined> {
+  const { document, drafts } = view;
+  const [known] = document.known;
+  const isGone = drafts.some(({ ticket }) => ticket.status === TicketStatus.CANCELLED);
+  if (!known || isGone || !isOneGroup(document, drafts)) {
+    Toast.show(`Không có ${document.kind.word} nào để xuất. Vui lòng kiểm tra lại!`);
+    return undefined;
+  }
+  if (known.isIssued) return known.id;
+  if (known.isOutdated) {
+    const isVoid = await voidDocuments(document, [known.id]);
+    return isVoid && (await mayCreate(view)) ? (await create(view, drafts))[0] : undefined;
+  }
+  const lines = linesOf(view, known);
+  const isRight = lines.every(({ amount }, index) => amount === known.lines[index]?.amount);
+  return isRight || (await changeDocument(contentOf(view), known.id, lines)) ? known.id : undefined;
 }
 
 /**
@@ -146,15 +169,14 @@ async function mayCreate({ document, drafts }: EditorView): Promise<boolean> {
 }
 
 /**
- * Makes, changes or voids the document as the form asks, and tells the ids of those that it has made. A failure is told
- * and holds nothing up: the tickets are written all the same.
+ * Makes, changes or voids the document as the form asks, and tells the ids of those that it has made; nothing where the
+ * document could not be changed. A failure is told and holds nothing up: the tickets are written all the same.
  */
-export async function writeDocument(view: EditorView): Promise<readonly string[]> {
+export async function writeDocument(view: EditorView): Promise<readonly string[] | undefined> {
   const { document, drafts } = view;
   if (!document.isUsed || isIssued(document)) return [];
-  if (document.known.length > 0) await change(view);
-  else if (document.isRequested && (await mayCreate(view))) return create(view, drafts);
-  return [];
+  if (document.known.length > 0) return (await change(view)) ? [] : undefined;
+  return document.isRequested && (await mayCreate(view)) ? create(view, drafts) : [];
 }
 
 /** Seats that join a booking with a document get one of their own, where the company asks for one at every sale. */

@@ -3,10 +3,8 @@ import { tellFailure } from '@/core/http';
 import { strings } from '@/core/texts';
 import { issueDocuments, type Issuing } from '@/data/documents';
 import { TicketStore } from '@/data/stores';
-import { TicketStatus } from '@/domain/records';
 import type { Outcome } from '@/ui/form';
-import { readDocuments } from './documents';
-import { isIssued } from './drafts/document';
+import { documentToIssue, readDocuments } from './documents';
 import { idOf } from './drafts/draft';
 import { issueRefusal } from './drafts/documentRules';
 import type { Editor } from './drafts/editor';
@@ -15,29 +13,7 @@ import type { EditorView } from './drafts/view';
 import { followSaved, followTickets } from './following';
 import { tellIssued } from './issued';
 import { followTrip } from './fetching';
-import { save, settle, tellRefused } from './saving';
-
-/** After a save that leaves the form open, its tickets and documents are those of now. */
-async function follow(editor: Editor): Promise<boolean> {
-  const [, documents] = await Promise.all([followSaved(editor), readDocuments(editor)]);
-  if (!documents.ok) tellFailure(documents);
-  return documents.ok;
-}
-
-/** Tickets that nobody saves before they are issued may have been cancelled, or moved to another trip. */
-async function followUnsaved(editor: Editor): Promise<boolean> {
-  if (await followTickets(editor)) return true;
-  const { failure } = TicketStore;
-  if (failure) tellFailure(failure);
-  return false;
-}
-
-/** The documents that may be issued: none that stands for a ticket which has left the form's trip. */
-function toIssue({ document, drafts }: EditorView, opened: readonly string[]): readonly string[] {
-  const left = new Set(drafts.filter(({ ticket }) => ticket.status !== TicketStatus.CANCELLED).map(idOf));
-  const isGone = (ticketId: string) => opened.includes(ticketId) && !left.has(ticketId);
-  return document.known.filter(({ lines }) => !lines.some(({ ticketId }) => isGone(ticketId))).map(({ id }) => id);
-}
+import { saveWithDocument, settle, tellRefused } from './saving';
 
 /** Whoever may not change the tickets any more still issues the document that they have. */
 function isIssuedAsItStands(editor: Editor): boolean {
@@ -47,7 +23,44 @@ function isIssuedAsItStands(editor: Editor): boolean {
   return refusal !== undefined;
 }
 
-/** Writes the tickets with their document and issues that one; nothing is issued unless both were written. */
+/** The documents of the tickets by now: a colleague may have changed them. */
+async function areDocumentsRead(editor: Editor): Promise<boolean> {
+  const documents = await readDocuments(editor);
+  if (!documents.ok) tellFailure(documents);
+  return documents.ok;
+}
+
+/** Tickets that nobody saves before they are issued may have been cancelled, or moved to another trip. */
+async function followUnsaved(editor: Editor): Promise<boolean> {
+  if (await followTickets(editor)) return areDocumentsRead(editor);
+  const { failure } = TicketStore;
+  if (failure) tellFailure(failure);
+  return false;
+}
+
+/** The form without what was typed into it: only the tickets as they are stored count. */
+function asStored({ view, open }: Editor): EditorView {
+  const form = view();
+  return { ...form, drafts: form.drafts.map(({ ticket }) => open(ticket)) };
+}
+
+type Prepared = { id?: string } | { outcome: Outcome };
+
+/**
+ * Writes the tickets with their document, and tells which one is to be issued: what this save has made, for a colleague
+ * may have made another in the same moment.
+ */
+async function prepare(editor: Editor): Promise<Prepared> {
+  if (isIssuedAsItStands(editor)) {
+    return (await followUnsaved(editor)) ? { id: await documentToIssue(asStored(editor)) } : { outcome: 'failed' };
+  }
+  const { outcome, made } = await saveWithDocument(editor);
+  if (outcome !== 'saved') return { outcome };
+  const [, isRead] = await Promise.all([followSaved(editor), areDocumentsRead(editor)]);
+  return isRead && made ? { id: made[0] ?? (await documentToIssue(editor.view())) } : { outcome: 'failed' };
+}
+
+/** Issues the document of the tickets; nothing is issued unless both were written. */
 export async function issue(editor: Editor): Promise<Outcome> {
   const { view } = editor;
   await settle(editor);
@@ -56,20 +69,14 @@ export async function issue(editor: Editor): Promise<Outcome> {
     tellRefused(editor, refused);
     return 'invalid';
   }
-  const opened = view().drafts.map(idOf);
-  if (isIssuedAsItStands(editor)) {
-    if (!(await followUnsaved(editor))) return 'failed';
-  } else {
-    const outcome = await save(editor);
-    if (outcome !== 'saved') return outcome;
-    if (!(await follow(editor))) return 'failed';
-  }
+  const prepared = await prepare(editor);
+  if ('outcome' in prepared) return prepared.outcome;
+  if (prepared.id === undefined) return 'refused';
+  const ids = [prepared.id];
   const { document, drafts } = view();
-  const ids = toIssue(view(), opened);
-  if (ids.length === 0) return 'refused';
   const { kind, sellerTaxCode } = document;
   // A colleague may have done so meanwhile.
-  const issuing: Issuing = isIssued(document)
+  const issuing: Issuing = document.known.some(({ id, isIssued }) => isIssued && ids.includes(id))
     ? { kind: 'issued', ids }
     : await issueDocuments({ kind, ids, sellerTaxCode, ticketIds: drafts.map(idOf) });
   await readDocuments(editor);

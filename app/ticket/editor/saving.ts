@@ -4,15 +4,17 @@ import { isInDoubt, tellUntilRead } from '@/core/http';
 import { AppSession } from '@/core/session';
 import { strings } from '@/core/texts';
 import { displayTransit, SessionStore, TicketStore } from '@/data/stores';
-import { voidDocuments } from '@/data/documents';
+import { repriceDocuments, voidDocuments, type PricedTicket } from '@/data/documents';
 import { coversDebt, passes, sendChanges, tellRefusal, ticketUser } from '@/data/tickets';
 import { agentDebt, isAgentDeposit, isPaidByAgent } from '@/domain/payments';
 import type { TripTicket } from '@/domain/records';
-import { cancelRefusal, freeingWrites, isHeld, isPaid, type TicketEntry } from '@/domain/tickets';
+import { calculatorFinalFare, cancelRefusal, freeingWrites, isHeld, isPaid, type TicketEntry } from '@/domain/tickets';
 import { isSameTrip } from '@/domain/trips';
 import type { Outcome } from '@/ui/form';
 import { askDocuments, writeAddedDocument, writeDocument } from './documents';
+import { idOf } from './drafts/draft';
 import type { Editor } from './drafts/editor';
+import { totalOf } from './drafts/money';
 import type { Refused } from './drafts/documentRules';
 import { ticketWrites, type WriteContext } from './drafts/ticketWrites';
 import { ticketRefusal, updateRefusal, validate } from './drafts/validation';
@@ -53,42 +55,67 @@ export function tellRefused({ dispatch }: Editor, { errors, toasts, isDocumentMi
   toasts.forEach(Toast.show);
 }
 
+/** The form for payment shows no document, but changes what its tickets cost. */
+const repricedIn = ({ drafts }: EditorView): readonly PricedTicket[] =>
+  drafts
+    .filter((draft) => draft.price !== draft.ticket.fare || totalOf(draft) !== calculatorFinalFare(draft.ticket))
+    .map((draft) => ({
+      ticketId: idOf(draft),
+      customerInfo: draft.ticket.customerInfo,
+      fare: draft.price,
+      finalFare: totalOf(draft),
+    }));
+
+interface Saving {
+  outcome: Outcome;
+  /** The documents that it has made; nothing where the tickets' document does not say what the form asks for. */
+  made?: readonly string[];
+}
+
 /** Checks the form and writes its tickets, all of them or none. Whatever refuses them, the form stays as it is. */
-export async function save(editor: Editor): Promise<Outcome> {
+export async function saveWithDocument(editor: Editor): Promise<Saving> {
   const { view } = editor;
   await settle(editor);
-  if (!(await isUpToDate(editor))) return 'failed';
+  if (!(await isUpToDate(editor))) return { outcome: 'failed' };
   followTrip(editor);
   const form = view();
   const refused = validate(form);
   if (refused) {
     tellRefused(editor, refused);
-    return 'invalid';
+    return { outcome: 'invalid' };
   }
   const refusal = updateRefusal(form, Date.now());
   if (refusal) {
     Toast.show(strings(refusal));
-    return 'refused';
+    return { outcome: 'refused' };
   }
   const isPaying = form.mode === 'pay';
-  if (isPaying && !passes('pay', form.trip)) return 'refused';
+  if (isPaying && !passes('pay', form.trip)) return { outcome: 'refused' };
   const tickets = ticketWrites(isPaying ? 'pay' : 'update', form.drafts, writeContext(form));
-  if (!(await coversSale(form, tickets))) return 'refused';
+  if (!(await coversSale(form, tickets))) return { outcome: 'refused' };
   const made = await writeDocument(form);
-  const reply = await sendChanges(tickets, form.trip, tellUntilRead);
+  const reply = await sendChanges(tickets, form.trip, async (failure) => {
+    // Two people pressed at once. The document of whoever was refused is the second one of the ticket, and goes before
+    // this user has read why: nobody else could issue theirs meanwhile.
+    if (made && made.length > 0 && !isInDoubt(failure)) await voidDocuments(form.document, made);
+    await tellUntilRead(failure);
+  });
   if (!reply.ok) {
-    // Two people pressed at once: the document of whoever was refused would be the second one of the ticket.
-    if (made.length > 0 && !isInDoubt(reply)) await voidDocuments(form.document, made);
     await followTickets(editor);
     // It has a document now, or has lost it.
     askDocuments(editor);
     // A colleague has taken the money, so the form has nothing left to do.
-    return isPaying && editor.view().isPaidLike ? 'saved' : 'failed';
+    return { outcome: isPaying && editor.view().isPaidLike ? 'saved' : 'failed' };
   }
   if (TicketStore.adding) writeAddedDocument(form);
-  if (isPaying) tellPaid(reply.data);
-  return 'saved';
+  if (isPaying) {
+    tellPaid(reply.data);
+    void repriceDocuments(form.trip, repricedIn(form));
+  }
+  return { outcome: 'saved', made };
 }
+
+export const save = async (editor: Editor) => (await saveWithDocument(editor)).outcome;
 
 /**
  * The form's tickets that are only held, also those taken out of it: their seats are blocked for everybody else until

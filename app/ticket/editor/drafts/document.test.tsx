@@ -50,6 +50,21 @@ test.each<[string, Partial<TripTicket>, EditorAction[], number]>([
   expect(drafts.map((draft) => documentAmount(document, draft))).toEqual([amount]);
 });
 
+const billed = { ...context, trip: { ...context.trip, businessType: '2' } };
+const lessBy = (discount: number) => ({ ...stored, discount });
+
+test.each<[string, typeof context, Partial<TripTicket>, number]>([
+  ['a bill follows a discount', billed, lessBy(50_000), 250_000],
+  ['a bill follows another price, be it typed or brought by a move', billed, { ...stored, fare: 180_000 }, 180_000],
+  ['a bill stays over the total of its ticket', billed, stored, 300_000],
+  ['an e-ticket keeps the sum that somebody has typed', context, lessBy(50_000), 280_000],
+])('until it is issued, %s', (_name, opened, ticket, amount) => {
+  const drafts = openDrafts([ticketWith(ticket)], offerWith(), opened);
+  const read: EditorAction = { type: 'documentsRead', documents: [known(280_000)] };
+  const { document } = reduce(openEditorState(drafts, openDocument(opened)), read);
+  expect(drafts.map((draft) => documentAmount(document, draft))).toEqual([amount]);
+});
+
 test.each<[string, Partial<TripTicket>, EditorAction[], boolean]>([
   ['at a sale', {}, [noneRead], true],
   ['no longer when the sale is free', {}, [noneRead, price('0')], false],

@@ -1,6 +1,6 @@
 import type { ETicketForm } from '@/domain/company';
 import {
-  amountOf,
+  amountFor,
   documentKindOf,
   noBuyer,
   type BuyerTexts,
@@ -102,10 +102,7 @@ export const isDocumentLocked = (document: DocumentDraft, drafts: Drafts) =>
 
 /** What the document says that a ticket costs. It follows the ticket, so it is never older than the last price. */
 export function documentAmount({ kind, form, ownAmounts }: DocumentDraft, draft: TicketDraft): number {
-  const own = ownAmounts.get(idOf(draft));
-  if (own !== undefined) return own;
-  if (kind.name === 'bill') return totalOf(draft);
-  return form ? amountOf(form, { fare: draft.price, finalFare: totalOf(draft) }) : draft.price;
+  return ownAmounts.get(idOf(draft)) ?? amountFor(kind, form, { fare: draft.price, finalFare: totalOf(draft) });
 }
 
 export const documentRate = ({ taxRate, ownRates }: DocumentDraft, draft: TicketDraft) =>
@@ -124,13 +121,20 @@ export function isRequestedAtFirst({ isAutomatic, mayRequest }: DocumentDraft, d
 /** Whether the ticket costs what it did when its document was written. */
 const isAsStored = (draft: TicketDraft) => totalOf(draft) === calculatorFinalFare(draft.ticket);
 
-/** The amounts of a document that was read, but for tickets whose price the seller has changed meanwhile. */
-export function storedAmounts(known: readonly KnownDocument[], drafts: Drafts): ReadonlyMap<string, number> {
+/**
+ * The amounts of a document that was read, but for tickets whose price the seller has changed meanwhile. Nobody types
+ * the sum of a bill, so until it is issued that follows the ticket.
+ */
+export function storedAmounts(
+  { name }: DocumentKind,
+  known: readonly KnownDocument[],
+  drafts: Drafts,
+): ReadonlyMap<string, number> {
   const byId = new Map(drafts.map((draft) => [idOf(draft), draft]));
   const lines = known.flatMap((document) => document.lines.map((line) => ({ ...line, isIssued: document.isIssued })));
   const standing = lines.filter(({ ticketId, amount, isIssued }) => {
     const draft = byId.get(ticketId);
-    return draft && (isIssued || (amount > 0 && isAsStored(draft)));
+    return draft && (isIssued || (name === 'eTicket' && amount > 0 && isAsStored(draft)));
   });
   return new Map(standing.map(({ ticketId, amount }) => [ticketId, amount]));
 }

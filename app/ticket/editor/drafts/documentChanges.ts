@@ -81,7 +81,7 @@ const changes: Changes = {
       // Seats that join the booking are taxed as it is.
       taxRate: lines[0]?.taxRate ?? unwritten.taxRate,
       ownRates: new Map(lines.map(({ ticketId, taxRate }) => [ticketId, taxRate])),
-      ownAmounts: storedAmounts(documents, drafts),
+      ownAmounts: storedAmounts(document.kind, documents, drafts),
     };
   },
 

@@ -1,0 +1,94 @@
+import { control, openCase, openCompany, signIn } from '../testing/company';
+import { DialogAlertHolder } from '@/core/dialogs';
+import { AppSession } from '@/core/session';
+import { TicketStore } from '@/data/stores';
+import type { ETicketForm } from '@/domain/company';
+import type { TripTicket } from '@/domain/records';
+import type { Backend } from '../../../backend/server';
+import { moveTicket, restoreTicket, updateTickets } from '.';
+
+let backend: Backend;
+
+beforeAll(async () => {
+  backend = await openCompany();
+  DialogAlertHolder.setDialogAlert({ alert: () => undefined, hide: () => undefined });
+});
+beforeEach(async () => {
+  await control('reset');
+  await signIn('manager.demo');
+  const form = { id: 12, fare: 0, taxRate: 8, billTaxRate: 8, modalSignature: '', displayName: '' } as ETicketForm;
+  const tripSerial = [{ tripId: '12', signatureId: '12|', info: [], billInfo: [] }];
+  Object.assign(AppSession.systemConfig, {
+    isUseInvoice: true,
+    autoCheckInvoice: true,
+    eTicketForm: [form],
+    tripSerial,
+  });
+});
+afterAll(() => backend.close());
+
+const on = (seat: string) => TicketStore.tickets.find(({ seatInfo }) => seatInfo.startsWith(`${seat}|`)) as TripTicket;
+const documentsOf = (...tickets: TripTicket[]) =>
+  backend.world.documents.flatMap(({ status, isIssued, items }) =>
+    items.flatMap(({ ticketId, amount }) => {
+      const index = tickets.findIndex(({ id }) => Number(id) === ticketId);
+      return index < 0 || status === 'invalid' ? [] : [[index, isIssued, amount]];
+    }),
+  );
+/** Documents are written behind the seller's back. */
+async function expectDocuments(expected: unknown[], ...tickets: TripTicket[]) {
+  const until = Date.now() + 5000;
+  const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
+  const isDone = () => JSON.stringify(documentsOf(...tickets)) === JSON.stringify(expected);
+  while (!isDone() && Date.now() < until) await pause(20);
+  // Another one may still be on its way.
+  await pause(200);
+  expect(documentsOf(...tickets)).toEqual(expected);
+}
+
+/** A bill that was asked for, over 1 đ, on a route whose passengers get bills. */
+function requestBill(ticket: TripTicket) {
+  const item = { id: 1, ticketId: Number(ticket.id), amount: 1, taxRate: 8 };
+  const document = {
+    id: 5,
+    companyId: 101,
+    kind: 'bill',
+    status: 'valid',
+    isIssued: false,
+    items: [item],
+    details: {},
+  };
+  backend.world.documents.push(document as (typeof backend.world.documents)[number]);
+}
+
+test.each([
+  ['services', 'A05', 'A20|1|6|5', 320_000],
+  ['agentToday', 'C05', 'C08|1|2|5', 180_000],
+])(
+  'on the trip "%s" a document that is not issued follows a moved ticket to its price',
+  async (name, seat, to, fare) => {
+    const trip = await openCase(backend, name);
+    AppSession.systemConfig.allowChangePriceWhenMoveTicket = true;
+    const stored = backend.world.tickets.find(({ id }) => id === Number(on(seat).id));
+    if (stored) Object.assign(stored, { status: 1, fare: 90_000 });
+    if (name === 'agentToday') requestBill(on(seat));
+    await TicketStore.fetchTicket();
+    const ticket = on(seat);
+    await moveTicket(ticket, trip, to);
+    await expectDocuments([[0, false, fare]], ticket);
+  },
+);
+
+test.each([
+  ['that was asked for', 'services', 'A05', 'A20|1|6|5', [[1, false, 320_000]]],
+  ['that is issued', 'services', 'A06', 'A20|1|6|5', [[0, true, 320_000]]],
+  ['that is a bill', 'agentToday', 'C05', 'C08|1|2|5', [[1, false, 180_000]]],
+])('a passenger who comes back has one document: the one %s', async (_name, name, seat, to, expected) => {
+  const trip = await openCase(backend, name);
+  const ticket = on(seat);
+  if (name === 'agentToday') requestBill(ticket);
+  await updateTickets([{ id: ticket.id, row_version: ticket.rowVersion, status: 3 }]);
+  const [cancelled] = TicketStore.drafts.filter(({ id }) => id === ticket.id);
+  expect(cancelled && (await restoreTicket(cancelled, trip, to))).toBe(true);
+  await expectDocuments(expected, ticket, on(to.slice(0, 3)));
+});

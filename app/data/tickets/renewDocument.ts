@@ -1,0 +1,38 @@
+import { JsonUtil } from '@/core/json';
+import { KWBInvoice } from '@/core/services';
+import { AppSession } from '@/core/session';
+import { copyDocument, findDocuments, voidDocuments } from '@/data/documents';
+import { documentKindOf } from '@/domain/documents';
+import type { TripTicket } from '@/domain/records';
+import { calculatorFinalFare, eTicketAfterRestore, type Destination } from '@/domain/tickets';
+
+/** Whether a ticket has ever had an e-ticket, be it void by now. */
+async function hadETicket({ id: ticketId }: TripTicket): Promise<boolean> {
+  const reply = await KWBInvoice.getInvoiceTicket({ where: { ticketId, status: ['valid', 'invalid'] } });
+  return reply.ok && JsonUtil.recordsIn(reply.data.data).length > 0;
+}
+
+/**
+ * A restored ticket gets a document where the cancelled one had one, and each passenger has one at a time: what was only
+ * asked for goes with the cancelled ticket, and whoever has an issued one keeps that. Nobody waits for it.
+ */
+export async function renewDocument(cancelled: TripTicket, held: TripTicket, destination: Destination) {
+  const { trip } = destination;
+  if (!AppSession.systemConfig.isUseInvoice) return;
+  const kind = documentKindOf(trip);
+  const found = await findDocuments(kind, [cancelled.id]);
+  if (!found.ok || found.data.some(({ isIssued }) => isIssued)) return;
+  // Others who travel with the passenger may stand in it, too.
+  const own = found.data.filter(({ lines }) => lines.length === 1).map(({ id }) => id);
+  if (own.length > 0 && !(await voidDocuments({ kind }, own))) return;
+
+  const eTicket = eTicketAfterRestore(cancelled, held, destination, AppSession.systemConfig, Date.now());
+  const [document] = found.data;
+  if (eTicket) {
+    if (document || (await hadETicket(cancelled))) await KWBInvoice.createInvoice(eTicket);
+  } else if (document) {
+    const { fare, customerInfo } = cancelled;
+    const finalFare = calculatorFinalFare(cancelled);
+    await copyDocument(document, trip, { ticketId: held.id, customerInfo, fare, finalFare });
+  }
+}
