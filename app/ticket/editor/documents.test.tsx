@@ -1,5 +1,6 @@
 import { DialogAlertHolder } from '@/core/dialogs';
 import type { Reply } from '@/core/http';
+import { appAbility } from '@/core/permissions';
 import { KWBInvoice, KWBOpx } from '@/core/services';
 import { AppSession } from '@/core/session';
 import { SessionStore, TicketStore } from '@/data/stores';
@@ -79,6 +80,7 @@ test('the document of whoever was refused is gone before they have read why', as
 });
 
 test('the form for payment writes a new price into the document that was asked for', async () => {
+  appAbility.update([{ action: 'pay', subject: 'Ticket' }]);
   AppSession.systemConfig.isUseInvoice = true;
   AppSession.systemConfig.eTicketForm = [form];
   const item = { id: 1, ticketId: '1', amount: 99_000, taxRate: 8 };
