@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { vi } from '../app/core/texts/vi';
-import { journey, type Journey, type Walker } from './journey';
+import { journey, START, until, type Journey, type Walker } from './journey';
 import { control, pick, seesFreeSeats } from './onMap';
 
 const BERGAMOT = 'rgb(56, 158, 13)';
@@ -231,4 +231,37 @@ journey('a sale counts alike on the board, in its statistics and in the booking 
   const legend = async (label: string) =>
     parseInt(await walker.text(new RegExp(`^\\d+ ${label.toLowerCase()}$`)).innerText(), 10);
   assert.equal((await legend(vi.text_paid)) + (await legend(vi.text_booked)), Number(all));
+});
+
+journey('behind an open trip a long board draws no more trips, and it stands where it stood', async (walk) => {
+  const { walker, control: steer } = walk;
+  const { page } = walker;
+  await steer('reset', { now: START, routes: 80 });
+  await walker.reload();
+  await walker.signIn('manager.demo');
+  await openBoard(walker);
+  await page.mouse.move(195, 500);
+  await until('a card further down came into view', async () => {
+    await page.mouse.wheel(0, 300);
+    return walker.text(/Vũng Tàu 9$/).isVisible();
+  });
+  /** Also while another screen covers them. */
+  const cards = () => page.getByText(/^\d+ chuyến$/).count();
+  const trip = page.getByRole('button', { name: /^\d\d:\d\d/ }).nth(3);
+  await trip.hover();
+  const [drawn, place] = [await cards(), await trip.boundingBox()];
+  await trip.click();
+  await page.getByRole('tab', { name: vi.screen_tab_trip_manage, selected: true }).waitFor();
+  const sold = () =>
+    page
+      .getByText(new RegExp(`^${vi.text_sold}`))
+      .first()
+      .textContent();
+  const before = await sold();
+  await steer('sell', { user: 'seller.demo', case: 'today', seats: ['B01'] });
+  await until('the covered board counted the sale', async () => (await sold()) !== before);
+  assert.ok((await cards()) <= drawn, 'the covered board draws more than before');
+  await walker.tap(vi.button_back);
+  await trip.click({ trial: true });
+  assert.deepEqual(await trip.boundingBox(), place);
 });

@@ -12,10 +12,15 @@ import { trafficSwitches } from './traffic';
 
 const startSwitches: Switches = {
   'POST reset': {
-    does: 'Starts afresh: a new world around today, nobody signed in. "now" makes the clock stand still at a moment in Vietnam; "vehicles" adds so many, each with a seat template of its own; "people" adds so many of those who work there.',
-    example: { now: '2026-03-14 09:30', vehicles: 1000, people: 2000 },
-    run: ({ startAfresh }, { now, vehicles, people }) => {
-      startAfresh({ ...(now !== undefined && { now: text(now) }), vehicles: number(vehicles), people: number(people) });
+    does: 'Starts afresh: a new world around today, nobody signed in. "now" makes the clock stand still at a moment in Vietnam; "vehicles" adds so many, each with a seat template of its own; "people" adds so many of those who work there, "routes" so many routes.',
+    example: { now: '2026-03-14 09:30', vehicles: 1000, people: 2000, routes: 80 },
+    run: ({ startAfresh }, { now, vehicles, people, routes }) => {
+      startAfresh({
+        ...(now !== undefined && { now: text(now) }),
+        vehicles: number(vehicles),
+        people: number(people),
+        routes: number(routes),
+      });
       return { done: true };
     },
   },

@@ -90,12 +90,11 @@ export default observer(function TripPicker({ navigation, route }: ScreenProps) 
         {`${shown.length} ${strings('text_trip').toLowerCase()}`}
       </KWBText>
       <LoadedList loaded={loadedRows(rows)} skeleton={<PickerSkeleton type={type} />} empty={{ text: nothing }}>
-        {({ data, refreshControl }) => (
+        {(rowsOfList) => (
           <FlashList
             key={type}
             ref={list}
-            data={data}
-            refreshControl={refreshControl}
+            {...rowsOfList}
             keyExtractor={keyOf}
             getItemType={kindOf}
             showsVerticalScrollIndicator={false}

@@ -2,6 +2,7 @@ import type { ReactElement, ReactNode } from 'react';
 import { StyleSheet, View, type RefreshControlProps } from 'react-native';
 import { KWBScrollView } from '../basics';
 import { EmptyState, failureText, type EmptyStateProps } from '../emptyState';
+import { Cell } from './Cell';
 import { Loading } from './Loading';
 import { PullToRefresh } from './PullToRefresh';
 import { StaleNotice } from './StaleNotice';
@@ -15,7 +16,13 @@ interface LoadedListProps<Item> {
   /** What to say where there is nothing to list. */
   empty?: Omit<EmptyStateProps, 'failure'>;
   /** Draws the list: a `FlashList` takes these properties as they are. */
-  children: (list: { data: readonly Item[]; refreshControl: ReactElement<RefreshControlProps> }) => ReactNode;
+  children: (list: ListProps<Item>) => ReactNode;
+}
+
+interface ListProps<Item> {
+  data: readonly Item[];
+  refreshControl: ReactElement<RefreshControlProps>;
+  CellRendererComponent: typeof Cell;
 }
 
 /** Around a list: what stands there while it loads, when that fails and when it is empty. Pulled down, it reads again. */
@@ -35,7 +42,7 @@ export function LoadedList<Item>({ loaded, skeleton = <Loading />, empty, childr
   return (
     <View style={styles.frame}>
       {data.length > 0 ? (
-        children({ data, refreshControl })
+        children({ data, refreshControl, CellRendererComponent: Cell })
       ) : (
         <KWBScrollView autoFocus={false} refreshControl={refreshControl} contentContainerStyle={styles.empty}>
           <EmptyState {...empty} />

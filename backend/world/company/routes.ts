@@ -156,6 +156,20 @@ export const seedRoutes = (): Route[] =>
     },
   ]);
 
+/** So many further routes of the first company, each like the one to Vũng Tàu. */
+export const manyRoutes = (count: number): Route[] =>
+  seedRoutes()
+    .filter(({ id }) => id === 30)
+    .flatMap((route) =>
+      Array.from({ length: count }, (_, index) => ({
+        ...route,
+        id: 10_001 + index,
+        code: `${route.code}${index + 1}`,
+        name: `${route.name} ${index + 1}`,
+        order: 101 + index,
+      })),
+    );
+
 export const endsOf = ({ stops }: Route) => ({ fromId: stops[0]?.placeId ?? 0, toId: stops.at(-1)?.placeId ?? 0 });
 
 /** The packed stops: passengers board everywhere but at the last one and get off everywhere but at the first. */
