@@ -1,10 +1,10 @@
 import { cardsOf, classifierRule, defaultClassifier, toStatistic, type TripClassifier } from '@/domain/trips';
-import { compare, inFrame, report, undisturbed } from './measure';
+import { compare, drawnList, inFrame, report } from './measure';
 import { openPage } from './openPage';
 import type { BoardBench } from './pages/boards';
 import { routesOfDay, templates, tripsOfDay, vehicles } from './pages/trips';
 
-const routes = routesOfDay(60);
+const routes = routesOfDay(80);
 const trips = tripsOfDay(routes, 40);
 
 function layOut(classifier: TripClassifier) {
@@ -33,11 +33,11 @@ function group() {
 }
 
 /** So that no cell is drawn again for a trip that did not change. */
-const compared = 'Every field of 2,400 records is compared.';
+const compared = 'Every field of 3,200 records is compared.';
 
 /** Runs steps of the page's own clock in turn, a frame apart; the first rounds only warm up. */
 async function measure() {
-  report('Boards, 2,400 trips on 60 routes', [
+  report('Boards, 3,200 trips on 80 routes', [
     compare(
       'filtered, grouped and counted, against one pass over ready figures',
       10,
@@ -78,15 +78,7 @@ async function measure() {
     return found;
   });
   await close();
-  report('Day board, processor slowed four times', [
-    {
-      title: 'the board is drawn, against the same views and texts',
-      app: undisturbed(times.board),
-      bare: undisturbed(times.still),
-      goal: 2,
-      because: 'The list measures its lines before it places them, and draws some beyond the screen.',
-    },
-  ]);
+  drawnList('Day board, processor slowed four times', 'the board is drawn', times.board, times.still);
   inFrame('a card of 40 trips is folded or unfolded', times.fold);
   inFrame('the day comes again, unchanged', times.same, compared);
   inFrame('the day comes again, one trip changed', times.one, compared);

@@ -3,7 +3,8 @@ export interface Ratio {
   /** Milliseconds, the app's way and the bare minimum that does the same work. */
   app: number;
   bare: number;
-  goal: number;
+  /** None where the ratio is only told, and milliseconds are the goal. */
+  goal?: number;
   /** Why a missed goal is missed, when it is known. */
   because?: string;
 }
@@ -55,19 +56,34 @@ export function report(heading: string, ratios: Ratio[]) {
   console.log(`\n${heading}`);
   for (const { title, app, bare, goal, because } of ratios) {
     const ratio = app / bare;
-    const mark = ratio <= goal ? '✓' : '✗';
+    const isMissed = goal !== undefined && ratio > goal;
+    const mark = goal === undefined ? ' ' : isMissed ? '✗' : '✓';
+    const aim = goal === undefined ? '' : ` (goal ${goal})`;
     const times = `${app.toFixed(2)} ms against ${bare.toFixed(2)} ms`;
-    console.log(`${mark} ${ratio.toFixed(2).padStart(6)} (goal ${goal})  ${title}: ${times}`);
-    if (ratio > goal && because) console.log(`           ${because}`);
+    console.log(`${mark} ${ratio.toFixed(2).padStart(6)}${aim}  ${title}: ${times}`);
+    if (isMissed && because) console.log(`           ${because}`);
   }
 }
 
 const FRAME = 16.7;
+/** A whole list may take so long to be drawn, and nobody feels it. */
+const LIST = 50;
+
+function within(limit: number, title: string, times: readonly number[], because?: string) {
+  const slowest = [...times].sort((a, b) => a - b)[Math.floor(times.length * 0.95)] ?? 0;
+  const mark = slowest < limit ? '✓' : '✗';
+  console.log(`${mark} ${slowest.toFixed(1).padStart(6)} ms (goal ${limit})  ${title}, 95 of 100 times`);
+  if (slowest >= limit && because) console.log(`           ${because}`);
+}
 
 /** Work that the user waits for fits between two pictures of the screen. */
-export function inFrame(title: string, times: readonly number[], because?: string) {
-  const slowest = [...times].sort((a, b) => a - b)[Math.floor(times.length * 0.95)] ?? 0;
-  const mark = slowest < FRAME ? '✓' : '✗';
-  console.log(`${mark} ${slowest.toFixed(1).padStart(6)} ms (goal ${FRAME})  ${title}, 95 of 100 times`);
-  if (slowest >= FRAME && because) console.log(`           ${because}`);
+export const inFrame = (title: string, times: readonly number[], because?: string) =>
+  within(FRAME, title, times, because);
+
+/** How long a list takes to be drawn, besides its ratio to the same views and texts. */
+export function drawnList(heading: string, title: string, times: readonly number[], still: readonly number[]) {
+  report(heading, [
+    { title: `${title}, against the same views and texts`, app: undisturbed(times), bare: undisturbed(still) },
+  ]);
+  within(LIST, title, times);
 }

@@ -9,17 +9,22 @@ const types: Record<string, string> = { '.js': 'text/javascript', '.svg': 'image
 
 type Bundle = (platform: string, folder: string, settings?: Record<string, string>) => Promise<void>;
 
-/** Builds a program of `bench/pages`, or "app", the app itself, where something that goes into it has changed. */
-export async function buildProgram(name: string): Promise<string> {
+/** The app itself, the sign-in form and nothing else, and all pages that measure themselves. */
+const programs = { app: undefined, signIn: 'bench/pages/signIn.tsx', pages: 'bench/pages/index.tsx' } as const;
+type Program = keyof typeof programs;
+
+/** Builds a program where something that goes into it has changed. */
+export async function buildProgram(name: Program): Promise<string> {
   const steps = pathToFileURL(join(process.cwd(), 'scripts/steps/bundle.mjs')).href;
   const { bundle } = (await import(steps)) as { bundle: Bundle };
   const folder = `dist/bench-${name}`;
-  await bundle('web', folder, name === 'app' ? undefined : { APP_ENTRY: `bench/pages/${name}.tsx` });
+  const entry = programs[name];
+  await bundle('web', folder, entry && { APP_ENTRY: entry });
   return join(process.cwd(), folder);
 }
 
 /** A program's files on an address of their own, without a back end behind them. */
-export async function serve(name: string): Promise<{ address: string; close: () => void }> {
+export async function serve(name: Program): Promise<{ address: string; close: () => void }> {
   const folder = await buildProgram(name);
   const server = createServer((request, response) => {
     const { pathname } = new URL(request.url ?? '/', 'http://localhost');
@@ -46,12 +51,12 @@ export async function slowDown(page: Page): Promise<void> {
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: 4 });
 }
 
-/** The page of a program that measures itself, as `window.bench`. */
+/** A page that measures itself, as `window.bench`. */
 export async function openPage(name: string): Promise<{ page: Page; close: () => Promise<void> }> {
-  const site = await serve(name);
+  const site = await serve('pages');
   const browser = await openBrowser();
   const page = await newPage(browser);
-  await page.goto(site.address);
+  await page.goto(`${site.address}?${name}`);
   await page.waitForFunction(() => 'bench' in window);
   await slowDown(page);
   return {

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import type { PassengerBench } from './pages/passengers';
-import { inFrame, report, undisturbed } from './measure';
+import { drawnList, inFrame } from './measure';
 import { openPage, runSteps, type Step } from './openPage';
 
 const run = runSteps<PassengerBench>;
@@ -43,15 +43,7 @@ async function measure() {
   }
   await close();
 
-  report('Passenger lists, 45 passengers, processor slowed four times', [
-    {
-      title: 'the list opens, against the same views and texts',
-      app: undisturbed(list),
-      bare: undisturbed(still),
-      goal: 2,
-      because: 'The list measures its rows before it places them, and draws some beyond the screen.',
-    },
-  ]);
+  drawnList('Passenger lists, 45 passengers, processor slowed four times', 'the list opens', list, still);
   inFrame('an outcome is chosen or left', [...taken, ...left]);
   inFrame('a stop is opened or closed', [...opened, ...closed]);
   inFrame(

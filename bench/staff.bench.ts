@@ -1,4 +1,4 @@
-import { inFrame, report, undisturbed } from './measure';
+import { drawnList, inFrame } from './measure';
 import { openPage, runSteps } from './openPage';
 import type { StaffBench } from './pages/staff';
 
@@ -22,16 +22,7 @@ async function measure() {
     typed.push(await page.evaluate((text) => (window as unknown as { bench: StaffBench }).bench.type(text), keyword));
   }
   await close();
-  report('Staff, 2,000 people, processor slowed four times', [
-    {
-      title: 'the list is drawn, against the same views and texts',
-      app: undisturbed(staff),
-      bare: undisturbed(still),
-      goal: 2,
-      because:
-        'Few cards fill the screen, so what the list does besides counts: it measures them before it places them.',
-    },
-  ]);
+  drawnList('Staff, 2,000 people, processor slowed four times', 'the list is drawn', staff, still);
   inFrame(
     'a letter typed into the search, with its drawing',
     typed.slice(KEYWORDS.length),

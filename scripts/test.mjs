@@ -79,6 +79,9 @@ await step('The app as phones run it', () => units(zones.home, '--config', 'phon
 await step('Dates in another time zone', () => units(zones.far, '--testPathPattern', '(dates|records|trips)/'));
 await step('Web bundle', () => bundle('web'));
 await step('Kit page bundle', () => bundle('web', 'dist/kit', { APP_ENTRY: 'app/kit/entry.tsx' }));
+await step('Bundle of the pages that measure themselves', () =>
+  bundle('web', 'dist/bench-pages', { APP_ENTRY: 'bench/pages/index.tsx' }),
+);
 await step('Android bundle', () => bundle('android'));
 await step('iOS bundle', () => bundle('ios'));
 await step('Journeys through the app in a browser', () => journeys(browser));

@@ -11,7 +11,7 @@ import { colors } from '@/ui/theme';
 import { Phone, timed } from './phone';
 import { routesOfDay, templates, tripsOfDay, vehicles } from './trips';
 
-const routes = routesOfDay(60);
+const routes = routesOfDay(80);
 TemplateStore.setTemplates(templates);
 VehicleStore.setVehicles(vehicles);
 TripStore.assign({ routes, trips: tripsOfDay(routes, 40), fromDate: '2099-01-01', loading: false, loaded: true });
