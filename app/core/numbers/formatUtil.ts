@@ -1,3 +1,5 @@
+import { UNKNOWN } from './rates';
+
 type Value = number | string | null | undefined;
 
 const SHORT_UNITS: [number, string][] = [
@@ -31,6 +33,7 @@ export const FormatUtil = {
 
   /** For cards and charts: 1250000 is 1.3M. */
   formatNumber(value: number) {
+    if (Number.isNaN(value)) return UNKNOWN;
     const amount = Math.round(Math.abs(value) * 100) / 100;
     const [size, unit] = SHORT_UNITS.find(([least]) => amount >= least) ?? [1, ''];
     const short = unit ? (amount / size).toFixed(1).replace(/\.0$/, '') : String(amount);

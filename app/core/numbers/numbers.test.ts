@@ -33,6 +33,7 @@ test.each([
   [1150000, '1.1M'],
   [1250000, '1.3M'],
   [1e9, '1G'],
+  [NaN, '–'],
 ])('%s is shortened to %s', (value, text) => {
   expect(FormatUtil.formatNumber(value)).toBe(text);
 });

@@ -72,6 +72,20 @@ test('fields that a record leaves out keep what is stored', async () => {
   expect(KWBDatabase.read('VehicleSchema')).toEqual([vehicle('1', 'new'), { ...plain, extras: null }]);
 });
 
+test('a number that cannot be read keeps what is stored, and costs no other field or record', async () => {
+  const { KWBDatabase } = await open();
+  const member = (id: string, type: number, name = id) => ({ ...person, id, type, name, isWorking: true });
+  KWBDatabase.create('MemberSchema', [member('1', 2)]);
+  expect(KWBDatabase.replace('MemberSchema', [member('1', NaN, 'An'), member('2', NaN), member('3', 4)])).toBe(
+    'changed',
+  );
+  expect(KWBDatabase.read('MemberSchema').map(({ type, name }) => [type, name])).toEqual([
+    [2, 'An'],
+    [0, '2'],
+    [4, '3'],
+  ]);
+});
+
 test('a list with a broken record, or none at all, changes nothing', async () => {
   const { KWBDatabase } = await open();
   KWBDatabase.create('VehicleSchema', [vehicle('1')]);

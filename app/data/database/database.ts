@@ -43,7 +43,11 @@ function write(work: (on: Sql) => void): WriteOutcome {
 
 function upsert<Name extends TableName>(on: Sql, table: Name, records: readonly Given<Name>[]) {
   const { columns, upsert: statement } = statementsOf(table);
-  const valuesOf = (record: Record<string, unknown>) => columns.map((column) => stored(record[column]));
+  // A number that could not be read stays as it was, and costs the list nothing.
+  const before = (id: string, column: string) =>
+    on.rows(`SELECT "${column}" FROM "${table}" WHERE id = ?`, [id])[0]?.[0] ?? 0;
+  const valuesOf = (record: Record<string, unknown> & { id: string }) =>
+    columns.map((column) => (Number.isNaN(record[column]) ? before(record.id, column) : stored(record[column])));
   on.runAll(statement, records.map(valuesOf));
 }
 

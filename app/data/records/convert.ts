@@ -33,6 +33,8 @@ const by =
 export const text = by((value) => (value ? String(value) : ''));
 export const number = by((value) => (value ? Number(value) : 0));
 export const flag = by(Boolean);
+/** Of seats or tickets. What is no number counts none, while a price or a state must not become 0. */
+export const count = by((value) => Number(value) || 0);
 export const numberOr = (fallback: number) => by((value) => (value ? Number(value) : fallback));
 export const textOr = (fallback: string) => by((value) => (value ? String(value) : fallback));
 export const jsonOr = (fallback: unknown) => by((value) => JSON.stringify(value || fallback));

@@ -1,12 +1,12 @@
 import { JsonUtil } from '@/core/json';
 import type { Incident } from '@/domain/quality';
-import { all, localDate, localTime, number, text, type Fields, type ServerRecord } from './convert';
+import { all, count, localDate, localTime, text, type Fields, type ServerRecord } from './convert';
 
 const incident: Fields<Incident> = {
   key: text('JiraIssue.issue_key'),
   type: text('JiraIssue.incident_id_1'),
   path: text('JiraIssue.incident_path_1'),
-  level: (record) => number('JiraIssue.level')(record) || 0,
+  level: count('JiraIssue.level'),
   routeId: text('JiraIssue.route_id'),
   routeName: text('JiraIssue.route_name'),
   date: localDate('JiraIssue.trip_date'),
@@ -17,12 +17,11 @@ const incident: Fields<Incident> = {
   customerPhone: text('JiraIssue.customer_phone'),
 };
 
-const count = number('Ticket.total_booking');
+const bookings = count('Ticket.total_booking');
 
 /** A report without rows may leave out its list. */
 export const incidents = {
   convertIncident: (list: unknown) => all(incident)(JsonUtil.recordsIn(list)),
   /** How many bookings the rows of a report tell of. */
-  totalBooking: (list: unknown) =>
-    JsonUtil.recordsIn<ServerRecord>(list).reduce((sum, row) => sum + (count(row) || 0), 0),
+  totalBooking: (list: unknown) => JsonUtil.recordsIn<ServerRecord>(list).reduce((sum, row) => sum + bookings(row), 0),
 };

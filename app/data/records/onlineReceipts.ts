@@ -6,6 +6,7 @@ import { convertTime } from '@/domain/trips';
 import {
   all,
   convert,
+  count,
   flag,
   isSet,
   number,
@@ -87,7 +88,7 @@ const receipt: Fields<OnlineReceipt> = {
   note: text('note'),
   hasOpenSeats: isSet('bus_operator_status'),
   seatCodes: texts('seat_codes'),
-  seatCount: number('seats'),
+  seatCount: count('seats'),
   ticketIds: within('ticket', texts('ids')),
   tickets: within('ticket', records('detail_info', ticket)),
   cancelled: records('all_tickets_cancelled', { id: text('ids'), reason: text('cancel_info') }),

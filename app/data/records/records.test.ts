@@ -79,6 +79,12 @@ test('routes and trips are read in either spelling', () => {
   });
 });
 
+test('a count that is no number is 0, while a price or a state that cannot be read is told from 0', () => {
+  const [route] = convertRouteAndTrip([{ total_booked_seats: 'x', TotalPaidSeats: {}, closed_status: 'x' }]) ?? [];
+  expect(route).toMatchObject({ totalBookedSeats: 0, totalPaidSeats: 0, closeStatus: NaN });
+  expect(convertTicket([{ totalTicket: 'x', fare: 'x' }])).toMatchObject([{ totalTickets: 1, fare: NaN }]);
+});
+
 test('a ticket takes its transit place from the pick-up text that names one', () => {
   const [own, other] =
     convertTicket([

@@ -99,6 +99,10 @@ test.each([
   [undefined, { minDate: '2024-01-01', maxDate: '2024-05-10' }, '2024-05-10,', undefined],
   ['2024-05-07,2024-05-13', {}, '2024-05-07,2024-05-13', undefined],
   ['2024-05-14,', {}, '2024-05-14,', undefined],
+  ['NaN-NaN-NaN,', {}, `${TODAY},`, 'action_today'],
+  ['2024-05-07,Invalid Date', {}, `${TODAY},`, 'action_today'],
+  ['2024-02-31,', {}, `${TODAY},`, 'action_today'],
+  ['undefined,undefined', {}, `${TODAY},`, 'action_today'],
   ['2024-04-20,2024-05-03', { minDate: '2024-05-01', maxDate: TODAY }, '2024-05-01,2024-05-03', undefined],
   ['2024-04-20,', { minDate: '2024-05-01', maxDate: TODAY }, `${TODAY},`, undefined],
 ])('the stored range %s within %j shows %s', (stored, window, shown, title) => {

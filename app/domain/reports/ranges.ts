@@ -31,10 +31,13 @@ export const daysNow = (chosen: ChosenDays, today: string, window?: DateWindow):
 /** "2024-05-01,2024-05-07", or "2024-05-14," for a single day. */
 export const daysText = ({ fromDate, toDate }: DateRange) => `${fromDate},${toDate}`;
 
-/** Without a stored range it is today, and follows the days. */
+const isDay = (date: string) => date !== '' && DateUtil.convert(date, 'YYYY-MM-DD') === date;
+
+/** Without a stored range that can be read it is today, and follows the days. */
 export function storedDays(text = ''): ChosenDays {
   const [fromDate = '', toDate = ''] = text.split(',');
-  return fromDate || toDate ? { fromDate, toDate } : { fromDate, toDate, title: 'action_today' };
+  const isReadable = isDay(fromDate) && (toDate === '' || isDay(toDate));
+  return isReadable ? { fromDate, toDate } : { fromDate: '', toDate: '', title: 'action_today' };
 }
 
 /** As many days, right before. */

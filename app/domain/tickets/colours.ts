@@ -79,6 +79,8 @@ const isBooked = is(TicketStatus.BOOKED);
 const isCancelled = is(TicketStatus.CANCELLED);
 const isUnpaid: Test = ({ status, paymentSource }) =>
   status !== TicketStatus.PAID && (status !== TicketStatus.CANCELLED || paymentSource === 0);
+const statuses: ReadonlySet<number> = new Set(Object.values(TicketStatus));
+const isUnknown: Test = ({ status }) => !statuses.has(status);
 
 const hasMakerSurcharge: Test = (ticket) =>
   Boolean(ticket.isDeposit) && pays('7:')(ticket) && (ticket.surcharge > 0 || ticket.surChargeUser !== '');
@@ -131,7 +133,8 @@ const lookTable = (uncharged: readonly Row[], transfers: readonly Row[]): readon
   [() => true, paid],
 ];
 
-const seatRows = lookTable([], [[both(pays('7:'), isTransfer), paid]]);
+// Whatever the status is, nobody may take the seat for a free one.
+const seatRows = lookTable([[isUnknown, infoBooked]], [[both(pays('7:'), isTransfer), paid]]);
 const cardRows = lookTable(
   [
     [both(isCancelled, isUnpaid, hasInfo), infoBooked],
