@@ -1,15 +1,14 @@
-import { reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef, useState } from 'react';
 import { onCompanyCleared } from '@/core/session';
 import { ServiceCode } from '@/core/settings';
-import { calendarProps, KWBControl } from '@/data/control';
+import { KWBControl } from '@/data/control';
 import { events } from '@/data/events';
-import { boardFilter, Clock, TripStore } from '@/data/stores';
-import { within } from '@/domain/dates';
+import { boardFilter, TripStore } from '@/data/stores';
 import type { TripClassifier } from '@/domain/trips';
 import { readDayAgain, showDay, useTripDay } from '@/trip/day';
 import { KWBActionSheet, KWBContainer, KWBPeriodPicker, type ActionSheetHandle } from '@/ui';
+import { isCovered } from '@/ui/overlay';
 import { ImagePopup, showPicture, type ImagePopupHandle } from '@/ui/popups';
 import { useReturn, useScreen, type ScreenProps } from '@/ui/screen';
 import { useColors } from '@/ui/theme';
@@ -21,13 +20,6 @@ import { createBoard, ofCompany } from './board/model';
 import { boardPresses, track } from './board/presses';
 import { SummaryBar } from './board/SummaryBar';
 import type { PickedField } from './fields';
-
-/** The company limits the dates that may be looked at; the nearer end takes the place of a date outside. */
-function keepDateWithin() {
-  const { minDate, maxDate } = calendarProps();
-  const date = within(TripStore.fromDate, minDate, maxDate);
-  if (date !== TripStore.fromDate) showDay(date);
-}
 
 async function chooseDay() {
   track('click_button_timer');
@@ -55,15 +47,13 @@ export default observer(function Operator({ navigation, route }: ScreenProps) {
   useReturn(readDayAgain);
   useEffect(() => {
     async function look() {
-      keepDateWithin();
       await TripStore.fetchGroupRoute();
-      // Another tab may be open by now.
-      if (navigation.isFocused()) showPicture('OperatorV2', picture.current);
+      // Another tab may be open by now, or a trip.
+      if (navigation.isFocused() && !isCovered()) showPicture('OperatorV2', picture.current);
     }
     void look();
     const ends = [
       events.on('SYNC_TEMPLATE', () => void look()),
-      reaction(() => Clock.today, keepDateWithin),
       onCompanyCleared(() => board.setClassifier(boardFilter.read())),
     ];
     return () => ends.forEach((end) => end());

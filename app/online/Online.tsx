@@ -5,6 +5,7 @@ import { events } from '@/data/events';
 import { CompanyStore, SequenceStore } from '@/data/stores';
 import { statusIndex } from '@/domain/onlineBookings';
 import type { OnlineReceipt } from '@/domain/records';
+import { atRest } from '@/trip/rest';
 import { TextSheet, type TextSheetHandle } from '@/trip/writing/TextSheet';
 import { KWBContainer } from '@/ui';
 import { useScreen, type ScreenProps } from '@/ui/screen';
@@ -44,6 +45,7 @@ export default function Online({ navigation, route }: ScreenProps) {
       }),
     [],
   );
+  useEffect(() => atRest(() => SequenceStore.isOutdated, SequenceStore.fetchSequence), []);
   const input = useRef<TextSheetHandle>(null);
   const share = useRef<ReceiptShareHandle>(null);
   const [actions] = useState(() =>

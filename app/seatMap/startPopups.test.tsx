@@ -1,3 +1,4 @@
+import { RootNavigation } from '@/core/navigation';
 import { AppSession } from '@/core/session';
 import { ServiceHandler } from '@/data/database';
 import { events } from '@/data/events';
@@ -18,10 +19,11 @@ test.each([
   jest.spyOn(ServiceHandler, 'getService').mockReturnValue([{ code: 'any' } as ServiceRecord]);
   const show = jest.fn();
   updatePopup.current = { show, hide: jest.fn() };
-  AppSession.appServicesRead = false;
+  RootNavigation.setTabs(['TripDiagram']);
+  Object.assign(AppSession, { appServicesRead: false, currentRouteName: 'TripDiagram' });
   let stop = () => {};
   for (const step of steps) {
-    if (step === 'open') stop = followServices();
+    if (step === 'open') stop = followServices(() => true);
     else events.emit('SYNC_SERVICE');
   }
   jest.advanceTimersByTime(SHORTLY);

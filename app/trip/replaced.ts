@@ -4,12 +4,20 @@ import { DialogAlertHolder, Toast } from '@/core/dialogs';
 import type { RouteName } from '@/core/navigation';
 import { AppSession } from '@/core/session';
 import { fill, strings } from '@/core/texts';
-import { SessionStore } from '@/data/stores';
+import { Presence, SessionStore, type Replacement } from '@/data/stores';
 import type { TripRecord } from '@/domain/records';
 
+const named = ({ date, time, name }: TripRecord) => `${time} ${DateUtil.convertLocal(date)}, ${name}`;
+
 /** Unless nothing was selected, a dialog lies above the seats until it is read. */
-function tell({ date, time, name }: TripRecord, wasIdle: boolean) {
-  const text = fill(strings('message_alert_replaced_trip'), `${time} ${DateUtil.convertLocal(date)}, ${name}`);
+function tell({ trip, isStageMode }: Replacement, wasIdle: boolean) {
+  const turn = isStageMode ? 'message_alert_sold_by_stage' : 'message_alert_sold_by_route';
+  const text = [
+    isStageMode !== undefined && strings(turn),
+    trip && fill(strings('message_alert_replaced_trip'), named(trip)),
+  ]
+    .filter(Boolean)
+    .join(' ');
   if (wasIdle) Toast.show(text);
   else {
     DialogAlertHolder.alert(strings('title_alert_request'), text, [{ text: strings('button_ok') }], {
@@ -27,8 +35,9 @@ export function followReplaced(screen: RouteName, isIdle: () => boolean): () => 
   const look = () => {
     const { replacement } = SessionStore;
     if (!replacement || AppSession.currentRouteName !== screen) return;
-    SessionStore.setReplacement(undefined);
-    tell(replacement.trip, wasIdle);
+    // A few words that pass by are not enough where nobody has touched the app for a while.
+    if (Presence.isThere || !wasIdle) SessionStore.setReplacement(undefined);
+    tell(replacement, wasIdle);
   };
   const ends = [
     // At once: the change itself drops what was selected.
@@ -37,7 +46,7 @@ export function followReplaced(screen: RouteName, isIdle: () => boolean): () => 
       wasIdle = isIdle() && (wasIdle || !oldValue);
       look();
     }),
-    reaction(() => AppSession.currentRouteName, look),
+    reaction(() => [AppSession.currentRouteName, Presence.isThere].join(), look),
   ];
   return () => ends.forEach((end) => end());
 }

@@ -63,6 +63,7 @@ export const RootNavigation = {
       waiting = undefined;
     }
   },
+  isTab: (name: string) => tabs.has(name),
   isAvailable: () => navigator !== undefined && route !== undefined,
   canOpen: (name: string) => routes.has(name) || tabs.has(name),
 

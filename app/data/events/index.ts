@@ -1,3 +1,4 @@
+import { elapsed } from '@/core/dates';
 import { onSessionCleared } from '@/core/session';
 import { isEventName, waitingEvents, type AppEvents, type EventName } from './list';
 
@@ -21,7 +22,7 @@ async function run(handler: Handler, payload: unknown): Promise<void> {
 function deliver(name: EventName, payload: unknown) {
   const listeners = [...(handlers.get(name) ?? [])];
   listeners.forEach((handler) => void run(handler, payload));
-  if (listeners.length === 0 && waitingEvents.has(name)) undelivered.set(name, { payload, since: Date.now() });
+  if (listeners.length === 0 && waitingEvents.has(name)) undelivered.set(name, { payload, since: elapsed() });
 }
 
 /** Screens and services that hold no reference to one another meet here. */
@@ -44,7 +45,7 @@ export const events = {
 
     const missed = undelivered.get(name);
     undelivered.delete(name);
-    if (missed && Date.now() - missed.since < PATIENCE) void run(own, missed.payload);
+    if (missed && elapsed() - missed.since < PATIENCE) void run(own, missed.payload);
     return () => known.delete(own);
   },
 };

@@ -1,4 +1,5 @@
 import { control, openCompany, signIn } from '../testing/company';
+import { lifecycle, type AppState } from '@/platform/lifecycle';
 import { push } from '@/platform/push';
 import { AppSession, endSession, keyStore, storeTokens } from '@/core/session';
 import { events } from '@/data/events';
@@ -58,7 +59,12 @@ describe('with the services', () => {
     events.on('SOCKET_CHANNEL_BOOKING_PUT', () => heard.push('put'));
   });
   afterAll(() => backend.close());
+  let tell: (state: AppState) => void = () => undefined;
   beforeEach(async () => {
+    jest.spyOn(lifecycle, 'subscribe').mockImplementation((handler) => {
+      tell = handler;
+      return () => undefined;
+    });
     await signIn('manager.demo');
     heard.length = 0;
     startLive();
@@ -82,6 +88,24 @@ describe('with the services', () => {
     await control('drop-socket');
     await until(() => heard.length === 2);
     expect(heard.sort()).toEqual(['put', 'trip']);
+  });
+
+  test('after more than a moment away from the app all load again', async () => {
+    await opened();
+    heard.length = 0;
+    const { now } = Date;
+    const later = jest.spyOn(Date, 'now');
+    const comeBackAfter = (seconds: number) => {
+      tell('background');
+      later.mockImplementation(() => now() + seconds * 1000);
+      tell('active');
+    };
+    comeBackAfter(15);
+    await new Promise((resolve) => setTimeout(resolve, 500));
+    expect(heard).toEqual([]);
+    comeBackAfter(60);
+    await until(() => heard.length === 2);
+    later.mockRestore();
   });
 
   test('the address of the device is registered once for each token', async () => {

@@ -3,11 +3,17 @@ import { connect } from '@/platform/socket';
 import { AppSession, onSessionCleared, onTokensStored } from '@/core/session';
 import { AppEnvironment } from '@/core/settings';
 import { events } from '@/data/events';
-import { SessionStore, TripStore } from '@/data/stores';
+import { onReturn, SessionStore, TripStore } from '@/data/stores';
 import { followPushToken } from './pushToken';
 import { spaced } from './spaced';
 
 const WINDOW = 5000;
+
+/** After so long away from the app, the connection may be dead without knowing it, in milliseconds. */
+const SHORT = 20_000;
+
+/** Where no connection comes about, whoever waits for it reads all the same. */
+const PATIENCE = 5000;
 
 const isList = (message: unknown) => Array.isArray(message) && message.length > 0;
 
@@ -41,14 +47,20 @@ function listenToCompany(companyId: string, isAgain: boolean): () => void {
     return gate;
   });
   let wasLost = isAgain;
+  const catchUp = () => {
+    clearTimeout(late);
+    afterGap.forEach((event) => events.emit(event));
+  };
+  const late = isAgain ? setTimeout(catchUp, PATIENCE) : undefined;
   socket.onState((state) => {
-    if (state === 'connected' && wasLost) afterGap.forEach((event) => events.emit(event));
+    if (state === 'connected' && wasLost) catchUp();
     wasLost = state === 'lost';
   });
   // After a long gap the next try would be half a minute away, and the seats shown are old.
   const stopWatching = network.subscribe(({ connected }) => connected && socket.hurry());
   return () => {
     stopWatching();
+    clearTimeout(late);
     gates.forEach((gate) => gate.stop());
     socket.close();
   };
@@ -66,6 +78,12 @@ export function startLive() {
 
 onTokensStored(() => {
   if (stopListening) startLive();
+});
+
+onReturn((away) => {
+  if (!stopListening) return;
+  if (away > SHORT) startLive();
+  else events.emit('SOCKET_RECONNECTED');
 });
 
 onSessionCleared(() => {

@@ -1,4 +1,5 @@
 import { compareStructural, makeAutoObservable, observableRef } from 'mobx';
+import { elapsed } from '@/core/dates';
 import { keepUnchanged, load, loadFlags, type Outcome } from '@/data/stores';
 import { reviewParameters, type Review, type ReviewFilter, type ReviewReply } from '@/domain/quality';
 import { readReviews, type ReviewPage } from './reviews';
@@ -17,7 +18,7 @@ const unread = () => ({
   pages: 1,
   extending: false,
   /** When a further page failed to come; 0 when none did. */
-  missedAt: 0,
+  missedAt: -Infinity,
 });
 
 /** Of two lists each has its own newest answer. */
@@ -41,23 +42,23 @@ export function openReviews(filter: ReviewFilter) {
       clearTimeout(pause);
       pause = undefined;
       this.extending = false;
-      this.missedAt = 0;
+      this.missedAt = -Infinity;
       return this.load(1);
     },
     /** The page after the last one that has arrived. */
     async extend() {
       const isBusy = this.loading || this.refreshing || this.extending || pause !== undefined;
-      if (isBusy || this.last >= this.pages || Date.now() - this.missedAt < REST) return;
+      if (isBusy || this.last >= this.pages || elapsed() - this.missedAt < REST) return;
       this.extending = true;
       this.setExtended(await this.load(this.last + 1));
     },
     setExtended(outcome: Outcome) {
       this.extending = false;
-      this.missedAt = outcome === 'failed' ? Date.now() : 0;
+      this.missedAt = outcome === 'failed' ? elapsed() : -Infinity;
     },
     /** Somebody asked for the page that did not come. */
     tryAgain() {
-      this.missedAt = 0;
+      this.missedAt = -Infinity;
       return this.extend();
     },
     load(page: number) {

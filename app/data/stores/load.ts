@@ -1,4 +1,5 @@
 import { runInAction } from 'mobx';
+import { elapsed } from '@/core/dates';
 import { ended, readReply, type Failure, type Reply } from '@/core/http';
 import { latest } from '@/core/latest';
 import { AppSession } from '@/core/session';
@@ -16,7 +17,7 @@ export interface LoadFlags {
   loaded: boolean;
   /** Why the last load failed, if it did. */
   failure?: Failure;
-  /** When the data were read, by the device's clock; 0 before. */
+  /** When the data were read, as `elapsed` tells; 0 before. */
   readAt: number;
 }
 
@@ -66,7 +67,7 @@ export function load<Data>(
         refreshing: false,
         failure,
         loaded: main.loaded || outcome === 'loaded',
-        readAt: outcome === 'loaded' ? Date.now() : main.readAt,
+        readAt: outcome === 'loaded' ? elapsed() : main.readAt,
       });
     return outcome;
   };

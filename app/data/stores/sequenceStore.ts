@@ -15,6 +15,7 @@ import {
 } from '@/domain/onlineBookings';
 import type { OnlineReceipt } from '@/domain/records';
 import { load, loadFlags, type Outcome } from './load';
+import { Presence } from './presence';
 import { readPages, type ReceiptPages } from './readReceipts';
 import { createStore } from './store';
 import { keepUnchanged, unlessEqual } from './unchanged';
@@ -30,8 +31,8 @@ const fields = () => ({
   ...loadFlags(),
   /** Which bookings are listed; nothing until somebody wants to see them. */
   asked: undefined as ReceiptQuery | undefined,
-  /** The day on which they were asked for. */
-  day: '',
+  /** The dates that the tab showed by itself when they were asked for. */
+  usual: undefined as DateRange | undefined,
   answer: undefined as Answer | undefined,
   /** What each tab counted when it was last read. */
   counts: {} as Counts,
@@ -69,14 +70,7 @@ async function readMore(query: ReceiptQuery, { last, total, receipts }: Answer):
   return readReply(next, (pages) => ({ ...pages, receipts: [...receipts, ...pages.receipts] }));
 }
 
-/** The usual dates of a tab move on with the days, also while the app stays open. */
-function upToDate(query: ReceiptQuery, day: string, today: string): ReceiptQuery {
-  const isUsual = compareStructural(
-    { fromDate: query.fromDate, toDate: query.toDate },
-    defaultRange(query.index, day, calendarProps(day)),
-  );
-  return day !== today && isUsual ? { ...query, ...defaultRange(query.index, today, calendarProps()) } : query;
-}
+const usualRange = (index: number, today: string) => defaultRange(index, today, calendarProps(today));
 
 /** The bookings that passengers made online, as the office goes through them. */
 export const SequenceStore = createStore(fields, {
@@ -116,8 +110,18 @@ export const SequenceStore = createStore(fields, {
   },
   /** Narrows the list, or widens it. */
   setSequence(changes: Partial<ReceiptQuery>) {
-    this.ask({ ...this.query, ...changes });
+    this.ask({ ...this.queryNow(), ...changes });
     void this.fetchSequence();
+  },
+  /** The usual dates of a tab move on with the days, also while the app stays open; those that somebody chose stay. */
+  queryNow(today = DateUtil.getCurrent()): ReceiptQuery {
+    const { query, usual } = this;
+    const isUsual = compareStructural({ fromDate: query.fromDate, toDate: query.toDate }, usual);
+    return isUsual ? { ...query, ...usualRange(query.index, today) } : query;
+  },
+  /** The list still has the dates of a former day. */
+  get isOutdated(): boolean {
+    return this.asked !== undefined && !compareStructural(this.queryNow(Presence.day), this.asked);
   },
   ask(query: ReceiptQuery) {
     endPause();
@@ -126,7 +130,7 @@ export const SequenceStore = createStore(fields, {
       counts: this.statuses,
       codes: query.index === this.asked?.index ? this.codes : [],
       asked: query,
-      day: DateUtil.getCurrent(),
+      usual: usualRange(query.index, DateUtil.getCurrent()),
       failure: undefined,
       extending: false,
     });
@@ -139,9 +143,8 @@ export const SequenceStore = createStore(fields, {
   /** Reads the list from its beginning. */
   fetchSequence() {
     endPause();
-    const today = DateUtil.getCurrent();
-    this.ask(this.asked ? upToDate(this.asked, this.day, today) : firstQuery(0));
-    this.assign({ day: today, extending: false });
+    this.ask(this.queryNow());
+    this.extending = false;
     const outcome = load('online bookings', {
       // Between quick taps there is nothing to read yet.
       subject: () => (pause ? undefined : JSON.stringify(this.query)),

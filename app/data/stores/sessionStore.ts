@@ -9,6 +9,7 @@ import { isSameTrip, soldFrom, tripKey, type Day } from '@/domain/trips';
 import { readDay } from './day';
 import { chooseTrip, departuresBetween, departuresOn, nextFirst, routesSoldWith } from './departures';
 import { load, loadFlags } from './load';
+import { dateNow, Presence } from './presence';
 import { TemplateStore, VehicleStore } from './references';
 import { stopPointsIn } from './stopPoints';
 import { createStore } from './store';
@@ -31,6 +32,14 @@ export interface SessionChoice extends Choice {
   refreshing: boolean;
 }
 
+/** What nobody here has chosen. */
+export type Replacement = Readonly<{
+  /** It took the place of the departure on sale, which was no longer on offer. */
+  trip?: TripRecord;
+  /** The company has changed between routes and stages. */
+  isStageMode?: boolean;
+}>;
+
 interface Offer extends Stretch {
   isStageMode: boolean;
   day: Day;
@@ -43,6 +52,10 @@ const fields = () => ({
   /** The company sells stretches of a trip instead of routes. */
   isStageMode: Boolean(AppSession.systemConfig.stageMode),
   date: DateUtil.getCurrent(),
+  /** The day on which that was chosen. */
+  chosenOn: DateUtil.getCurrent(),
+  /** The date has moved on by itself, while something was on sale. */
+  isMovedOn: false,
   /** Whether only tickets from `fromArea`, or to `toArea`, are shown. */
   isFromArea: true,
   fromArea: undefined as Area | undefined,
@@ -52,11 +65,8 @@ const fields = () => ({
   route: undefined as TripRecord | undefined,
   trips: [] as readonly TripRecord[],
   trip: undefined as TripRecord | undefined,
-  /**
-   * The departure that took the place of the chosen one when that was no longer on offer, until the user has been told
-   * or chooses another one; a new object each time.
-   */
-  replacement: undefined as Readonly<{ trip: TripRecord }> | undefined,
+  /** Until the user has been told of it, or chooses something else; a new object each time. */
+  replacement: undefined as Replacement | undefined,
   /** The choice that a return trip interrupted. */
   parked: undefined as Choice | undefined,
   /**
@@ -145,17 +155,27 @@ export const SessionStore = createStore(fields, {
     return VehicleStore.vehicles.find((one) => one.id === id) ?? {};
   },
 
+  /** The date that the day has made of the chosen one. */
+  get dateDue(): string {
+    return dateNow(this.date, this.chosenOn);
+  },
   get choice(): Choice {
     const { date, route, trip, fromArea, toArea } = this;
     return { date, route, trip, fromArea, toArea };
   },
 
   setTrip(trip: TripRecord | undefined) {
-    this.assign({ trip, route: routeWith(trip, this.route, this.routes), replacement: undefined });
+    this.assign({ trip, route: routeWith(trip, this.route, this.routes), replacement: undefined, isMovedOn: false });
   },
   setSession({ refreshing, date, route, trip, fromArea, toArea }: SessionChoice) {
     this.choose({ date, route, trip, fromArea, toArea });
     this.assign({ refreshing, replacement: undefined });
+  },
+  /** Goes on with the day. Whoever sold something on the former one will hear of the departure that comes. */
+  keepUp() {
+    const isMovedOn = this.trip !== undefined;
+    this.choose({ date: this.dateDue, trip: undefined });
+    this.assign({ isMovedOn, refreshing: true });
   },
   /**
    * Another day, route or stretch has departures of its own: until they are read, none is on offer, and what is known of
@@ -163,9 +183,10 @@ export const SessionStore = createStore(fields, {
    */
   choose(choice: Partial<Choice>) {
     const chosen = () => [this.date, this.route?.id, this.fromArea?.id, this.toArea?.id].join();
-    const before = chosen();
+    const [before, { date }] = [chosen(), this];
     this.assign(choice);
-    if (chosen() !== before) this.assign({ trips: [], failure: undefined });
+    if (this.date !== date) this.chosenOn = Presence.day;
+    if (chosen() !== before) this.assign({ trips: [], failure: undefined, isMovedOn: false });
     const { trip, fromArea } = this;
     if (trip?.pickUpTime && trip.pickUpStopId !== fromArea?.id) this.trip = soldFrom(trip, fromArea?.id ?? '');
   },
@@ -218,10 +239,13 @@ export const SessionStore = createStore(fields, {
     const trips = keepUnchanged(nextFirst(offered, now), this.trips, tripKey);
     const trip = this.isWholeTrip ? this.trip : chooseTrip(trips, this.trip, now);
     const wasOffered = this.trips.some((one) => isSameTrip(one, this.trip));
-    const isReplaced = wasOffered && trip !== undefined && !isSameTrip(this.trip, trip);
+    const isReplaced = trip !== undefined && (this.isMovedOn || (wasOffered && !isSameTrip(this.trip, trip)));
+    const hasTurned = this.loaded && isStageMode !== this.isStageMode;
     // Before the trip itself, so that whoever listens knows what was being done on the former one.
-    if (isReplaced) this.replacement = { trip };
+    if (isReplaced || hasTurned) {
+      this.replacement = { ...this.replacement, ...(isReplaced && { trip }), ...(hasTurned && { isStageMode }) };
+    }
     const shown = isReplaced ? routeWith(trip, route, routes) : route;
-    this.assign({ isStageMode, routes, route: shown, fromArea, toArea, trips, trip });
+    this.assign({ isStageMode, routes, route: shown, fromArea, toArea, trips, trip, isMovedOn: false });
   },
 });

@@ -11,6 +11,7 @@ import { findAgain, isSameTrip, tripKey, type RouteGroup } from '@/domain/trips'
 import { readDay, seesAllRoutes, seesDepartedTrips } from './day';
 import { nextOnRoute } from './departures';
 import { load, loadFlags } from './load';
+import { dateNow, Presence } from './presence';
 import { readFares } from './readFares';
 import { createStore } from './store';
 import { keepUnchanged } from './unchanged';
@@ -26,6 +27,8 @@ const fields = () => ({
   ...loadFlags(),
   /** The date of the trip board. */
   fromDate: DateUtil.getCurrent(),
+  /** The day on which that was chosen. */
+  chosenOn: DateUtil.getCurrent(),
   /** The end of the chosen period, where there is one. */
   toDate: '',
   routes: [] as readonly TripRecord[],
@@ -42,10 +45,19 @@ const noGroups: Reply<{ data?: unknown }> = { ok: true, status: 200, data: {} };
 
 /** The trips of the trip board and of the trip forms. */
 export const TripStore = createStore(fields, {
+  /** The date that the day has made of the chosen one. */
+  get dateDue(): string {
+    return dateNow(this.fromDate, this.chosenOn);
+  },
   /** The trips of one day never stand under the date of another. */
   setTrip(refreshing: boolean, fromDate: string, toDate = '') {
-    if (fromDate !== this.fromDate) this.assign({ ...loadFlags(), trips: [] });
+    if (fromDate !== this.fromDate) this.assign({ ...loadFlags(), trips: [], chosenOn: Presence.day });
     this.assign({ refreshing, fromDate, toDate });
+  },
+  /** Goes on with the day. What was acted on belongs to the former one. */
+  keepUp() {
+    this.target = undefined;
+    this.setTrip(true, this.dateDue);
   },
   setFromDate(fromDate: string) {
     this.setTrip(this.refreshing, fromDate, this.toDate);

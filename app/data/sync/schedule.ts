@@ -1,10 +1,12 @@
+import { elapsed } from '@/core/dates';
+import { shared } from '@/core/latest/shared';
 import { AppSession, keyStore, onSessionCleared, sameCompany, sameSession } from '@/core/session';
 import { AppEnvironment } from '@/core/settings';
 import { worksForMaker } from '@/data/control';
 import { KWBDatabase } from '@/data/database';
 import { events } from '@/data/events';
 import { KWBPush, startLive } from '@/data/live';
-import { afterFirstTickets, AreaStore, MemberStore, TemplateStore, VehicleStore } from '@/data/stores';
+import { afterFirstTickets, allLoaded, AreaStore, MemberStore, TemplateStore, VehicleStore } from '@/data/stores';
 import { syncArea } from './areas';
 import { syncConfig } from './profile';
 import {
@@ -128,9 +130,10 @@ function callOffNextTry() {
   nextTry = undefined;
 }
 onSessionCleared(callOffNextTry);
-events.on('SOCKET_RECONNECTED', () => nextTry?.start());
 
 let begun = 0;
+/** When everything was last asked for. */
+let lastFull = -Infinity;
 
 /** Runs steps and gives those that failed; nothing when the session or its company is another one by then. */
 async function runHere(steps: readonly Step[]): Promise<ReadonlySet<Step> | undefined> {
@@ -175,6 +178,7 @@ async function sync(): Promise<void> {
   const own = begun;
   const isNew = KWBDatabase.claim(AppSession.userInfo.companyId ?? '');
   const isFull = isFullListDue();
+  if (isFull) lastFull = elapsed();
   showStoredLists();
   if (isNew && AppEnvironment.ROLE_APP === 'Manager') startFirstSync();
   if (!isFull) events.emit('SYNC_TEMPLATE');
@@ -199,5 +203,20 @@ async function sync(): Promise<void> {
     events.emit('SYNC_COMPLETE');
   });
 }
+
+/**
+ * An app that stays open for weeks asks as well, whenever the services can be reached again. Everything comes twice a day
+ * at most, also where a step keeps failing, and after the trips and tickets in sight.
+ */
+async function syncAgain() {
+  const isCurrent = sameSession();
+  if (!AppSession.appComplete || !isFullListDue() || elapsed() - lastFull < HALF_A_DAY) {
+    nextTry?.start();
+    return;
+  }
+  await allLoaded();
+  if (isCurrent()) await sync();
+}
+events.on('SOCKET_RECONNECTED', () => void shared('another synchronisation', syncAgain));
 
 export const KWBSyncHandler = { sync };

@@ -177,6 +177,30 @@ test('steps that failed wait no longer once the connection is back', async () =>
   expect(ReasonHandler.getReason()).not.toEqual([]);
 });
 
+test('an app that stays open reads everything twice a day at most, also where a step keeps failing', async () => {
+  const { now } = Date;
+  const later = jest.spyOn(Date, 'now');
+  const passHalfADay = (times: number) => later.mockImplementation(() => now() + times * 12 * HOUR);
+  const reasons = async () => (await requests('cancellation_reason')).length;
+  /** The services can be reached again, and all that begins then comes to its end. */
+  async function reconnect() {
+    const before = await reasons();
+    heard.length = 0;
+    events.emit('SOCKET_RECONNECTED');
+    await new Promise((resolve) => setTimeout(resolve, 500));
+    return [...heard, (await reasons()) > before ? 'reasons' : ''].join(' ').trim();
+  }
+  await KWBSyncHandler.sync();
+  const seen = [await reconnect()];
+  await control('next', { path: '/opx/v1/cancellation_reason', status: 500, times: 12 });
+  for (const halfDays of [1, 2]) {
+    passHalfADay(halfDays);
+    seen.push(await reconnect(), await reconnect());
+  }
+  later.mockRestore();
+  expect(seen).toEqual(['', 'vehicles reasons', 'reasons', 'vehicles reasons', 'reasons']);
+});
+
 test('a user who works for another company from now on gets the data of that one alone', async () => {
   await KWBSyncHandler.sync();
   const former = [AppSession.userInfo.companyId, ...VehicleHandler.getVehicle().map(({ license }) => license)];

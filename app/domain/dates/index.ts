@@ -10,5 +10,6 @@ export {
 } from './halfMonths';
 export { clipRange } from './clipRange';
 export { addMonths, dayOf, daysBefore, daysIn, monthOf, monthsBetween, weeksIn, weeksOf } from './months';
+export { movedOn } from './movedOn';
 export { quickRanges, type QuickRange } from './quickRanges';
 export { isBetweenDate, isNextDate, isPreviousDate, type DateWindow } from './window';

@@ -25,10 +25,17 @@ function collectorAt(address: string): Analytics {
       userId = id;
     },
     startMetric(url, method, attributes) {
-      const start = Date.now();
+      const start = performance.now();
       return {
         stop: (status, contentType) =>
-          add({ request: url, method, status, contentType, duration: Date.now() - start, attributes }),
+          add({
+            request: url,
+            method,
+            status,
+            contentType,
+            duration: Math.round(performance.now() - start),
+            attributes,
+          }),
       };
     },
   };

@@ -19,7 +19,7 @@ export function readCodes(picture: HTMLVideoElement, onCode: (text: string, unse
   let unseen = Infinity;
 
   async function read() {
-    const lookedAt = Date.now();
+    const lookedAt = performance.now();
     const [code] = await detector.detect(picture).catch(() => []);
     if (isStopped) return;
     if (code) {

@@ -8,6 +8,7 @@ const current = (): AppState =>
 export const lifecycle: Lifecycle = {
   current,
   subscribe(handler) {
+    if (typeof document === 'undefined') return () => undefined;
     const tell = () => handler(current());
     document.addEventListener('visibilitychange', tell);
     return () => document.removeEventListener('visibilitychange', tell);

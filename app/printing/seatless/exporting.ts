@@ -1,5 +1,6 @@
 import { makeAutoObservable, runInAction } from 'mobx';
 import { useEffect, useState } from 'react';
+import { elapsed } from '@/core/dates';
 import { downloadBatch, readProgress, type BatchProgress } from '@/data/documents';
 import type { Batch } from '@/domain/documents';
 
@@ -64,8 +65,8 @@ export class Exporting {
   }
 
   private async follow({ id, size }: Batch): Promise<boolean> {
-    const end = Date.now() + LONGEST;
-    while (!this.isLeft && Date.now() < end) {
+    const end = elapsed() + LONGEST;
+    while (!this.isLeft && elapsed() < end) {
       const reply = await readProgress(id);
       if (!reply.ok || reply.data.succeeded + reply.data.failed > size) return false;
       runInAction(() => (this.progress = reply.data));

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import type { ViewProps } from 'react-native';
+import { Presence } from '@/data/stores';
 import { isMeantForFormer } from './secondTap';
 
 /** In browsers a press is a click. A mouse counts its clicks, a finger does not; one of the keyboard has no place. */
@@ -11,12 +12,19 @@ function keepFromScreen(event: PointerEvent) {
   event.preventDefault();
 }
 
+/** What somebody at the app does. */
+const touches = ['pointerdown', 'keydown', 'wheel'] as const;
+
 const none: ViewProps = {};
 
 export function useSecondTaps(): ViewProps {
   useEffect(() => {
+    touches.forEach((name) => document.addEventListener(name, Presence.touch, true));
     document.addEventListener('click', keepFromScreen, true);
-    return () => document.removeEventListener('click', keepFromScreen, true);
+    return () => {
+      touches.forEach((name) => document.removeEventListener(name, Presence.touch, true));
+      document.removeEventListener('click', keepFromScreen, true);
+    };
   }, []);
   return none;
 }

@@ -1,3 +1,4 @@
+import { elapsed } from '@/core/dates';
 import { DialogAlertHolder, Toast, type AlertButton } from '@/core/dialogs';
 import { Right } from '@/core/rights';
 import { KWBOpx } from '@/core/services';
@@ -53,7 +54,7 @@ beforeEach(() => {
   fetchTrip.mockReset().mockResolvedValue('loaded');
   AppSession.userInfo = { info: `1|${Right.DEPART_TRIP}|1~1|${Right.CANCEL_TRIP}|1` };
   AppSession.companyInfo = {};
-  TripStore.assign({ trips: [trip], readAt: Date.now() });
+  TripStore.assign({ trips: [trip], readAt: elapsed() });
 });
 
 test('a trip departs once it has what the company asks for, and the question is answered', async () => {

@@ -1,4 +1,5 @@
 import { useRef } from 'react';
+import { elapsed } from '@/core/dates';
 
 const QUIET = 2500;
 
@@ -10,7 +11,7 @@ export function useBurst() {
   const last = useRef(-Infinity);
   return {
     isFirst() {
-      const now = Date.now();
+      const now = elapsed();
       const isQuiet = now - last.current >= QUIET;
       last.current = now;
       return isQuiet;

@@ -1,0 +1,117 @@
+import { lifecycle, type AppState } from '@/platform/lifecycle';
+import { AppSession } from '@/core/session';
+import { onReturn, Presence, SequenceStore, SessionStore, TripStore } from '.';
+
+const MINUTE = 60_000;
+
+let tell: (state: AppState) => void = () => {};
+const away: number[] = [];
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: new Date('2026-12-31T22:00:00') });
+  jest.spyOn(lifecycle, 'subscribe').mockImplementation((handler) => {
+    tell = handler;
+    return () => {};
+  });
+  AppSession.userToken = 'token';
+  [SessionStore, TripStore].forEach((store) => store.clear());
+  away.length = 0;
+});
+afterEach(() => {
+  AppSession.userToken = '';
+  jest.useRealTimers();
+});
+onReturn((time) => away.push(time));
+
+const pass = (minutes: number) => jest.advanceTimersByTime(minutes * MINUTE);
+const sleep = (minutes: number) => jest.setSystemTime(Date.now() + minutes * MINUTE);
+
+test.each<[string, string, () => void]>([
+  ['at midnight nothing moves under a finger', '2026-12-31', () => pass(125)],
+  [
+    'nor while the last buses are sent off',
+    '2026-12-31',
+    () => {
+      pass(125);
+      Presence.touch();
+      pass(9);
+    },
+  ],
+  ['ten quiet minutes of the new day are enough', '2027-01-01', () => pass(130)],
+  [
+    'so are ten minutes away from the app, whenever it comes back',
+    '2027-01-01',
+    () => {
+      pass(115);
+      tell('background');
+      pass(11);
+      tell('active');
+    },
+  ],
+  [
+    'who looks at a message in between goes on with the old day',
+    '2026-12-31',
+    () => {
+      pass(119);
+      tell('background');
+      pass(3);
+      tell('active');
+    },
+  ],
+  [
+    'a computer that slept with the app in front has the new day before the first touch counts',
+    '2027-01-01',
+    () => {
+      sleep(600);
+      Presence.touch();
+    },
+  ],
+])('%s', (_what, day, happen) => {
+  happen();
+  expect(Presence.day).toBe(day);
+});
+
+test('how long the app was away is known though its own clock stood still, or the one of the device was set back', () => {
+  tell('background');
+  sleep(60);
+  tell('active');
+  tell('background');
+  sleep(-180);
+  pass(2);
+  tell('active');
+  expect(away.map((time) => Math.round(time / MINUTE))).toEqual([60, 2]);
+});
+
+test.each([
+  // chosen, and what the next two mornings make of it
+  ['2026-12-31', '2027-01-01', '2027-01-02'],
+  ['2026-12-30', '2026-12-30', '2026-12-30'],
+  ['2027-01-01', '2027-01-01', '2027-01-02'],
+  ['2027-02-28', '2027-02-28', '2027-02-28'],
+])('%s is %s on the next day, and %s on the one after', (chosen, ...expected) => {
+  SessionStore.setDate(chosen);
+  TripStore.setFromDate(chosen);
+  const due = expected.map(() => {
+    pass(24 * 60);
+    return [SessionStore.dateDue, TripStore.dateDue];
+  });
+  expect(due).toEqual(expected.map((date) => [date, date]));
+});
+
+test.each([
+  // tab, chosen range, and what a filter on the next morning makes of it
+  [0, '', '2026-12-25 2027-01-01'],
+  [1, '', '2027-01-01 2027-01-31'],
+  [0, '2026-12-31 ', '2026-12-31 '],
+  [2, '2026-12-31 2027-01-02', '2026-12-31 2027-01-02'],
+])('online bookings of tab %i with the range "%s" are those of %s on the next morning', (tab, chosen, expected) => {
+  const read = jest.spyOn(SequenceStore, 'fetchSequence').mockResolvedValue('loaded');
+  SequenceStore.clear();
+  const [fromDate = '', toDate = ''] = chosen.split(' ');
+  SequenceStore.openTab(tab, chosen ? { fromDate, toDate } : undefined);
+  pass(10 * 60);
+  expect(SequenceStore.isOutdated).toBe(!chosen);
+  SequenceStore.setSequence({ isUncalled: true });
+  read.mockRestore();
+  expect(`${SequenceStore.query.fromDate} ${SequenceStore.query.toDate}`).toBe(expected);
+});

@@ -1,0 +1,111 @@
+import { makeAutoObservable, reaction } from 'mobx';
+import { lifecycle, type AppState } from '@/platform/lifecycle';
+import { DateUtil, elapsed } from '@/core/dates';
+import { AppSession } from '@/core/session';
+import { calendarProps } from '@/data/control';
+import { movedOn, within } from '@/domain/dates';
+import { Clock } from './clock';
+
+const MINUTE = 60_000;
+
+/** Left alone for so long, the app sells the last buses of yesterday to nobody. */
+const QUIET = 10 * MINUTE;
+
+/**
+ * Whether somebody is at work, and on which day. Whatever shows something of "today" by itself stands on `day`. That
+ * follows the calendar, but never under a finger: at midnight people still sell and send off the last buses.
+ */
+export const Presence = makeAutoObservable(
+  {
+    day: DateUtil.getCurrent(),
+    /** The app is in front, and was touched a moment ago. */
+    isThere: true,
+    /** To be called at every touch. */
+    touch() {
+      wake();
+      touchedAt = elapsed();
+      this.isThere = true;
+    },
+    leave() {
+      this.isThere = false;
+    },
+    /** Looks at the calendar after some time without a touch, or away from the app. */
+    look(away: number) {
+      const quiet = elapsed() - touchedAt;
+      const ofNewDay = Clock.now - DateUtil.millisecond(Clock.today);
+      if (away >= QUIET || Math.min(quiet, ofNewDay) >= QUIET) this.day = Clock.today;
+      this.isThere = away > 0 || quiet < MINUTE;
+    },
+    /** Whoever signs in begins with today. */
+    begin() {
+      this.day = Clock.today;
+      touchedAt = elapsed();
+    },
+  },
+  {},
+  { autoBind: true },
+);
+
+/** What a date has become since it was chosen. The company limits those that may be looked at. */
+export function dateNow(date: string, chosenOn: string): string {
+  const { minDate, maxDate } = calendarProps(Presence.day);
+  return within(movedOn(date, chosenOn, Presence.day), minDate, maxDate);
+}
+
+let touchedAt = elapsed();
+let isInFront = true;
+let seenAt = elapsed();
+
+const listeners = new Set<(away: number) => void>();
+
+/** Hears that the app is in front again, and how long it was away, in milliseconds. */
+export function onReturn(listener: (away: number) => void): () => void {
+  listeners.add(listener);
+  return () => listeners.delete(listener);
+}
+
+function comeBack() {
+  const away = elapsed() - seenAt;
+  seenAt = elapsed();
+  Clock.tick();
+  Presence.look(away);
+  listeners.forEach((listener) => listener(away));
+}
+
+function follow(state: AppState) {
+  const wasInFront = isInFront;
+  isInFront = state === 'active';
+  if (isInFront === wasInFront) return;
+  if (isInFront) comeBack();
+  else Presence.leave();
+  seenAt = elapsed();
+}
+
+/** A computer may sleep with the app in front. Nothing tells of it but the minutes that are missing. */
+function wake() {
+  if (isInFront && elapsed() - seenAt > 2 * MINUTE) comeBack();
+}
+
+function passMinute() {
+  if (!isInFront) return;
+  wake();
+  seenAt = elapsed();
+  Presence.look(0);
+}
+
+let stop: (() => void) | undefined;
+
+reaction(
+  () => AppSession.userToken !== '',
+  (isSignedIn) => {
+    stop?.();
+    stop = undefined;
+    if (!isSignedIn) return;
+    Presence.begin();
+    isInFront = lifecycle.current() === 'active';
+    seenAt = elapsed();
+    const ends = [lifecycle.subscribe(follow), reaction(() => Clock.now, passMinute)];
+    stop = () => ends.forEach((end) => end());
+  },
+  { fireImmediately: true },
+);
