@@ -335,6 +335,43 @@ journey('what a colleague has just confirmed is neither refunded unseen nor conf
   assert.deepEqual([...changes, ...(await requests('/refund'))], []);
 });
 
+journey('an old card opens no form unseen, and the seats of the way back stay as they are', async (journey) => {
+  const { walker, control: steer } = journey;
+  const { page } = walker;
+  const booking = waiting(journey, ofTwo);
+  const [out, back] = ticketsOf(journey, booking);
+  assert.ok(out && back);
+  Object.assign(back, { tripId: 30, tripDate: '2026-12-28 09:00', seatCode: 'L01|1|1|1' });
+  const [date = '', time = ''] = out.tripDate.split(' ');
+  await steer('search-delay', { seconds: 600 });
+  await openTab(walker);
+  for (const ticket of [out, back]) ticket.isOpxConfirmed = 1;
+  await on(walker, booking, vi.button_cancel_ticket);
+  await walker.see(vi.toast_changed_booking);
+  assert.equal(await page.getByText(vi.input_reason).count(), 0);
+
+  const [free] = freeSeats(journey, out.tripDate);
+  await on(walker, booking, vi.action_change_seat);
+  await walker.see(`${time} | ${toSaiGon} | ${written(date)}`);
+  await pick(walker, seatOf(out), free);
+  await page.getByRole('button', { name: vi.button_change_seat, exact: true }).last().click();
+  await walker.see(vi.toast_change_seat);
+  assert.deepEqual([seatOf(out), back.seatCode], [free, 'L01|1|1|1']);
+  const [change] = (await journey.requests('/v1/booking')).filter(({ method }) => method === 'PUT');
+  assert.match(JSON.stringify(change?.body), /"row_version":"\d+"/);
+
+  await card(walker, booking).getByText(free).waitFor();
+  await on(walker, booking, vi.button_cancel_ticket);
+  await walker.see(`${toSaiGon} ${time} ${written(date)}; 1 ghế chuyến ${toVungTau} 09:00 28/12/2026?`);
+  await page.getByRole('radio', { name: 'Nguyên nhân khác' }).click();
+  await page.getByPlaceholder(vi.placeholder_reason).fill('Xe hỏng máy lạnh');
+  const later = `${String(Number(time.slice(0, 2)) + 2).padStart(2, '0')}:${time.slice(3)}`;
+  out.tripDate = `${date} ${later}`;
+  await page.getByRole('button', { name: vi.button_cancel_ticket, exact: true }).last().click();
+  await walker.see(`${toSaiGon} ${later} ${written(date)}; 1 ghế`);
+  assert.equal(await page.getByPlaceholder(vi.placeholder_reason).inputValue(), 'Xe hỏng máy lạnh');
+});
+
 journey('a refund takes a reason in words, and its seats are free for a colleague', async (journey) => {
   const { walker, requests } = journey;
   const booking = waiting(journey, (_, index) => index === 1);

@@ -2,19 +2,16 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { DateUtil } from '@/core/dates';
 import { Toast } from '@/core/dialogs';
-import { readReply, type Reply } from '@/core/http';
 import { RootNavigation } from '@/core/navigation';
 import { strings, type TextKey } from '@/core/texts';
 import { ReasonHandler } from '@/data/database';
 import { SequenceStore } from '@/data/stores';
 import { refundReceipt } from '@/data/tickets';
-import { TicketStatus, type OnlineReceipt } from '@/domain/records';
-import { tripOfTicket } from '@/domain/trips';
+import { bookedTrips, type BookingNow } from '@/domain/onlineBookings';
 import { ButtonFooter, EmptyState, KWBAreaInput, KWBContainer, KWBRadio, KWBScrollView, KWBText } from '@/ui';
-import { useLoad } from '@/ui/load';
 import { useScreen, type Navigation, type ScreenProps } from '@/ui/screen';
 import { metrics, useColors } from '@/ui/theme';
-import { readBookedTickets, useSeenReceipt } from './booking';
+import { useSeenReceipt } from './booking';
 
 /** Chosen when the screen opens. */
 const USUAL = '70';
@@ -24,35 +21,16 @@ const MOST_LETTERS = 256;
 
 const lower = (key: TextKey) => strings(key).toLowerCase();
 
-interface CancelledTrip {
-  seats: number;
-  routeName: string;
-  time: string;
-  date: string;
-}
+type CancelledTrip = ReturnType<typeof bookedTrips>[number];
 
 const described = ({ seats, routeName, time, date }: CancelledTrip) =>
   [seats, lower('text_seat'), lower('text_trip'), routeName, time, DateUtil.convertLocal(date)].join(' ');
 
 /** One refund takes the whole booking, the way back too. */
-const question = (trips: readonly CancelledTrip[]) =>
-  `${strings('text_are_you_sure')} ${lower('text_cancel')} ${trips.map(described).join('; ')}?`;
-
-const shownTrip = ({ seatCodes, ...trip }: OnlineReceipt): CancelledTrip => ({ ...trip, seats: seatCodes.length });
-
-/** The trips on which the booking has seats, the earliest first. */
-async function readTrips(receipt: OnlineReceipt): Promise<Reply<readonly CancelledTrip[]>> {
-  return readReply(await readBookedTickets(receipt.code), (tickets) => {
-    const trips = new Map<string, CancelledTrip>();
-    for (const ticket of tickets) {
-      if (ticket.status === TicketStatus.CANCELLED) continue;
-      const { date, time } = tripOfTicket(ticket);
-      const key = `${date} ${time} ${ticket.tripName}`;
-      trips.set(key, { seats: (trips.get(key)?.seats ?? 0) + 1, routeName: ticket.tripName, date, time });
-    }
-    const inOrder = [...trips.keys()].sort().flatMap((key) => trips.get(key) ?? []);
-    return inOrder.length > 1 ? inOrder : [shownTrip(receipt)];
-  });
+function question(receipt: BookingNow) {
+  const trips = bookedTrips(receipt);
+  const shown = trips.length > 1 ? trips : [{ ...receipt, seats: receipt.seatCodes.length }];
+  return `${strings('text_are_you_sure')} ${lower('text_cancel')} ${shown.map(described).join('; ')}?`;
 }
 
 /** Cancels an online booking; its passenger gets the money back. */
@@ -67,15 +45,14 @@ export default function ReceiptCancel({ navigation, route }: ScreenProps) {
 }
 
 interface RefundFormProps {
-  receipt: OnlineReceipt;
-  /** Whether the booking is still as it is shown. */
-  check: () => Promise<boolean>;
+  receipt: BookingNow;
+  /** Gives the booking if it is still as it is shown. */
+  check: () => Promise<BookingNow | undefined>;
   navigation: Navigation;
 }
 
 function RefundForm({ receipt, check, navigation }: RefundFormProps) {
   const { badge } = useColors();
-  const trips = useLoad(receipt.code, () => readTrips(receipt));
   const [reasons] = useState(ReasonHandler.getReceiptReason);
   const [chosen, setChosen] = useState(() => reasons.find(({ id }) => id === USUAL));
   const [text, setText] = useState('');
@@ -90,11 +67,11 @@ function RefundForm({ receipt, check, navigation }: RefundFormProps) {
       return;
     }
     setSending(true);
-    const isSeen = await check();
-    const isDone = isSeen && (await refundReceipt(receipt, { id: chosen.id, text: isOther ? text : chosen.name }));
+    const now = await check();
+    const isDone = now && (await refundReceipt(now, { id: chosen.id, text: isOther ? text : chosen.name }));
     setSending(false);
     if (!isDone) {
-      if (isSeen) void SequenceStore.reload();
+      if (now) void SequenceStore.reload();
       return;
     }
     Toast.show(strings('toast_cancel_ticket'));
@@ -104,7 +81,7 @@ function RefundForm({ receipt, check, navigation }: RefundFormProps) {
   return (
     <>
       <KWBScrollView contentContainerStyle={styles.form}>
-        <KWBText as="label">{question(trips.state === 'ready' ? trips.data : [shownTrip(receipt)])}</KWBText>
+        <KWBText as="label">{question(receipt)}</KWBText>
         <KWBText as="text">{strings('input_reason')}</KWBText>
         {reasons.map((reason) => (
           <KWBRadio

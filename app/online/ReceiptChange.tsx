@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { DateUtil } from '@/core/dates';
 import { Toast } from '@/core/dialogs';
 import { quiet, readReply } from '@/core/http';
 import { RootNavigation } from '@/core/navigation';
@@ -10,8 +11,8 @@ import { strings, type TextKey } from '@/core/texts';
 import { KWBConverter } from '@/data/records';
 import { SequenceStore } from '@/data/stores';
 import { writeReceipt } from '@/data/tickets';
-import { pairSeats, seatOffers } from '@/domain/onlineBookings';
-import type { OnlineReceipt, TripSeat } from '@/domain/records';
+import { onCardTrip, pairSeats, seatOffers, type BookingNow } from '@/domain/onlineBookings';
+import type { TripSeat } from '@/domain/records';
 import { wallClock } from '@/domain/trips';
 import { EmptyState, ItemList, KWBButton, KWBContainer, KWBText, KWBView, togglePick } from '@/ui';
 import { LoadedList, useLoad } from '@/ui/load';
@@ -26,7 +27,7 @@ const Bold = ({ children }: { children: string | number }) => (
   <KWBText style={{ fontFamily: fonts.bold }}>{children}</KWBText>
 );
 
-async function readOffers(receipt: OnlineReceipt) {
+async function readOffers(receipt: BookingNow) {
   const asked = {
     trip_code: receipt.tripCode,
     date: receipt.date.split('-').reverse().join('/'),
@@ -36,14 +37,18 @@ async function readOffers(receipt: OnlineReceipt) {
   const seats = readReply(await KWBOpx.getSeatCode(asked, quiet), ({ data }) =>
     KWBConverter.convertTripSeats(data?.coach_seat_template),
   );
-  return readReply(seats, (all) => seatOffers(all, receipt));
+  return readReply(seats, (all) => seatOffers(all, onCardTrip(receipt)));
 }
 
-function changeSeats(receipt: OnlineReceipt, chosen: readonly TripSeat[]) {
+function changeSeats(receipt: BookingNow, chosen: readonly TripSeat[]) {
   const { date, time } = wallClock(Date.now());
   const moved = { last_moved_date: `${date} ${time}`, last_moved_trip: Number(receipt.routeId) };
   // Whoever stays is sent without a seat: a colleague may have moved that passenger meanwhile.
-  const entries = pairSeats(receipt, chosen).map(({ id, seat }) => ({ id, ...moved, ...(seat && { seat }) }));
+  const entries = pairSeats(onCardTrip(receipt), chosen).map(({ id, seat }) => ({
+    id,
+    ...moved,
+    ...(seat && { seat }),
+  }));
   return writeReceipt(receipt, entries);
 }
 
@@ -59,15 +64,15 @@ export default function ReceiptChange({ navigation, route }: ScreenProps) {
 }
 
 interface SeatChoiceProps {
-  receipt: OnlineReceipt;
-  /** Whether the booking is still as it is shown. */
-  check: () => Promise<boolean>;
+  receipt: BookingNow;
+  /** Gives the booking if it is still as it is shown. */
+  check: () => Promise<BookingNow | undefined>;
   navigation: Navigation;
 }
 
 function SeatChoice({ receipt, check, navigation }: SeatChoiceProps) {
   const [own] = useState(() =>
-    sortByName(receipt.seatCodes, (code) => code).map((code) => ({ code, pattern: '', isFree: false })),
+    sortByName(onCardTrip(receipt).seatCodes, (code) => code).map((code) => ({ code, pattern: '', isFree: false })),
   );
   const [chosen, setChosen] = useState<readonly TripSeat[]>(own);
   const offers = useLoad(receipt.code, () => readOffers(receipt));
@@ -77,9 +82,11 @@ function SeatChoice({ receipt, check, navigation }: SeatChoiceProps) {
       Toast.show(strings('error_valid_seat_codes'));
       return;
     }
-    if (!(await check())) return;
-    if (!(await changeSeats(receipt, chosen))) {
-      void SequenceStore.reload();
+    const now = await check();
+    if (!now) return;
+    if (!(await changeSeats(now, chosen))) {
+      // A colleague may have been quicker by a moment.
+      void check();
       return;
     }
     Toast.show(strings('toast_change_seat'));
@@ -88,6 +95,9 @@ function SeatChoice({ receipt, check, navigation }: SeatChoiceProps) {
   }
   return (
     <>
+      <KWBText as="subtext" style={styles.trip}>
+        {[receipt.time, receipt.routeName, DateUtil.convertLocal(receipt.date)].join(' | ')}
+      </KWBText>
       <KWBText as="text" style={styles.question}>
         {`${strings('text_change')} ${own.length} ${lower('text_seat')} `}
         <Bold>{codesOf(own)}</Bold>
@@ -124,7 +134,8 @@ function SeatChoice({ receipt, check, navigation }: SeatChoiceProps) {
 }
 
 const styles = StyleSheet.create({
-  question: { padding: 15 },
+  trip: { paddingHorizontal: 15, paddingTop: 15 },
+  question: { padding: 15, paddingTop: 5 },
   footer: { gap: 10 },
   chosen: { flex: 1 },
 });

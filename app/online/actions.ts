@@ -11,11 +11,12 @@ import { alertText, strings, type TextKey } from '@/core/texts';
 import { SequenceStore, SessionStore, TicketStore } from '@/data/stores';
 import { isClosedTicket, passes, tellRefusal, updateReceipt } from '@/data/tickets';
 import { openSessionTrip, showOnMap, stopsOf, tellUnreachable } from '@/data/trips';
+import type { BookingNow } from '@/domain/onlineBookings';
 import { TicketStatus, type OnlineReceipt, type TripTicket } from '@/domain/records';
 import { refuse } from '@/domain/tickets';
 import { isSameTrip } from '@/domain/trips';
 import type { SharedText } from '@/trip/writing/TextSheet';
-import { aloud, readNow, staying, tellGone } from './booking';
+import { aloud, isOnCard, readNow, staying, tellGone } from './booking';
 import type { ReceiptAction } from './card/ReceiptItem';
 
 /**
@@ -119,10 +120,11 @@ async function confirm(listed: OnlineReceipt) {
   void SequenceStore.reload();
 }
 
-/** Writes on a booking and reads the list again, which may also tell why it was refused. */
-async function change(receipt: OnlineReceipt, changes: Readonly<Record<string, unknown>>) {
-  await updateReceipt(receipt, changes);
+/** Writes on a booking and reads the list again, which may also tell why it was refused. Tells whether it was done. */
+async function change(receipt: OnlineReceipt, changes: Readonly<Record<string, unknown>>): Promise<boolean> {
+  const statuses = await updateReceipt(receipt, changes);
   void SequenceStore.reload();
+  return statuses !== undefined;
 }
 
 const fields = {
@@ -140,8 +142,10 @@ function sharedText(field: keyof typeof fields, receipt: OnlineReceipt): SharedT
       const now = await readNow(receipt);
       if (!now) return undefined;
       if (textOf(now) !== seen && textOf(now) !== typed) return textOf(now);
-      await change(now, { [name]: typed });
-      return undefined;
+      if (await change(now, { [name]: typed })) return undefined;
+      // Somebody was quicker by a moment: what was typed stays beside what they wrote.
+      const after = await readNow(receipt);
+      return after && textOf(after) !== typed ? textOf(after) : undefined;
     },
   };
 }
@@ -157,7 +161,7 @@ export function receiptActions({
   edit,
 }: Host): Readonly<Record<ReceiptAction, (receipt: OnlineReceipt) => void>> {
   // Whoever goes on from an old card acts on what a colleague has changed.
-  const onNow = (listed: OnlineReceipt, go: (receipt: OnlineReceipt) => void) =>
+  const onNow = (listed: OnlineReceipt, go: (receipt: BookingNow) => void) =>
     latest(edit, async (isLatest) => {
       const isHere = staying();
       const receipt = await readNow(listed);
@@ -165,6 +169,7 @@ export function receiptActions({
     });
   const open = (name: 'ReceiptChange' | 'ReceiptCancel', listed: OnlineReceipt) =>
     onNow(listed, (receipt) => {
+      if (!isOnCard(listed, receipt)) return;
       SequenceStore.setTarget(receipt);
       RootNavigation.navigate(name);
     });

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { DialogAlertHolder, Toast } from '@/core/dialogs';
-import { quiet, readReply } from '@/core/http';
+import { overlayOnly, quiet, readReply, tellFailure, together } from '@/core/http';
 import { KWBOpx } from '@/core/services';
 import { AppSession } from '@/core/session';
 import { alertText, strings } from '@/core/texts';
 import { KWBConverter } from '@/data/records';
 import { readReceipts, SequenceStore } from '@/data/stores';
-import { narrowReceipt } from '@/domain/onlineBookings';
+import { formState, isKnown, narrowReceipt, type BookingNow } from '@/domain/onlineBookings';
 import { TicketStatus, type OnlineReceipt } from '@/domain/records';
 import { ticketQuery } from '@/domain/tickets';
 
@@ -26,50 +26,64 @@ export function staying() {
 }
 
 /** The tickets of a booking, also those of its way back. */
-export const readBookedTickets = async (code: string) =>
+const readBookedTickets = async (code: string) =>
   readReply(
     await KWBOpx.getTicket(ticketQuery(AppSession.userInfo.companyId ?? '', code), quiet),
     ({ data }) => KWBConverter.convertTicket(data?.tickets) ?? [],
   );
 
-/** Whether the office has answered is known by the tickets alone: a card says what its tab lists. */
-async function readAnswer({ code, ticketIds, isConfirmed }: OnlineReceipt): Promise<boolean> {
-  const tickets = await readBookedTickets(code);
-  const own = tickets.ok ? tickets.data.filter(({ id }) => ticketIds.includes(id)) : [];
-  return own.length > 0 ? own.every((ticket) => ticket.isConfirmed) : isConfirmed;
-}
-
-/** A booking as it is now: a colleague may have written on it. One that was cancelled meanwhile is told as such. */
-export async function readNow(listed: OnlineReceipt): Promise<OnlineReceipt | undefined> {
+/**
+ * A booking as it is now: a colleague may have written on it. One that was cancelled meanwhile is told as such. Whether
+ * the office has answered is known by the tickets alone: a card says what its tab lists.
+ */
+export async function readNow(listed: OnlineReceipt): Promise<BookingNow | undefined> {
   const { index } = SequenceStore.query;
-  const [reply, isConfirmed] = await Promise.all([readReceipts([listed.code], aloud), readAnswer(listed)]);
-  if (!reply.ok) return undefined;
-  const receipt = reply.data[0] && narrowReceipt(reply.data[0], index);
-  if (receipt && receipt.status !== TicketStatus.CANCELLED && receipt.ticketIds.length > 0) {
-    return { ...receipt, isConfirmed };
+  const reply = await together(readReceipts([listed.code], overlayOnly), readBookedTickets(listed.code));
+  if (!reply.ok) {
+    tellFailure(reply);
+    return undefined;
   }
-  tellGone();
-  return undefined;
+  const [[found], tickets] = reply.data;
+  const receipt = found && narrowReceipt(found, index);
+  if (!receipt || receipt.status === TicketStatus.CANCELLED || receipt.ticketIds.length === 0) {
+    tellGone();
+    return undefined;
+  }
+  const booked = tickets.filter(({ status }) => status !== TicketStatus.CANCELLED);
+  const own = booked.filter(({ id }) => receipt.ticketIds.includes(id));
+  const isConfirmed = own.length > 0 ? own.every((ticket) => ticket.isConfirmed) : listed.isConfirmed;
+  return { ...receipt, booked, isConfirmed };
 }
 
-/** What a user goes by who moves a booking or gives its money back. */
-const keyOf = ({ routeId, date, time, status, isConfirmed, ticketIds, seatCodes }: OnlineReceipt) =>
-  JSON.stringify([routeId, date, time, status, isConfirmed, ticketIds, [...seatCodes].sort()]);
+/** The user goes on from what is shown and told now. */
+function tellChanged(now: BookingNow) {
+  SequenceStore.setTarget(now);
+  Toast.show(strings('toast_changed_booking'));
+  void SequenceStore.reload();
+}
 
 /**
- * The booking that a screen acts on, as the user saw it. `check` reads it before anything is sent: one that has changed
- * is shown and told, and the next press counts.
+ * Whether a card still tells what the booking is. Otherwise the user is told, and the next press counts, also while the
+ * search goes on listing the old state.
+ */
+export function isOnCard(listed: OnlineReceipt, now: BookingNow): boolean {
+  if (isKnown(now, [listed, SequenceStore.target])) return true;
+  tellChanged(now);
+  return false;
+}
+
+/**
+ * The booking that a screen acts on, as the user saw it. `check` reads it before anything is sent, and gives it as it is
+ * now: one that has changed is shown and told, and the next press counts.
  */
 export function useSeenReceipt() {
   const [receipt, setReceipt] = useState(() => SequenceStore.target);
-  async function check(): Promise<boolean> {
+  async function check(): Promise<BookingNow | undefined> {
     const now = receipt && (await readNow(receipt));
-    if (!receipt || !now) return false;
-    if (keyOf(now) === keyOf(receipt)) return true;
+    if (!receipt || !now || formState(now) === formState(receipt)) return now;
     setReceipt(now);
-    Toast.show(strings('toast_changed_booking'));
-    void SequenceStore.reload();
-    return false;
+    tellChanged(now);
+    return undefined;
   }
-  return { receipt, check, version: receipt && keyOf(receipt) };
+  return { receipt, check, version: receipt && formState(receipt) };
 }

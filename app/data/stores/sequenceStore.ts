@@ -10,6 +10,7 @@ import {
   narrowReceipt,
   queryOf,
   receiptStatuses,
+  type BookingNow,
   type Counter,
   type ReceiptQuery,
 } from '@/domain/onlineBookings';
@@ -40,8 +41,8 @@ const fields = () => ({
   codes: [] as readonly string[],
   /** The next page is being read. */
   extending: false,
-  /** The booking that another screen works on. */
-  target: undefined as OnlineReceipt | undefined,
+  /** The booking that another screen works on, as its user was last shown it. */
+  target: undefined as BookingNow | undefined,
 });
 
 /** So long a tab waits for the next tap before it is read. */

@@ -3,6 +3,7 @@ import { inTurn } from '@/core/latest/inTurn';
 import { KWBOpx } from '@/core/services';
 import { AppSession } from '@/core/session';
 import type { ServerTicket } from '@/data/stores';
+import type { BookingNow } from '@/domain/onlineBookings';
 import { TicketStatus, type OnlineReceipt } from '@/domain/records';
 import { ticketQuery, type TicketEntry } from '@/domain/tickets';
 import { sendChanges, sendTickets } from './send';
@@ -23,12 +24,18 @@ const write = <Answer>(body: object, send: () => Promise<Reply<Answer>>): Promis
     return reply.ok ? reply.data : undefined;
   });
 
+/** A card of the list knows no versions of its tickets; whatever was read for the write does. */
+type Written = OnlineReceipt & Partial<Pick<BookingNow, 'booked'>>;
+
 /** Writes on tickets of an online booking, which no seat map shows: nobody waits for its reload. Resolves to the status of each. */
-export const writeReceipt = (receipt: OnlineReceipt, entries: readonly TicketEntry[]) =>
-  write(entries, () => sendChanges(entries, tripOf(receipt)));
+export function writeReceipt(receipt: Written, entries: readonly TicketEntry[]) {
+  const versions = new Map(receipt.booked?.map(({ id, rowVersion }) => [id, rowVersion]));
+  const versioned = entries.map((entry) => ({ ...entry, row_version: versions.get(entry.id) }));
+  return write(versioned, () => sendChanges(versioned, tripOf(receipt)));
+}
 
 /** Writes the same on every ticket that the card of a booking stands for. */
-export const updateReceipt = (receipt: OnlineReceipt, changes: Readonly<Record<string, unknown>>) =>
+export const updateReceipt = (receipt: Written, changes: Readonly<Record<string, unknown>>) =>
   writeReceipt(
     receipt,
     receipt.ticketIds.map((id) => ({ id, ...changes })),

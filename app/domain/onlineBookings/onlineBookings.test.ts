@@ -1,6 +1,17 @@
 import type { DateWindow } from '@/domain/dates';
 import type { OnlineReceipt } from '@/domain/records';
-import { narrowReceipt, pairSeats, queryOf, receiptView, searchParameters, seatOffers, statusIndex, timeLeft } from '.';
+import {
+  bookedTrips,
+  narrowReceipt,
+  onCardTrip,
+  pairSeats,
+  queryOf,
+  receiptView,
+  searchParameters,
+  seatOffers,
+  statusIndex,
+  timeLeft,
+} from '.';
 import { receiptTicket, receiptWith } from './testing';
 
 const today = '2024-01-25';
@@ -92,6 +103,24 @@ test.each([
       codes.map((code) => seat(code)),
     ).map((entry) => entry.seat),
   ).toEqual(seats);
+});
+
+const booked = (id: string, seatInfo: string, tripDate = '2024-03-05', routeId = '12') => ({
+  ...{ id, seatInfo, routeId, tripDate, tripTime: '20:30', tripName: routeId, rowVersion: '1', isConfirmed: false },
+});
+test('only the seats of the trip on the card are changed, and all trips are told that a refund takes', () => {
+  const back = { ...receiptWith({}), booked: [booked('12', 'A2|1|1|2', '2024-03-09', '13'), booked('11', 'A1|1|1|1')] };
+  expect(onCardTrip(back)).toEqual({
+    ticketIds: ['11'],
+    tickets: [{ id: '11', seat: 'A1|1|1|1' }],
+    seatCodes: ['A1'],
+  });
+  expect(bookedTrips(back).map(({ date, seats, routeName }) => [date, seats, routeName])).toEqual([
+    ['2024-03-05', 1, '12'],
+    ['2024-03-09', 1, '13'],
+  ]);
+  const oneWay = { ...receiptWith({}), booked: [booked('11', ''), booked('12', '')] };
+  expect(onCardTrip(oneWay).seatCodes).toEqual(['A1', 'A2']);
 });
 
 test('the view sums up, groups the fares and names places as the company does', () => {

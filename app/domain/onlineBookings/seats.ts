@@ -1,8 +1,11 @@
 import { sortByName } from '@/core/text';
-import type { OnlineReceipt, TripSeat } from '@/domain/records';
+import type { OnlineReceipt, ReceiptTicket, TripSeat } from '@/domain/records';
 import { SeatKeyUtil } from '@/domain/seats';
 
-type Seated = Pick<OnlineReceipt, 'ticketIds' | 'tickets' | 'seatCodes'>;
+/** Who sits where. */
+export interface Seated extends Pick<OnlineReceipt, 'ticketIds' | 'seatCodes'> {
+  tickets: readonly Pick<ReceiptTicket, 'id' | 'seat'>[];
+}
 
 /** The seats that a booking may have: the free ones and its own, each once, by their codes. */
 export function seatOffers(seats: readonly TripSeat[], { seatCodes }: Pick<Seated, 'seatCodes'>): TripSeat[] {
