@@ -181,7 +181,7 @@ journey('three people save one charter at the same time, one only its note, and 
   const writes = async () => (await journey.requests('/opx/v1/trip')).filter(({ method }) => method === 'PUT').length;
   const before = await writes();
   // The note is on its way while the payments arrive, and wipes them out.
-  await control('next', { path: '/opx/v1/trip', method: 'PUT', delay: 3000 });
+  await control('next', { path: '/opx/v1/trip', method: 'PUT', delay: 8000 });
   await press(walker, vi.button_update);
   await until('the note was on its way', async () => (await writes()) > before);
   for (const other of others) await press(other, vi.button_update);
