@@ -87,8 +87,13 @@ test.each([
   const trip = await openCase(backend, name);
   const ticket = on(seat);
   if (name === 'agentToday') requestBill(ticket);
+  const asked = backend.world.documents.find(({ items }) =>
+    items.some(({ ticketId }) => ticketId === Number(ticket.id)),
+  );
+  Object.assign(asked?.details ?? {}, { buyerTaxCode: '0312345678' });
   await updateTickets([{ id: ticket.id, row_version: ticket.rowVersion, status: 3 }]);
   const [cancelled] = TicketStore.drafts.filter(({ id }) => id === ticket.id);
   expect(cancelled && (await restoreTicket(cancelled, trip, to))).toBe(true);
   await expectDocuments(expected, ticket, on(to.slice(0, 3)));
+  expect(backend.world.documents.at(-1)?.details.buyerTaxCode).toBe(asked?.details.buyerTaxCode);
 });

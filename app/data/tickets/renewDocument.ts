@@ -28,11 +28,13 @@ export async function renewDocument(cancelled: TripTicket, held: TripTicket, des
 
   const eTicket = eTicketAfterRestore(cancelled, held, destination, AppSession.systemConfig, Date.now());
   const [document] = found.data;
-  if (eTicket) {
-    if (document || (await hadETicket(cancelled))) await KWBInvoice.createInvoice(eTicket);
-  } else if (document) {
+  if (document) {
     const { fare, customerInfo } = cancelled;
     const finalFare = calculatorFinalFare(cancelled);
-    await copyDocument(document, trip, { ticketId: held.id, customerInfo, fare, finalFare });
+    // The buyer stays; another trip may have a form of its own.
+    const form = eTicket && { formId: String(eTicket.signatureId), formNumber: eTicket.form };
+    await copyDocument({ ...document, ...form }, trip, { ticketId: held.id, customerInfo, fare, finalFare });
+  } else if (eTicket && (await hadETicket(cancelled))) {
+    await KWBInvoice.createInvoice(eTicket);
   }
 }

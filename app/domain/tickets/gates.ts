@@ -59,16 +59,19 @@ export function cancelRefusal(selection: Selection, trip: TripState, user: Ticke
   );
 }
 
-/** Whether a cancelled ticket may get a new seat: money that was paid for it may have been given back. */
-export const isRestorable = (
-  { paymentInfo, paymentSource }: Pick<TicketRecord, 'paymentInfo' | 'paymentSource'>,
-  arePaidMoved: boolean,
-) => arePaidMoved || paymentInfo === '' || paymentSource === 0;
-
 /** Why a user may not move these tickets away; the selection goes with the refusal. */
 export function moveRefusal(selection: Selection, trip: TripState, user: TicketUser): Refusal | undefined {
   const refusal =
     wayRefusal('move', trip, user) ??
     (selection.some(hasCancelFee) ? wayRefusal('moveWithFee', trip, user) : undefined);
   return refusal && { ...refusal, isSelectionDropped: true };
+}
+
+/**
+ * Whether a cancelled ticket of a trip may get a new seat: it has to leave that trip's list, as one that moves, and money
+ * that was paid for it may have been given back.
+ */
+export function isRestorable(ticket: TicketRecord, trip: TripState, user: TicketUser, arePaidMoved: boolean): boolean {
+  const isUnpaid = ticket.paymentInfo === '' || ticket.paymentSource === 0;
+  return (arePaidMoved || isUnpaid) && !moveRefusal([ticket], trip, user);
 }

@@ -1,8 +1,8 @@
 import { FlashList } from '@shopify/flash-list';
 import { observer } from 'mobx-react-lite';
 import { AppSession } from '@/core/session';
-import { TicketStore } from '@/data/stores';
-import { passengersOf, type Passenger } from '@/data/tickets';
+import { SessionStore, TicketStore } from '@/data/stores';
+import { passengersOf, ticketUser, type Passenger } from '@/data/tickets';
 import { compareSeats } from '@/domain/seats';
 import { isRestorable } from '@/domain/tickets';
 import { KWBView } from '@/ui';
@@ -19,6 +19,8 @@ const keyOf = ({ ticket }: Passenger, index: number) => ticket.id || String(inde
 export const CancelledPassengers = observer(function CancelledPassengers() {
   const { on } = useListActions('screen_eir_cancel');
   const arePaidMoved = Boolean(AppSession.systemConfig.allowMovePaidCanceledTicket);
+  const { trip } = SessionStore;
+  const user = ticketUser();
   const bySeat = [...TicketStore.drafts].sort((a, b) => compareSeats(a.seatInfo, b.seatInfo));
   return (
     <LoadedList loaded={loadedTickets(passengersOf(bySeat))}>
@@ -27,7 +29,11 @@ export const CancelledPassengers = observer(function CancelledPassengers() {
           {...list}
           keyExtractor={keyOf}
           renderItem={({ item }) => (
-            <CancelledItem passenger={item} canRestore={isRestorable(item.ticket, arePaidMoved)} on={on} />
+            <CancelledItem
+              passenger={item}
+              canRestore={trip !== undefined && isRestorable(item.ticket, trip, user, arePaidMoved)}
+              on={on}
+            />
           )}
           ItemSeparatorComponent={Gap}
         />

@@ -6,7 +6,7 @@ import { SessionStore, TicketStore } from '@/data/stores';
 import { passengersOf } from '@/data/tickets';
 import { WaitingForMap } from '@/data/trips';
 import { calledWith, isRestorable } from '@/domain/tickets';
-import { ticketWith } from '@/domain/tickets/testing';
+import { ticketWith, userWith } from '@/domain/tickets/testing';
 import type { CallingStatus, TripRecord } from '@/domain/records';
 import { stopLists, stopRows } from './stops';
 import { useListActions } from './useListActions';
@@ -32,13 +32,20 @@ test('what is done from a list concerns one ticket alone, whatever is selected o
   expect(WaitingForMap.take()).toMatchObject({ tickets: [], move: true });
 });
 
+const paid = { paymentInfo: '1:VP:', paymentSource: 1 };
+const [leaving, left] = [{ closeStatus: 0 }, { closeStatus: 1 }];
+const withFee = { code: 'X', cancelFee: 5 };
+
 test.each([
-  ['never paid', '', 1, false, true],
-  ['without a source', '1:VP:', 0, false, true],
-  ['paid', '1:VP:', 1, false, false],
-  ['paid, where the company moves such tickets', '1:VP:', 1, true, true],
-])('a cancelled ticket %s', (_name, paymentInfo, paymentSource, arePaidMoved, expected) => {
-  expect(isRestorable({ paymentInfo, paymentSource }, arePaidMoved)).toBe(expected);
+  ['was never paid', { paymentSource: 1 }, leaving, false, true],
+  ['has no source of payment', { ...paid, paymentSource: 0 }, leaving, false, true],
+  ['was paid', paid, leaving, false, false],
+  ['was paid, where the company moves such tickets', paid, leaving, true, true],
+  ['is of a trip that has left, whose tickets the user may not move', {}, left, false, false],
+  ['has a fee, with which the user may not move it', withFee, leaving, false, false],
+])('"restore" is offered where the map allows it: a ticket that %s', (_name, fields, trip, arePaidMoved, expected) => {
+  const user = userWith([Right.MOVE_BEFORE_DEPARTURE]);
+  expect(isRestorable(ticketWith(fields), trip, user, arePaidMoved)).toBe(expected);
 });
 
 const status = (id: number, group: number) => ({ id, name: String(id), status: group }) as CallingStatus;
