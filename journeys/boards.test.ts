@@ -43,11 +43,13 @@ const caseOf = ({ backend }: Journey, name: string) => {
 
 const ROUTE = 'Sài Gòn - Nha Trang';
 
-const timeTurns = ({ page }: Walker, time: string, color: string) =>
+/** The edge beside the time tells the state of the trip. */
+const seesEdge = ({ page }: Walker, time: string, color: string) =>
   page.waitForFunction(
     ([wanted, tone]) =>
       Array.from(document.querySelectorAll('[role=button] *')).some(
-        (text) => text.textContent === wanted && getComputedStyle(text).color === tone,
+        ({ textContent, previousElementSibling: edge }) =>
+          textContent === wanted && edge && getComputedStyle(edge).backgroundColor === tone,
       ),
     [time, color],
   );
@@ -70,8 +72,8 @@ journey('a dispatcher sends a bus off, and a colleague sees it without a touch',
   // The second tap must not close the question, which nobody has read yet.
   await control(walker, vi.action_export_trip).dblclick();
   await walker.tap(vi.button_confirm.toUpperCase());
-  await timeTurns(walker, time, BERGAMOT);
-  await timeTurns(colleague, time, BERGAMOT);
+  await seesEdge(walker, time, BERGAMOT);
+  await seesEdge(colleague, time, BERGAMOT);
 
   const lastTime = '22:00';
   assert.notEqual(unready, lastTime);

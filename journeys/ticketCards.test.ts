@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { vi } from '../app/core/texts/vi';
+import { faintest } from './inks';
 import { journey, type Journey, type Walker, until } from './journey';
 
 const seat = ({ page }: Walker, code: string) => page.getByRole('button', { name: new RegExp(`^${code}`) }).first();
@@ -42,26 +43,8 @@ journey('a mouse with one wheel reaches the last of the ticket actions', async (
   });
 });
 
-/** The faintest text on the cards, as the contrast with what lies behind it. */
-const faintest = ({ page }: Walker) =>
-  page.evaluate(`(() => {
-    const parts = (colour) => colour.match(/[\\d.]+/g).map(Number);
-    const linear = (part) => (part <= 0.04045 ? part / 12.92 : ((part + 0.055) / 1.055) ** 2.4);
-    const brightness = ([red, green, blue]) =>
-      0.2126 * linear(red / 255) + 0.7152 * linear(green / 255) + 0.0722 * linear(blue / 255);
-    const ground = (element) => {
-      const colour = parts(getComputedStyle(element).backgroundColor);
-      return colour[3] === 0 && element.parentElement ? ground(element.parentElement) : colour;
-    };
-    const texts = [...document.querySelectorAll('[role=button][aria-label^=A] *, [role=button][aria-label^=B] *')];
-    return texts
-      .filter(({ childNodes }) => [...childNodes].some(({ nodeType, textContent }) => nodeType === 3 && textContent.trim()))
-      .map((element) => {
-        const [a, b] = [parts(getComputedStyle(element).color), ground(element)].map(brightness);
-        return { text: element.textContent, contrast: (Math.max(a, b) + 0.05) / (Math.min(a, b) + 0.05) };
-      })
-      .sort((one, other) => one.contrast - other.contrast)[0];
-  })()`) as Promise<{ text: string; contrast: number }>;
+/** The seats of both floors */
+const CARDS = '[role=button][aria-label^=A], [role=button][aria-label^=B]';
 
 async function openColours({ walker, backend }: Journey) {
   const trip = backend.world.cases.colours;
@@ -82,7 +65,7 @@ journey('the texts on tickets of every colour can be read, by day and by night',
     await walker.page.emulateMedia({ colorScheme });
     await walker.reload();
     await openColours(journey);
-    const { text, contrast } = await faintest(walker);
+    const { text, contrast } = (await faintest(walker, /./, CARDS)) ?? { text: '', contrast: 0 };
     assert.ok(contrast >= 4.5, `"${text}" has a contrast of ${contrast} (${colorScheme})`);
   }
 });

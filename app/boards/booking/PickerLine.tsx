@@ -20,11 +20,11 @@ interface PickerLineProps {
 
 /** Trips side by side, or the line before those that have left. */
 export const PickerLine = memo(function PickerLine({ row, type, presses }: PickerLineProps) {
-  const { error } = useColors();
+  const { danger } = useColors();
   if (row.kind === 'line') {
     return (
       <View style={styles.separator}>
-        <View style={[styles.rule, { backgroundColor: error }]} />
+        <View style={[styles.rule, { backgroundColor: danger }]} />
         <KWBText as="error">{strings('text_after_trip')}</KWBText>
       </View>
     );

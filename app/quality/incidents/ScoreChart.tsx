@@ -102,20 +102,18 @@ function Value({ point, width }: { point: ChartPoint; width: number }) {
   const { x, y, value, isHighest } = point;
   const top = isHighest ? y + LABEL.distance : y - LABEL.distance - LABEL.height;
   return (
-    <KWBText
-      as="blockquote"
-      allowFontScaling={false}
-      style={[styles.value, { width, left: x - width / 2, top, textShadowColor: background }]}
-    >
-      {percentText(value)}
-    </KWBText>
+    <View style={[styles.value, { width, left: x - width / 2, top }]}>
+      <KWBText as="blockquote" allowFontScaling={false} style={{ backgroundColor: background }}>
+        {percentText(value)}
+      </KWBText>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
   marker: { position: 'absolute', width: MARKER, height: MARKER },
-  /** The line behind it stays out of its letters. */
-  value: { position: 'absolute', height: LABEL.height, textAlign: 'center', textShadowRadius: 4 },
+  /** The line stays behind its letters. */
+  value: { position: 'absolute', height: LABEL.height, alignItems: 'center' },
   periods: { flexDirection: 'row' },
   period: { flex: 1, alignItems: 'center' },
   part: { ...appStyles.blockquote, fontFamily: fonts.bold },

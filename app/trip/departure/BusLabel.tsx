@@ -1,18 +1,18 @@
 import { StyleSheet } from 'react-native';
 import type { ShownTrip } from '@/domain/trips';
 import { KWBText } from '@/ui';
-import { fonts, hexToRGBA, metrics, readableOn, useColors } from '@/ui/theme';
+import { blend, fonts, metrics, readableOn, useColors } from '@/ui/theme';
 
 /** The badge of a kind of bus, in its own colour. */
 export function BusLabel({ trip: { label, labelColor } }: { trip: Pick<ShownTrip, 'label' | 'labelColor'> }) {
   const { background } = useColors();
   if (!label) return null;
-  const color = readableOn(background, labelColor);
+  const ground = blend(labelColor, background, 0.2);
   return (
     <KWBText
       allowFontScaling={false}
       numberOfLines={1}
-      style={[styles.label, { color, backgroundColor: hexToRGBA(labelColor, 0.2) }]}
+      style={[styles.label, { color: readableOn(ground, labelColor), backgroundColor: ground }]}
     >
       {label}
     </KWBText>

@@ -73,7 +73,7 @@ export function DepartureCard(props: DepartureCardProps) {
 }
 
 /** On the narrowest phones three cards stand beside each other: also with large texts there is room for both numbers. */
-const isNarrow = metrics.widthScreen < 350;
+const { isNarrow } = metrics;
 
 /** The height of a line of numbers. */
 const LINE = 20;

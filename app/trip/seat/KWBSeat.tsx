@@ -9,10 +9,12 @@ import { viewOf } from './views';
 
 const CARD_PADDING = 8;
 
-function frameOf(
-  { type, ticket, style, disabled, selected, moving }: KWBSeatProps,
-  scheme: Scheme,
-): StyleProp<ViewStyle> {
+/** A picked seat is framed in blue; where it is as dark as the page, in one that stands out from it. */
+const markOf = ({ ticket, disabled }: KWBSeatProps, scheme: Scheme) =>
+  ticket || disabled ? colors.seatSelectedColor : helpers('link', scheme);
+
+function frameOf(props: KWBSeatProps, scheme: Scheme): StyleProp<ViewStyle> {
+  const { type, ticket, style, disabled, selected, moving } = props;
   return [
     appStyles.seat,
     helpers('seat', scheme),
@@ -21,7 +23,7 @@ function frameOf(
     ticket ? viewOf(ticket, scheme).colours.eSeatStyle : styles.free,
     type === 'in' && styles.card,
     disabled && styles.disabled,
-    selected && styles.selected,
+    selected && [styles.selected, { borderColor: markOf(props, scheme) }],
     // The wider border takes its room from the padding: nothing on the seat moves.
     selected && { padding: (type === 'in' ? CARD_PADDING : appStyles.seat.padding) - (ticket ? 3 : 2) },
     selected && moving && styles.moving,
@@ -34,13 +36,16 @@ function frameOf(
  */
 export const KWBSeat = memo(function KWBSeat(props: KWBSeatProps) {
   const { type, seat, ticket, disabled, locked, selected, quantity } = props;
-  const style = frameOf(props, useScheme());
+  const scheme = useScheme();
+  const style = frameOf(props, scheme);
   const Content = type === 'in' ? Card : Tile;
   const hasBadge = type === 'out' && Boolean(quantity);
   const content = (
     <>
       <Content {...props} />
-      {selected && <View pointerEvents="none" style={[appStyles.triangle, styles.flag]} />}
+      {selected && (
+        <View pointerEvents="none" style={[appStyles.triangle, { borderRightColor: markOf(props, scheme) }]} />
+      )}
     </>
   );
   // A picked seat that somebody else has sold meanwhile can still be let go of.
@@ -86,7 +91,6 @@ const styles = StyleSheet.create({
   free: { borderWidth: 1 },
   card: { minHeight: 160, padding: CARD_PADDING, alignItems: 'flex-start', justifyContent: 'flex-start' },
   disabled: { borderWidth: 0, backgroundColor: colors.seatDisabledColor },
-  selected: { borderWidth: 3, borderColor: colors.seatSelectedColor, borderStyle: 'solid' },
+  selected: { borderWidth: 3, borderStyle: 'solid' },
   moving: { borderStyle: 'dashed' },
-  flag: { borderRightColor: colors.seatSelectedColor },
 });

@@ -1,5 +1,5 @@
 import { StyleSheet, TouchableOpacity, View, type StyleProp, type ViewStyle } from 'react-native';
-import { colors, fonts, useColors } from '../theme';
+import { colors, fonts, readableOn, useColors } from '../theme';
 import { KWBIcon, type KWBIconProps } from './KWBIcon';
 import { KWBImage } from './KWBImage';
 import { KWBText } from './KWBText';
@@ -27,12 +27,17 @@ export function KWBAvatar(props: KWBAvatarProps) {
   const side = size === 'medium' ? MEDIUM : size;
   const frame = { width: side, height: side, borderRadius: rounded ? side / 2 : 0, backgroundColor: hide };
   const shared = { accessibilityLabel, testID, style: [styles.frame, frame, overlayContainerStyle] };
+  const ground = String(StyleSheet.flatten(overlayContainerStyle)?.backgroundColor ?? hide);
   const content = source ? (
     <KWBImage source={source} resizeMode="cover" style={{ width: side, height: side }} />
   ) : icon ? (
     <KWBIcon color={colors.white} size={side / 2} {...icon} />
   ) : (
-    <KWBText allowFontScaling={false} numberOfLines={1} style={[styles.title, { fontSize: side / 2.5 }]}>
+    <KWBText
+      allowFontScaling={false}
+      numberOfLines={1}
+      style={[styles.title, { fontSize: side / 2.5, color: readableOn(ground, colors.white) }]}
+    >
       {title}
     </KWBText>
   );
@@ -52,5 +57,5 @@ export function KWBAvatar(props: KWBAvatarProps) {
 
 const styles = StyleSheet.create({
   frame: { overflow: 'hidden', alignItems: 'center', justifyContent: 'center' },
-  title: { color: colors.white, fontFamily: fonts.regular },
+  title: { fontFamily: fonts.regular },
 });

@@ -1,12 +1,17 @@
+import { processColor } from 'react-native';
 import { colors } from './colors';
 
-const hex = /^#[0-9a-f]{6}$/i;
+/** Its red, green and blue, each up to 255; nothing for what is no colour, or lets others through. */
+function partsOf(colour: string): readonly number[] {
+  const value = processColor(colour);
+  const isOpaque = typeof value === 'number' && value >>> 24 === 255;
+  return isOpaque ? [16, 8, 0].map((shift) => (value >>> shift) & 255) : [NaN, NaN, NaN];
+}
 
-/** How bright a colour is, from 0 to 1; nothing for one that is written in another way. */
+/** How bright a colour is, from 0 to 1. */
 function brightness(colour: string): number {
-  if (!hex.test(colour)) return NaN;
-  const [red = 0, green = 0, blue = 0] = [1, 3, 5].map((start) => {
-    const part = parseInt(colour.slice(start, start + 2), 16) / 255;
+  const [red = 0, green = 0, blue = 0] = partsOf(colour).map((whole) => {
+    const part = whole / 255;
     return part <= 0.04045 ? part / 12.92 : ((part + 0.055) / 1.055) ** 2.4;
   });
   return 0.2126 * red + 0.7152 * green + 0.0722 * blue;
@@ -28,6 +33,13 @@ export const isFaint = (colour: string, ground: string, isLarge = false) =>
 
 /** How much fades what cannot be changed now: its text, often a sum, can still be read. */
 export const LOCKED = 0.65;
+
+/** What a colour comes to that covers the ground by a share. */
+export function blend(colour: string, ground: string, share: number): string {
+  const under = partsOf(ground);
+  const parts = partsOf(colour).map((part, index) => Math.round(part * share + (under[index] ?? 0) * (1 - share)));
+  return parts.some(Number.isNaN) ? ground : `rgb(${parts.join(', ')})`;
+}
 
 /** Dark or white, whichever stands out from the ground. */
 export const inkOn = (ground: string): string =>

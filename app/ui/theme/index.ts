@@ -1,6 +1,6 @@
 export { appStyles } from './appStyles';
 export { colors, hexToRGBA } from './colors';
-export { contrast, inkOn, isFaint, LOCKED, readableOn } from './contrast';
+export { blend, contrast, inkOn, isFaint, LOCKED, readableOn } from './contrast';
 export { fonts } from './fonts';
 export { metrics } from './metrics';
 export { horizontalScale, moderateScale, verticalScale } from './scaling';

@@ -30,6 +30,8 @@ export const metrics = {
   hasNotch,
   widest,
   widthScreen,
+  /** The narrowest phones */
+  isNarrow: widthScreen < 350,
   heightScreen,
 
   yottaLargeText: 38,

@@ -1,4 +1,4 @@
-import { darkTheme, helpers, hexToRGBA, isFaint, lightTheme } from '.';
+import { blend, darkTheme, helpers, hexToRGBA, isFaint, lightTheme, LOCKED } from '.';
 
 test('only "dark" is dark; any other scheme, or none, is light', () => {
   const schemes = ['dark', 'light', '', undefined];
@@ -14,5 +14,14 @@ test('what can be touched, cancels or is still due can be read in both schemes',
   for (const { elements } of [lightTheme, darkTheme]) {
     const { background, link, danger } = elements.colors;
     expect([link, danger].filter((ink) => isFaint(ink, background))).toEqual([]);
+  }
+});
+
+test('what cannot be pressed or changed now can still be read', () => {
+  for (const { elements } of [lightTheme, darkTheme]) {
+    const { background, hide, grey0 } = elements.colors;
+    const title = elements.button.disabledTitle.color;
+    expect([background, hide].filter((ground) => isFaint(title, ground, true))).toEqual([]);
+    expect(isFaint(blend(grey0, background, LOCKED), background)).toBe(false);
   }
 });

@@ -37,7 +37,7 @@ const edge = (borderColor: string) => ({ borderColor });
  */
 const linkOf = (scheme: Scheme) => (scheme === 'dark' ? colors.sky : colors.primaryColor);
 
-/** What cancels, or is still due, as a text: the red of badges can only fill. */
+/** What is wrong, cancels, or is still due, as a text: the red of badges can only fill. */
 const dangerOf = (scheme: Scheme) => (scheme === 'dark' ? colors.cherryHint : colors.errorTextColor);
 
 /** What a button says that cannot be pressed now, on the page or on the ground of such a button. */
@@ -47,7 +47,7 @@ const idleOf = (scheme: Scheme) => (scheme === 'dark' ? colors.tabColor : colors
 const shadowShape = Platform.OS === 'web' ? shadow : undefined;
 
 /** What components lay over the shared styles. Registered, so that a browser draws a row's colour by a class. */
-const fragments = (of: (role: Role) => string, link: string, idle: string) => {
+const fragments = (of: (role: Role) => string, { link, danger, idle }: Record<'link' | 'danger' | 'idle', string>) => {
   const primaryText = of('primaryText');
   const line = of('line');
   const content = of('content');
@@ -75,7 +75,7 @@ const fragments = (of: (role: Role) => string, link: string, idle: string) => {
     subtext: text(of('secondaryText')),
     blockquote: text(of('secondaryText')),
     letter: text(of('secondaryText')),
-    error: text(of('errorText')),
+    error: text(danger),
     amount: text(of('metricText')),
     code: { color: primaryText, borderColor: line },
     inactive: text(idle),
@@ -104,13 +104,14 @@ function build(scheme: Scheme) {
   const line = of('line');
   const content = of('content');
   const link = linkOf(scheme);
+  const danger = dangerOf(scheme);
   const idle = idleOf(scheme);
   const base = isDark ? DarkTheme : DefaultTheme;
   const tag = { fontSize: metrics.mediumText, color: primaryText, fontFamily: fonts.regular };
   const plain = { fontWeight: 'normal', fontFamily: fonts.regular } as const;
 
   return {
-    ...fragments(of, link, idle),
+    ...fragments(of, { link, danger, idle }),
 
     primary: of('primary'),
     link,
@@ -150,11 +151,10 @@ function build(scheme: Scheme) {
         grey3: of('secondaryText'),
         grey4: of('tertiaryText'),
         grey5: of('tertiaryText'),
-        error: of('errorText'),
         divider: line,
         hide: of('hide'),
         badge: of('badge'),
-        danger: dangerOf(scheme),
+        danger,
         hint: of('hint'),
         gray: of('gray'),
       },
@@ -196,7 +196,7 @@ function build(scheme: Scheme) {
       calendarBackground: content,
       selectedDayBackgroundColor: of('primary'),
       selectedDayTextColor: colors.white,
-      todayTextColor: dangerOf(scheme),
+      todayTextColor: danger,
       dayTextColor: primaryText,
       textDisabledColor: of('hide'),
       dotColor: link,

@@ -13,7 +13,7 @@ import {
 } from '@/domain/deals';
 import { Urgent } from '@/reports';
 import { KWBText } from '@/ui';
-import { appStyles, colors, fonts } from '@/ui/theme';
+import { appStyles, colors, fonts, readableOn } from '@/ui/theme';
 import { Bold } from '../parts';
 
 interface DealRegistrationRowProps {
@@ -31,7 +31,7 @@ export const DealRegistrationRow = observer(function DealRegistrationRow(props: 
 const tagLooks: Record<RegistrationState['look'], { color: string; backgroundColor: string }> = {
   running: { color: colors.primaryColor, backgroundColor: colors.activeTagColor },
   over: { color: colors.smoke, backgroundColor: colors.inactiveTagColor },
-  else: { color: colors.bergamot, backgroundColor: colors.greenHint },
+  else: { color: readableOn(colors.greenHint, colors.bergamot), backgroundColor: colors.greenHint },
 };
 
 function Joined({ deal, registrationDeals, now }: DealRegistrationRowProps & { now: number }) {

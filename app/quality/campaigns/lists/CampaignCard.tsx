@@ -2,7 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { webAddress } from '@/core/http';
 import { UNKNOWN } from '@/core/numbers';
 import type { Campaign, CampaignSummary } from '@/domain/deals';
-import { KWBIcon, KWBImage, KWBScaleImage, KWBText, KWBView } from '@/ui';
+import { KWBIcon, KWBImage, KWBScaleImage, KWBScrollView, KWBText, KWBView } from '@/ui';
+import { useFrame } from '@/ui/overlay';
 import { appStyles, fonts, useColors } from '@/ui/theme';
 import { hasDocuments } from '../documents/sections';
 import { Bold, More, RegistrationWindow, Window } from '../parts';
@@ -18,16 +19,19 @@ interface CampaignCardProps {
 
 const MANY = 10;
 const BANNER = 110;
+/** So much of the screen it may take: what stands below has to be reached also when the name is long. */
+const MOST = 0.4;
 
 /** What a campaign is about, and how far the company takes part. */
 export function CampaignCard({ info, summary, onOpenBenefit, onOpenCondition }: CampaignCardProps) {
-  const { error } = useColors();
+  const { danger } = useColors();
   const banner = webAddress(info.banner?.banner_campaign_vi ?? '');
   const isExplained = onOpenBenefit && hasDocuments(info);
   const { sellerCount = 0 } = info;
+  const maxHeight = useFrame().height * MOST;
   return (
     <KWBView define="divider" style={appStyles.divider}>
-      <View style={styles.card}>
+      <KWBScrollView autoFocus={false} style={[styles.frame, { maxHeight }]} contentContainerStyle={styles.card}>
         {(banner || isExplained) && (
           <View style={styles.left}>
             {banner && <KWBScaleImage source={{ uri: banner }} width={BANNER} containerStyle={styles.banner} />}
@@ -56,14 +60,14 @@ export function CampaignCard({ info, summary, onOpenBenefit, onOpenCondition }: 
           />
           {sellerCount > MANY && (
             <View style={styles.sellers}>
-              <KWBIcon name="flame" size={16} color={error} />
+              <KWBIcon name="flame" size={16} color={danger} />
               <KWBText as="blockquote" define="error" style={styles.bold}>
                 {`Đã có ${sellerCount} nhà xe tham gia`}
               </KWBText>
             </View>
           )}
         </View>
-      </View>
+      </KWBScrollView>
       <Summary summary={summary} />
     </KWBView>
   );
@@ -88,13 +92,14 @@ function Summary({ summary }: Pick<CampaignCardProps, 'summary'>) {
 }
 
 const styles = StyleSheet.create({
+  frame: { flexGrow: 0 },
   card: { flexDirection: 'row', padding: 15, gap: 12 },
   left: { width: BANNER, gap: 8 },
   // What stands below it stays in its place while the picture comes.
   banner: { minHeight: BANNER / 3 },
   right: { flex: 1, gap: 4 },
   name: { flexDirection: 'row', alignItems: 'flex-start', gap: 8 },
-  words: { flex: 1, minWidth: 0 },
+  words: { flex: 1 },
   badge: { width: 28, height: 28 },
   sellers: { ...appStyles.row, gap: 4 },
   bold: { fontFamily: fonts.bold },

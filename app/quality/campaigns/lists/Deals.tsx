@@ -5,7 +5,7 @@ import { RootNavigation } from '@/core/navigation';
 import type { Campaign, DealList, DealRegistration, DealTemplate } from '@/domain/deals';
 import { KWBButton, KWBCan, KWBIcon, KWBText, KWBView } from '@/ui';
 import { LoadedList, type Loaded } from '@/ui/load';
-import { appStyles, colors, fonts, useColors } from '@/ui/theme';
+import { appStyles, colors, fonts, readableOn, useColors } from '@/ui/theme';
 import { DealItem, DealSkeleton } from '../details/DealItem';
 
 interface DealsProps {
@@ -84,6 +84,7 @@ const notes = {
 };
 
 function Note({ type }: Pick<DealList, 'type'>) {
+  const { background } = useColors();
   if (type === 'unregistered' || type === 'registered') {
     return (
       <KWBText as="blockquote" style={styles.note}>
@@ -96,14 +97,14 @@ function Note({ type }: Pick<DealList, 'type'>) {
   return (
     <View style={[styles.banner, { borderColor: color }]}>
       <KWBIcon name="timer-outline" size={20} color={color} />
-      <KWBText style={[appStyles.heading, styles.state, { color }]}>{text}</KWBText>
+      <KWBText style={[appStyles.heading, styles.state, { color: readableOn(background, color) }]}>{text}</KWBText>
     </View>
   );
 }
 
 /** For those who may join campaigns. */
 function Decisions({ list, onReject, onReview }: Pick<DealsProps, 'list' | 'onReject' | 'onReview'>) {
-  const { error } = useColors();
+  const { danger } = useColors();
   const review = () => onReview(list);
   if (list.type === 'unregistered' || list.type === 'registered') return null;
   return (
@@ -114,8 +115,8 @@ function Decisions({ list, onReject, onReview }: Pick<DealsProps, 'list' | 'onRe
             <KWBButton
               type="outline"
               title="Từ chối tham gia"
-              buttonStyle={[styles.narrow, { borderColor: error }]}
-              titleStyle={{ color: error }}
+              buttonStyle={[styles.narrow, { borderColor: danger }]}
+              titleStyle={{ color: danger }}
               containerStyle={styles.button}
               onPress={() => onReject(list)}
             />
