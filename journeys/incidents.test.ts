@@ -60,11 +60,13 @@ journey('the notice of the score leads to what is behind it', async (journey) =>
   await walker.see('(16/11/2026 - 30/11/2026)');
 
   const happened = [...backend.world.incidents.values()].flatMap(({ incidents }) => incidents);
-  const incident = happened.find(({ path }) => path === type);
-  assert.ok(incident);
+  const [incident, other] = happened.filter(({ path }) => path === type);
+  assert.ok(incident && other);
+  // The report knows several by one key.
+  Object.assign(other, { key: incident.key, name: incident.name });
   await walker.tap('Tìm');
   await page.getByPlaceholder(vi.input_search_phone_name).fill(removeAlias(incident.name).toLowerCase());
-  await page.getByTestId(`problem-${incident.key}`).waitFor();
+  await page.getByTestId(`problem-${incident.key}`).nth(1).waitFor();
 });
 
 journey('figures that could not be read are no good news, and a reload brings them', async (journey) => {

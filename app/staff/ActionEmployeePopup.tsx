@@ -109,14 +109,14 @@ export function ActionEmployeePopup({ ref, onConfirm }: ActionEmployeePopupProps
       <View style={styles.buttons}>
         <KWBButton
           title={strings(confirm)}
-          containerStyle={styles.confirm}
+          containerStyle={styles.button}
           buttonStyle={{ backgroundColor: color }}
           onPress={() => popup.hide(() => onConfirm(action, person, hasCheck && endsLogins))}
         />
         <KWBButton
           type="clear"
           title={strings('action_skip')}
-          containerStyle={styles.skip}
+          containerStyle={styles.button}
           buttonStyle={{ backgroundColor: colors.barColor }}
           titleStyle={{ color: colors.primaryTextColor }}
           onPress={() => popup.hide()}
@@ -130,7 +130,6 @@ const styles = StyleSheet.create({
   box: { ...appStyles.popup, width: '82%', gap: 15 },
   title: { textAlign: 'center' },
   sentence: { textAlign: 'center' },
-  buttons: { flexDirection: 'row', gap: 10 },
-  confirm: { flex: 4 },
-  skip: { flex: 3 },
+  buttons: { ...appStyles.wrap, gap: 10 },
+  button: { flexGrow: 1 },
 });

@@ -3,7 +3,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { DateUtil } from '@/core/dates';
 import { strings, type TextKey } from '@/core/texts';
 import { KWBIcon, KWBShadow, KWBText, KWBTouchableOpacity, KWBView } from '@/ui';
-import { appStyles, fonts, useColors } from '@/ui/theme';
+import { appStyles, fonts, metrics, useColors } from '@/ui/theme';
 
 type Named = { name: string };
 
@@ -62,7 +62,7 @@ export function KWBSequencePicker({ value, onFilter, onTimer, onClassifier, styl
       </View>
       <KWBView define="separator" style={appStyles.separator} />
       <View style={appStyles.row}>
-        <Part text={strings(`action_${value.condition}`)} define="active" style={styles.less} onPress={onFilter}>
+        <Part text={strings(`action_${value.condition}`)} define="active" style={styles.field} onPress={onFilter}>
           <KWBIcon name="chevron-down-outline" size={20} define="link" style={{ marginLeft: 5 }} />
         </Part>
         <Stroke />
@@ -101,8 +101,10 @@ const Part = ({ text, define = 'text', isBold, style, onPress, children }: PartP
 
 const styles = StyleSheet.create({
   part: { ...appStyles.row, justifyContent: 'center', height: 40, paddingHorizontal: 15 },
-  text: { ...appStyles.heading, flexShrink: 1 },
+  text: { ...(metrics.isNarrow ? appStyles.blockquote : appStyles.heading), flexShrink: 1 },
   routes: { flex: 3, justifyContent: 'flex-start' },
-  range: { flex: 3, paddingHorizontal: 5 },
+  field: { flexGrow: 1, flexShrink: 1, paddingHorizontal: 5 },
+  // Both years are to be seen.
+  range: { flexGrow: 1, paddingHorizontal: 8 },
   less: { flex: 2 },
 });

@@ -104,6 +104,6 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   head: { gap: 10, paddingVertical: 12 },
   // In a browser a place without blanks would keep its width.
-  title: { flex: 1, minWidth: 0 },
+  title: { flex: 1 },
   bold: { fontFamily: fonts.bold },
 });

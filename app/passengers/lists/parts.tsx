@@ -107,7 +107,7 @@ export const Actions = ({ children }: { children: React.ReactNode }) => (
 const styles = StyleSheet.create({
   bold: { fontFamily: fonts.bold },
   // In a browser a name without blanks would keep its width.
-  shrink: { flexShrink: 1, minWidth: 0 },
+  shrink: { flexShrink: 1 },
   contact: { gap: 8 },
   seat: { width: 50, height: 50 },
   wideSeat: { minWidth: 50, maxWidth: 100, height: 50 },

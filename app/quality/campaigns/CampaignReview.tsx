@@ -73,7 +73,7 @@ function CampaignReviewContent({ array, data, type, navigation }: CampaignReview
     ...array.map((deal, index) => ({
       key: `deal ${index}`,
       content: (
-        <>
+        <DealDetail deal={deal}>
           <DealItem
             deal={deal}
             info={info}
@@ -82,8 +82,7 @@ function CampaignReviewContent({ array, data, type, navigation }: CampaignReview
             action="Quyền lợi"
             onPress={() => benefit.current?.show(deal)}
           />
-          <DealDetail deal={deal} />
-        </>
+        </DealDetail>
       ),
     })),
   ];

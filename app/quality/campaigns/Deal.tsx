@@ -19,14 +19,15 @@ export default function Deal(props: ScreenProps) {
   }
   return (
     <KWBContainer>
-      <DealItem
-        deal={deal}
-        info={data?.info ?? {}}
-        type={type}
-        action="Quyền lợi"
-        onPress={() => benefit.current?.show(deal)}
-      />
-      <DealDetail deal={deal} />
+      <DealDetail deal={deal}>
+        <DealItem
+          deal={deal}
+          info={data?.info ?? {}}
+          type={type}
+          action="Quyền lợi"
+          onPress={() => benefit.current?.show(deal)}
+        />
+      </DealDetail>
       <BenefitPopup ref={benefit} />
     </KWBContainer>
   );

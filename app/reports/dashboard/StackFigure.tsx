@@ -77,7 +77,7 @@ const styles = StyleSheet.create({
   head: { ...appStyles.row, justifyContent: 'flex-end', gap: 4 },
   place: { width: 24, textAlign: 'center' },
   /** A word without an end is broken, too. */
-  name: { flex: 1, minWidth: 0 },
+  name: { flex: 1 },
   value: { width: 70, textAlign: 'right' },
   swatch: { width: 10, height: 10, borderRadius: 2 },
 });

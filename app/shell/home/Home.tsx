@@ -13,12 +13,15 @@ const Tabs = createBottomTabNavigator();
 
 /** Below this width the longest labels would be cut, or run into one another. */
 const ROOMY = 68;
+/** Six tabs on the narrowest phones. */
+const TIGHT = 56;
 
 function labelStyle(tabCount: number) {
   const width = metrics.widthScreen / tabCount;
+  const fontSize = width < ROOMY ? metrics.tinyText : metrics.smallText;
   return {
     minWidth: width,
-    fontSize: width < ROOMY ? metrics.tinyText : metrics.smallText,
+    fontSize: width < TIGHT ? fontSize - 1 : fontSize,
     fontFamily: fonts.light,
     textAlign: 'center' as const,
   };

@@ -19,7 +19,11 @@ function HeaderTitle({ children, tintColor }: { children?: string; tintColor?: s
   );
 }
 
-const titleStyle = { fontSize: metrics.largeText, fontFamily: fonts.bold, flexShrink: 1 };
+const titleStyle = {
+  fontSize: metrics.isNarrow ? metrics.mediumText : metrics.largeText,
+  fontFamily: fonts.bold,
+  flexShrink: 1,
+};
 
 /** The one look of every header, in stacks as in tabs. */
 export const headerOptions = ({ tint, background }: HeaderLook) => ({

@@ -39,23 +39,19 @@ const Content = memo(function Content({ person, offices, isOpenable, presses }: 
   return (
     <KWBShadow testID={`person-${person.id}`} style={[styles.card, { backgroundColor: background }]}>
       <View style={styles.lines}>
-        <View style={styles.line}>
+        {/* Both tell people apart, and a Vietnamese name ends with what somebody is called by. */}
+        <View style={[styles.line, styles.whole]}>
           <KWBText
             accessibilityRole="button"
             disabled={!isOpenable}
-            numberOfLines={1}
             suppressHighlighting
             style={[appStyles.text, styles.text, styles.name, { color: link }]}
             onPress={isOpenable ? () => presses.open(person) : undefined}
           >
-            {shorten(fullName, 16)}
+            {fullName}
           </KWBText>
-          <KWBText
-            define={isLocked(person) ? 'subtext' : 'text'}
-            numberOfLines={1}
-            style={[appStyles.text, styles.text]}
-          >
-            {shorten(account.username, 15)}
+          <KWBText define={isLocked(person) ? 'subtext' : 'text'} style={[appStyles.text, styles.text]}>
+            {account.username}
           </KWBText>
         </View>
         <Line left={typeLabel(person)} right={shorten(rolesText(person), 17)} />
@@ -101,6 +97,7 @@ const styles = StyleSheet.create({
   card: { flexDirection: 'row', marginHorizontal: 15, marginTop: 15, paddingLeft: 15 },
   lines: { flex: 1, gap: 8, paddingVertical: 15 },
   line: { flexDirection: 'row', justifyContent: 'space-between', gap: 10, minHeight: 18 },
+  whole: { flexWrap: 'wrap', columnGap: 10, rowGap: 2 },
   text: { flexShrink: 1 },
   right: { textAlign: 'right' },
   name: { fontFamily: fonts.medium },

@@ -16,7 +16,7 @@ export const TripHeaderTitle = observer(function TripHeaderTitle({
   trip = SessionStore.trip,
 }: TripHeaderTitleProps) {
   const { time = '', name = '', date = '' } = trip ?? {};
-  return <HeaderLines first={title} second={[time, name, DateUtil.convertLocal(date)].join(' | ')} />;
+  return <HeaderLines first={title} second={`${time} | ${name}`} end={`\u00a0| ${DateUtil.convertLocal(date)}`} />;
 });
 
 /** The header of a screen that keeps to its trip, whatever the session goes on to. */

@@ -27,6 +27,8 @@ export const TripTargetTitle = observer(function TripTargetTitle({
   const shown = trip ? tripNow(trip) : TripStore.target;
   if (!shown) return null;
   const { name, time, date } = shown;
+  // Where the bus goes tells more than where it comes from.
+  const start = Math.max(name.lastIndexOf(' - '), 0);
   return (
     <KWBTouchableOpacity
       accessibilityRole={onChangeTrip && 'button'}
@@ -34,7 +36,11 @@ export const TripTargetTitle = observer(function TripTargetTitle({
       style={[appStyles.row, { flexShrink: 1, maxWidth: width - beside }]}
       onPress={onChangeTrip}
     >
-      <HeaderLines first={name} second={`${time} • ${DateUtil.convertLocal(date)}`} />
+      <HeaderLines
+        first={name.slice(0, start)}
+        firstEnd={name.slice(start)}
+        second={`${time} • ${DateUtil.convertLocal(date)}`}
+      />
       {onChangeTrip && <KWBIcon name="caret-down-outline" size={16} color={colors.white} style={{ marginLeft: 5 }} />}
     </KWBTouchableOpacity>
   );

@@ -271,9 +271,9 @@ export default function TripDiscount({ navigation, route }: ScreenProps) {
     navigation,
     route,
     setOptions() {
-      const second = trip ? [trip.time, trip.name, DateUtil.convertLocal(trip.date)].join('|') : '';
+      const [second, end] = trip ? [`${trip.time}|${trip.name}`, `|${DateUtil.convertLocal(trip.date)}`] : [''];
       navigation.setOptions({
-        headerTitle: ({ children }: { children: string }) => <HeaderLines first={children} second={second} />,
+        headerTitle: ({ children }: { children: string }) => <HeaderLines first={children} second={second} end={end} />,
       });
     },
   });

@@ -8,7 +8,7 @@ import { isOpenWay } from '@/data/tickets';
 import type { TripRecord } from '@/domain/records';
 import { isTripActionGranted, saleStateOf, type SaleState } from '@/domain/trips';
 import { KWBIcon, KWBImage, KWBText, KWBTouchableOpacity } from '@/ui';
-import { colors, fonts, metrics, useColors } from '@/ui/theme';
+import { colors, fonts, metrics, readableOn, useColors } from '@/ui/theme';
 import { UnitStore } from '../store';
 import { onTrip, openDiscount, sell } from '../tripHost';
 import { actionSheet } from './sheets';
@@ -108,6 +108,7 @@ export const StatusRow = observer(function StatusRow({ trip }: { trip: TripRecor
   const { isOnline } = UnitStore;
   const state = saleStateOf(trip, isOnline, Clock.now);
   const { text, ground } = looks[state];
+  const ink = readableOn(ground, text);
   const isOpen = state === 'online' || state === 'offline';
   const rows = () => (state === 'cancelled' ? [] : tripRows(trip, { plain, badge }));
   const hasNone = rows().length === 0;
@@ -115,11 +116,11 @@ export const StatusRow = observer(function StatusRow({ trip }: { trip: TripRecor
     <View style={styles.row}>
       <View style={[styles.state, { backgroundColor: ground }]}>
         {isOpen && (
-          <KWBText allowFontScaling={false} style={[styles.chip, { color: text, borderColor: text }]}>
+          <KWBText allowFontScaling={false} style={[styles.chip, { color: ink, borderColor: text }]}>
             {isOnline ? 'ON' : 'OFF'}
           </KWBText>
         )}
-        <KWBText numberOfLines={1} style={[styles.text, { color: text }]}>
+        <KWBText numberOfLines={1} style={[styles.text, { color: ink }]}>
           {strings(texts[state])}
         </KWBText>
       </View>
@@ -138,9 +139,10 @@ export const StatusRow = observer(function StatusRow({ trip }: { trip: TripRecor
 });
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
+  // On the narrowest phones it has a line of its own.
   state: {
-    flex: 1,
+    flexGrow: 1,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 6,

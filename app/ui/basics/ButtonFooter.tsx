@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { appStyles } from '../theme';
 import { KWBButton, type KWBButtonProps } from './KWBButton';
 import { KWBView } from './KWBView';
@@ -14,12 +14,16 @@ interface ButtonFooterProps {
   primary: FooterButton;
 }
 
-/** The bar below a form or list: what the user came for stands at the right. */
+/** The bar below a form or list: what the user came for stands at the right, and below where there is no room beside. */
 export const ButtonFooter = ({ secondary, primary }: ButtonFooterProps) => (
   <KWBView define="footer" style={[appStyles.footer, styles.bar]}>
-    {secondary ? <KWBButton type="clear" containerStyle={styles.button} {...secondary} /> : <View />}
-    <KWBButton containerStyle={styles.button} {...primary} />
+    {secondary && <KWBButton type="clear" containerStyle={styles.button} {...secondary} />}
+    <KWBButton containerStyle={[styles.button, styles.primary]} {...primary} />
   </KWBView>
 );
 
-const styles = StyleSheet.create({ bar: { gap: 10 }, button: { flexShrink: 1 } });
+const styles = StyleSheet.create({
+  bar: { flexWrap: 'wrap', gap: 10 },
+  button: { flexShrink: 1 },
+  primary: { marginLeft: 'auto' },
+});

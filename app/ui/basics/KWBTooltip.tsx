@@ -72,7 +72,9 @@ interface BubbleProps extends Omit<KWBTooltipProps, 'ref' | 'children' | 'access
 function Bubble({ spot, onClose, popover, ...look }: BubbleProps) {
   const { width = 150, height = 40, backgroundColor = colors.smoke, withOverlay = true, withPointer = true } = look;
   useSurface(true);
-  const { pointer, ...place } = placeBubble(spot, { width, height }, useFrame(), withPointer ? POINTER : 0);
+  const [measured, setMeasured] = useState<number>();
+  const size = { width, height: measured ?? height };
+  const { pointer, ...place } = placeBubble(spot, size, useFrame(), withPointer ? POINTER : 0);
   return (
     <Pressable
       accessible={false}
@@ -81,10 +83,17 @@ function Bubble({ spot, onClose, popover, ...look }: BubbleProps) {
       style={[StyleSheet.absoluteFill, withOverlay && styles.dim]}
       onPress={onClose}
     >
-      {withPointer && <View style={[styles.pointer, pointer, { backgroundColor }]} />}
+      {withPointer && measured !== undefined && <View style={[styles.pointer, pointer, { backgroundColor }]} />}
       <View
         role="tooltip"
-        style={[styles.bubble, { width, minHeight: height, backgroundColor }, look.containerStyle, place]}
+        style={[
+          styles.bubble,
+          { width, minHeight: height, backgroundColor },
+          look.containerStyle,
+          place,
+          measured === undefined && styles.unplaced,
+        ]}
+        onLayout={({ nativeEvent }) => setMeasured(nativeEvent.layout.height)}
       >
         {popover}
       </View>
@@ -95,5 +104,7 @@ function Bubble({ spot, onClose, popover, ...look }: BubbleProps) {
 const styles = StyleSheet.create({
   dim: { backgroundColor: 'rgba(0, 0, 0, 0.4)' },
   bubble: { position: 'absolute', padding: 10, borderRadius: 10, alignItems: 'center', justifyContent: 'center' },
+  // Its place depends on its height.
+  unplaced: { opacity: 0 },
   pointer: { position: 'absolute', width: 12, height: 12, borderRadius: 2, transform: [{ rotate: '45deg' }] },
 });

@@ -142,12 +142,13 @@ test('a tooltip opens by a tap and closes from a button inside before that acts'
 });
 
 const phone = { width: 390, height: 844 };
-const bubble = { width: 200, height: 60 };
 
 test.each([
   ['below, kept off the left edge', { x: 12, y: 100 }, { left: 10, top: 132 }],
   ['below, kept off the right edge', { x: 360, y: 100 }, { left: 180, top: 132 }],
-  ['above where the window ends', { x: 185, y: 790 }, { left: 95, bottom: 66 }],
-])('a bubble stands %s', (_what, at, place) => {
-  expect(placeBubble({ ...at, width: 20, height: 20 }, bubble, phone, 8)).toMatchObject(place);
+  ['above where the window ends', { x: 185, y: 790 }, { left: 95, top: 718 }],
+  ['over its anchor where neither side has room', { x: 185, y: 500, height: 560 }, { left: 95, top: 274 }],
+])('a bubble stands %s', (_what, { x, y, height = 60 }: { x: number; y: number; height?: number }, place) => {
+  const anchor = { x, y, width: 20, height: 20 };
+  expect(placeBubble(anchor, { width: 200, height }, phone, 8)).toMatchObject(place);
 });

@@ -4,16 +4,18 @@ const EDGE = 10;
 const GAP = 4;
 const POINTER_HALF = 6;
 
-/** Puts a bubble under its anchor, or above it where the window ends, and never across the window's edge. */
+/**
+ * Puts a bubble under its anchor, or above it where the window ends, and never across the window's edge: one that fits on
+ * neither side covers its anchor.
+ */
 export function placeBubble(anchor: Spot, bubble: Size, screen: Size, pointerHeight: number) {
   const distance = GAP + pointerHeight;
   const middle = anchor.x + anchor.width / 2;
-  const last = Math.max(EDGE, screen.width - EDGE - bubble.width);
-  const left = Math.min(Math.max(middle - bubble.width / 2, EDGE), last);
+  const within = (place: number, room: number) => Math.max(EDGE, Math.min(place, room - EDGE));
+  const left = within(middle - bubble.width / 2, screen.width - bubble.width);
   const below = anchor.y + anchor.height + distance;
-  const above = screen.height - anchor.y + distance;
-  const isBelow = below + bubble.height + EDGE <= screen.height || anchor.y < screen.height / 2;
-  const side = isBelow ? { top: below } : { bottom: above };
-  const pointerSide = isBelow ? { top: below - POINTER_HALF } : { bottom: above - POINTER_HALF };
-  return { left, ...side, pointer: { left: middle - POINTER_HALF, ...pointerSide } };
+  const above = anchor.y - distance;
+  const isAbove = below + bubble.height + EDGE > screen.height && above - bubble.height >= EDGE;
+  const top = isAbove ? above - bubble.height : within(below, screen.height - bubble.height);
+  return { left, top, pointer: { left: middle - POINTER_HALF, top: (isAbove ? above : below) - POINTER_HALF } };
 }

@@ -78,5 +78,5 @@ const styles = StyleSheet.create({
   change: { flexDirection: 'row', gap: 10 },
   label: { width: '40%' },
   // A long word breaks instead of pushing the labels away.
-  value: { flex: 1, minWidth: 0 },
+  value: { flex: 1 },
 });

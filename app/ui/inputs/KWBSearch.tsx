@@ -1,7 +1,7 @@
 import type { ReactNode, Ref } from 'react';
 import { StyleSheet, TextInput, View, type StyleProp, type TextInputProps, type ViewStyle } from 'react-native';
 import { strings } from '@/core/texts';
-import { KWBIcon, KWBView, MAX_TEXT_SCALE } from '../basics';
+import { KWBIcon, KWBText, KWBView, MAX_TEXT_SCALE } from '../basics';
 import { appStyles, helpers, useColors, useScheme } from '../theme';
 import { ClearButton } from './ClearButton';
 import { useFocus, type InputHandle } from './useFocus';
@@ -24,20 +24,29 @@ function SearchRow({ ref, clearable, renderPredicate, look, ...own }: SearchRowP
   return (
     <View style={[styles.row, look(hasFocus)]}>
       <KWBIcon name="search" size={20} color={grey3} style={styles.icon} />
-      <TextInput
-        maxFontSizeMultiplier={MAX_TEXT_SCALE}
-        aria-label={own.placeholder}
-        {...own}
-        {...focus}
-        ref={field}
-        value={value}
-        multiline={false}
-        autoCapitalize="none"
-        autoComplete="off"
-        underlineColorAndroid="transparent"
-        placeholderTextColor={grey3}
-        style={[appStyles.input, styles.field, helpers('input', scheme)]}
-      />
+      <View style={styles.room}>
+        {value === '' && (
+          <View aria-hidden pointerEvents="none" style={styles.hint}>
+            <KWBText allowFontScaling={false} style={[appStyles.text, styles.words, { color: grey3 }]}>
+              {own.placeholder}
+            </KWBText>
+          </View>
+        )}
+        <TextInput
+          maxFontSizeMultiplier={MAX_TEXT_SCALE}
+          aria-label={own.placeholder}
+          {...own}
+          {...focus}
+          ref={field}
+          value={value}
+          multiline={false}
+          autoCapitalize="none"
+          autoComplete="off"
+          underlineColorAndroid="transparent"
+          placeholderTextColor="transparent"
+          style={[appStyles.input, styles.field, helpers('input', scheme)]}
+        />
+      </View>
       {renderPredicate}
       <ClearButton {...{ field, value, clearable, onChangeText }} width={40} />
     </View>
@@ -84,9 +93,15 @@ export function KWBSearchBar({ onNavigation, renderAction, ...rest }: KWBSearchB
   );
 }
 
+const HEIGHT = 38;
+
 const styles = StyleSheet.create({
   row: { ...appStyles.row, minHeight: 40 },
   icon: { marginHorizontal: 10 },
-  field: { minWidth: 0, marginRight: 10, minHeight: 38 },
+  room: { flex: 1, marginRight: 10 },
+  field: { minWidth: 0, minHeight: HEIGHT },
+  // Words for which there is no room fall out of sight: the system would cut the hint within one.
+  hint: { ...StyleSheet.absoluteFill, height: HEIGHT, overflow: 'hidden' },
+  words: { lineHeight: HEIGHT },
   round: { flex: 1, marginRight: 15 },
 });

@@ -10,7 +10,7 @@ interface ChoiceProps {
   onPress?: () => void;
 }
 
-/** What is chosen, on one line; a press changes it. */
+/** What is chosen; a press changes it. The second line is for routes, whose names end with where they go. */
 export const Choice = ({ text, disabled, style, textStyle, onPress }: ChoiceProps) => (
   <KWBTouchableOpacity
     accessibilityRole={onPress && 'button'}
@@ -18,13 +18,13 @@ export const Choice = ({ text, disabled, style, textStyle, onPress }: ChoiceProp
     style={[styles.choice, style, disabled && styles.locked]}
     onPress={onPress}
   >
-    <KWBText define="text" numberOfLines={1} ellipsizeMode="tail" style={[appStyles.heading, textStyle]}>
+    <KWBText define="text" numberOfLines={2} ellipsizeMode="tail" style={[appStyles.heading, textStyle]}>
       {text}
     </KWBText>
   </KWBTouchableOpacity>
 );
 
 const styles = StyleSheet.create({
-  choice: { flexGrow: 1, flexShrink: 1, height: 40, alignItems: 'center', justifyContent: 'center' },
+  choice: { flexGrow: 1, flexShrink: 1, minHeight: 40, alignItems: 'center', justifyContent: 'center' },
   locked: { opacity: LOCKED },
 });

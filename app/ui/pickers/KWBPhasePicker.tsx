@@ -1,9 +1,10 @@
 import { useRef } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
+import { useWindowDimensions, View, type StyleProp, type ViewStyle } from 'react-native';
 import { DateUtil } from '@/core/dates';
 import { strings } from '@/core/texts';
 import { isNextDate, isPreviousDate, stepRange, type DateRange, type DateWindow } from '@/domain/dates';
 import { KWBIcon, KWBText, KWBTouchableOpacity, KWBView } from '../basics';
+import { useFrame } from '../overlay';
 import type { SheetHandle, SheetOptions } from '../sheets';
 import { appStyles } from '../theme';
 import { Chevron } from './Chevron';
@@ -18,10 +19,15 @@ interface KWBPhasePickerProps {
   style?: StyleProp<ViewStyle>;
 }
 
+/** From this width on, two dates and four arrows fit into a row. */
+const ROOM = 365;
+
 /** A range of days: its ends move day by day, and a press elsewhere opens the calendar. */
 export function KWBPhasePicker({ value, calendarProps, title, options, onPicked, style }: KWBPhasePickerProps) {
   const sheet = useRef<SheetHandle>(null);
   const { fromDate, toDate } = value;
+  const { fontScale } = useWindowDimensions();
+  const isRow = useFrame().width >= ROOM && fontScale <= 1;
 
   const drawEnd = (end: keyof DateRange) => {
     const date = value[end];
@@ -31,9 +37,8 @@ export function KWBPhasePicker({ value, calendarProps, title, options, onPicked,
       if (range) onPicked?.(range);
     };
     return (
-      <>
-        {/* Two dates and four arrows just fit: a larger text would lose the year. */}
-        <KWBText as="text" allowFontScaling={false} numberOfLines={1} style={{ flex: 1, marginLeft: 8 }}>
+      <View style={[appStyles.row, isRow && { flex: 1 }]}>
+        <KWBText as="text" numberOfLines={1} style={{ flex: 1, marginLeft: 8 }}>
           {DateUtil.convertLocal(date)}
         </KWBText>
         {hasDate && isPreviousDate(date, calendarProps) && (
@@ -42,7 +47,7 @@ export function KWBPhasePicker({ value, calendarProps, title, options, onPicked,
         {hasDate && isNextDate(date, calendarProps) && (
           <Chevron width={26} direction="forward" onPress={() => step(1)} />
         )}
-      </>
+      </View>
     );
   };
 
@@ -62,13 +67,15 @@ export function KWBPhasePicker({ value, calendarProps, title, options, onPicked,
           accessibilityLabel={title || strings('text_select_date')}
           onPress={open}
         />
-        {drawEnd('fromDate')}
-        {Boolean(toDate) && toDate !== fromDate && (
-          <>
-            <KWBView define="stroke" style={[appStyles.stroke, { alignSelf: 'stretch', marginLeft: 8 }]} />
-            {drawEnd('toDate')}
-          </>
-        )}
+        <View style={[{ flex: 1 }, isRow && appStyles.row]}>
+          {drawEnd('fromDate')}
+          {Boolean(toDate) && toDate !== fromDate && (
+            <>
+              {isRow && <KWBView define="stroke" style={[appStyles.stroke, { alignSelf: 'stretch', marginLeft: 8 }]} />}
+              {drawEnd('toDate')}
+            </>
+          )}
+        </View>
       </KWBTouchableOpacity>
       <KWBDateMultiplePicker ref={sheet} {...{ value, calendarProps, title, options, onPicked }} />
     </>

@@ -2,7 +2,7 @@ import { memo, useEffect, useRef } from 'react';
 import { StyleSheet, type LayoutRectangle } from 'react-native';
 import { KWBRollView, KWBText, KWBTouchableOpacity, KWBView, type RollHandle } from '../basics';
 import { useFrame } from '../overlay';
-import { appStyles, fonts, helpers, useScheme } from '../theme';
+import { appStyles, fonts, helpers, metrics, useScheme } from '../theme';
 import { useStable } from '../useStable';
 
 export interface TabBarProps {
@@ -85,11 +85,11 @@ const styles = StyleSheet.create({
     flexGrow: 1,
     height: 44,
     // Three titles with their counts have room side by side on a phone.
-    paddingHorizontal: 8,
+    paddingHorizontal: metrics.isNarrow ? 4 : 8,
     alignItems: 'center',
     justifyContent: 'center',
     borderBottomWidth: 2,
     borderBottomColor: 'transparent',
   },
-  title: { fontFamily: fonts.medium },
+  title: { fontFamily: fonts.medium, fontSize: metrics.isNarrow ? metrics.smallText : metrics.normalText },
 });

@@ -1,17 +1,24 @@
-import { useMemo } from 'react';
+import { useMemo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { DealTemplate } from '@/domain/deals';
 import { KWBCheckBox, KWBScrollView, KWBText, KWBView } from '@/ui';
 import { appStyles, fonts } from '@/ui/theme';
 import { detailSections, type DetailRow } from './detailRows';
 
+interface DealDetailProps {
+  deal: DealTemplate;
+  /** The deal itself. On a low phone it gives way to the conditions when these are scrolled. */
+  children: ReactNode;
+}
+
 /** The conditions of a deal, line by line. */
-export function DealDetail({ deal }: { deal: DealTemplate }) {
+export function DealDetail({ deal, children }: DealDetailProps) {
   const sections = useMemo(() => detailSections(deal), [deal]);
   return (
     <KWBScrollView autoFocus={false} style={styles.frame} contentContainerStyle={styles.content}>
+      {children}
       {sections.map(({ title, rows }) => (
-        <View key={title}>
+        <View key={title} style={styles.section}>
           <KWBText as="heading" define="highlight" accessibilityRole="header" style={styles.header}>
             {title}
           </KWBText>
@@ -43,8 +50,9 @@ const Row = ({ title, value }: DetailRow) => (
 
 const styles = StyleSheet.create({
   frame: { flex: 1 },
-  content: { padding: 15, paddingTop: 5 },
-  header: { fontFamily: fonts.bold, paddingTop: 18, paddingBottom: 4 },
+  content: { paddingBottom: 15 },
+  section: { paddingHorizontal: 15 },
+  header: { fontFamily: fonts.bold, paddingTop: 20, paddingBottom: 4 },
   row: { flexDirection: 'row', gap: 10, paddingVertical: 10 },
   half: { flex: 1, gap: 8 },
 });

@@ -105,7 +105,7 @@ const styles = StyleSheet.create({
   frame: { padding: 12, gap: 10, borderRadius: 8 },
   head: { flexDirection: 'row', alignItems: 'flex-start', gap: 10 },
   // A word that no line can hold breaks; the link stays in its place.
-  name: { flex: 1, minWidth: 0, fontFamily: fonts.bold },
+  name: { flex: 1, fontFamily: fonts.bold },
   coupon: { flexDirection: 'row', gap: 10, padding: 8, borderWidth: 1, borderRadius: 8 },
   lines: { flex: 1, gap: 3, justifyContent: 'center' },
   bold: { fontFamily: fonts.bold },

@@ -65,6 +65,6 @@ const styles = StyleSheet.create({
   picture: { width: 160, height: 130 },
   centred: { textAlign: 'center' },
   link: { textDecorationLine: 'underline' },
-  buttons: { ...appStyles.row, gap: 10, paddingHorizontal: 15 },
-  button: { flex: 1 },
+  buttons: { ...appStyles.wrap, gap: 10, paddingHorizontal: 15 },
+  button: { flexGrow: 1 },
 });

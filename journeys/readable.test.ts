@@ -1,0 +1,78 @@
+import assert from 'node:assert/strict';
+import { vi } from '../app/core/texts/vi';
+import { faintest } from './inks';
+import { journey, until, type Journey, type Walker } from './journey';
+import { openCampaign } from './onCampaign';
+import { control, openCase, pick, seesFreeSeats } from './onMap';
+
+const READABLE = 4.5;
+
+async function seesClearly(walker: Walker, reads: RegExp, within?: string) {
+  const { text, contrast } = (await faintest(walker, reads, within)) ?? { text: `nothing like ${reads}`, contrast: 0 };
+  assert.ok(contrast >= READABLE, `"${text}" has a contrast of ${contrast}`);
+}
+
+journey('departures, and what a return trip has fixed, can be read by day and by night', async (journey) => {
+  const { walker } = journey;
+  const { page } = walker;
+  await walker.signIn('manager.demo');
+  await seesFreeSeats(walker);
+  for (const colorScheme of ['light', 'dark'] as const) {
+    await page.emulateMedia({ colorScheme });
+    await walker.reload();
+    await page.getByRole('tab', { name: vi.screen_operator, exact: true }).click();
+    await walker.see('07:00');
+    await seesClearly(walker, /^\d\d:\d\d$/);
+
+    await page.getByRole('tab', { name: vi.screen_trip_diagram, exact: true }).click();
+    await openCase(walker, journey, 'today');
+    await pick(walker, 'A05');
+    await walker.tap(vi.action_exchange_ticket);
+    await walker.tap(vi.button_close);
+    await seesFreeSeats(walker);
+    await pick(walker, 'A18');
+    await until('the way back was fixed', () => control(walker, 'Đà Lạt - Sài Gòn').isDisabled());
+    await seesClearly(walker, /^(Đà Lạt - Sài Gòn|\d\d\/\d\d\/\d{4}|\d\d:\d\d)$/);
+    await control(walker, vi.action_cancel).click();
+  }
+});
+
+/** The smallest phone that the app is used on. */
+const SMALL = { width: 320, height: 568 };
+
+async function startSmall({ walker }: Journey) {
+  await walker.page.setViewportSize(SMALL);
+  await walker.reload();
+  await walker.signIn('manager.demo');
+  await walker.button(/^\d\d:\d\d$/).waitFor();
+}
+
+const isWhole = async (walker: Walker, text: string) => {
+  const place = await walker.text(text).boundingBox();
+  return place !== null && place.y >= 0 && place.y + place.height <= SMALL.height;
+};
+
+journey('a small phone shows help to its end, and the conditions of a deal before it is approved', async (journey) => {
+  const { walker, push } = journey;
+  const { page } = walker;
+  await startSmall(journey);
+  await push({ user: 'manager.demo', how: 'tap', sample: 'operator_problems_score' });
+  const help = page.getByRole('button', { name: /như mô tả khi khách đặt vé về: tên nhà xe/ });
+  await help.scrollIntoViewIfNeeded();
+  await help.click();
+  const bubble = page.getByRole('tooltip');
+  await until('the bubble was in sight', async () => {
+    const place = await bubble.boundingBox();
+    return place !== null && place.y >= 0 && place.y + place.height <= SMALL.height;
+  });
+  await bubble.click();
+
+  await openCampaign(journey, 901, { defaultIndex: 2 });
+  await walker.tap('Bắt đầu duyệt');
+  await walker.tap('Tiếp tục');
+  await walker.text('Thời gian khuyến mãi').hover();
+  await until('two groups of conditions stood below each other', async () => {
+    await page.mouse.wheel(0, 100);
+    return (await isWhole(walker, 'Phạm vi áp dụng')) && isWhole(walker, 'Phạm vi khách hàng');
+  });
+});
