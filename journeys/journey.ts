@@ -16,10 +16,20 @@ const PATIENCE = 30_000;
 export const START = '2026-12-23 09:05';
 const SHIFT = Date.parse(`${START.replace(' ', 'T')}+07:00`) - Date.now();
 
-/** Sets the page's clock to the journey's day; it runs on from there. */
+/** Sets the page's clock to the journey's day; it runs on from there. In a page that `sleeps` it moves on at once. */
 const setClock = `{
   const Real = Date;
-  const now = () => Real.now() + ${SHIFT};
+  let shift = ${SHIFT};
+  const now = () => Real.now() + shift;
+  const show = (state) => {
+    Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });
+    document.dispatchEvent(new Event('visibilitychange'));
+  };
+  window.sleep = (time) => {
+    show('hidden');
+    shift += time;
+    show('visible');
+  };
   window.Date = new Proxy(Real, {
     construct: (target, given, self) => Reflect.construct(target, given.length ? given : [now()], self),
     get: (target, name) => (name === 'now' ? now : Reflect.get(target, name)),
@@ -71,6 +81,8 @@ export class Walker {
     return tab;
   }
   reload = () => this.page.reload();
+  /** The device sleeps with the app open, and wakes again. */
+  sleep = (hours: number) => this.page.evaluate(`window.sleep(${hours * 3_600_000})`);
   leave = () => this.context.close();
 
   /** Lets the device know where it is; without this it may not even ask. */
