@@ -1,0 +1,64 @@
+import assert from 'node:assert/strict';
+import { vi } from '../app/core/texts/vi';
+import type { Ticket } from '../backend/world';
+import { journey, until } from './journey';
+import { control, pick, seesFreeSeats, seesSelected } from './onMap';
+
+const [FIRST, SECOND, LAST] = ['Bến xe Buôn Ma Thuột', 'Gia Nghĩa', 'BX Miền Đông'];
+
+journey('one of two passengers on a seat keeps their journey, wherever the ticket goes', async (journey) => {
+  const { walker, backend } = journey;
+  const { page } = walker;
+  const { date = '' } = backend.world.cases.stretches ?? {};
+  const find = (test: (ticket: Ticket) => boolean) =>
+    backend.world.tickets.find(
+      (ticket) => ticket.customerInfo.includes('Nguyễn Hữu Phước') && ticket.tripDate.startsWith(date) && test(ticket),
+    );
+  const ticket = find(() => true);
+  assert.ok(ticket);
+  const { fare, fromId, toId } = ticket;
+  const journeyOf = (one: Ticket | undefined) => one && [one.fromId, one.toId, one.fare, one.tripDate, one.pickupDate];
+  const seesStretch = async (from: string, to: string) => {
+    await walker.see(`${vi.text_from}: ${from}`);
+    await walker.see(`${vi.text_to}: ${to}`);
+  };
+
+  await walker.signIn('admin.kwb');
+  await page.getByRole('radio', { name: vi.text_view_grid }).click();
+  await seesFreeSeats(walker);
+  await walker.holdCode(`1|${ticket.code}`);
+  await walker.tap(vi.action_scan_ticket);
+  await seesSelected(walker, 'A01');
+  await seesStretch(SECOND, LAST);
+
+  // The night's last bus reaches the stop after midnight.
+  await walker.tap(vi.action_move_ticket);
+  await control(walker, /^\d\d:\d\d$/).click();
+  await control(walker, /^00:10/).click();
+  await control(walker, '00:10').waitFor();
+  await seesFreeSeats(walker);
+  await pick(walker, 'A02');
+  await until('the ticket has moved', () => ticket.seatCode.startsWith('A02'));
+  const [year, month, day] = date.split('-').map(Number);
+  const nextDay = new Date(Date.UTC(year ?? 0, (month ?? 1) - 1, (day ?? 1) + 1)).toISOString().slice(0, 10);
+  const expected = [fromId, toId, fare, `${date} 22:00`, `${nextDay} 00:10`];
+  assert.deepEqual(journeyOf(ticket), expected);
+
+  await pick(walker, 'A02');
+  await walker.tap(vi.action_cancel_ticket);
+  await walker.tap(vi.button_cancel_ticket);
+  await until('the ticket is cancelled', () => ticket.status === 3);
+
+  // The bar sells something else by now.
+  await walker.text(/^Từ/).click();
+  await walker.tap(FIRST);
+  await walker.tap(SECOND);
+  await seesStretch(FIRST, SECOND);
+  await walker.tap(vi.text_select_action);
+  await walker.text(vi.action_trip_eir_cancel).click();
+  await walker.tap(vi.action_restore);
+  await seesStretch(SECOND, LAST);
+  await pick(walker, 'A03');
+  await until('the ticket is restored', () => find(({ status }) => status === 1));
+  assert.deepEqual(journeyOf(find(({ status }) => status === 1)), expected);
+});
