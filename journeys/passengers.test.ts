@@ -182,6 +182,19 @@ journey('tickets are scanned at the door, one after the other', async (all) => {
   await walker.see(vi.message_alert_request);
   await steer('cut', { on: false });
   await answer(walker, vi.button_close);
+  const { tripId, tripDate } = family;
+  const next = all.backend.world.tickets.find(
+    (one) => one.tripId === tripId && one.tripDate === tripDate && one.status === 2 && one.boardingStatus === 0,
+  );
+  assert.ok(next, 'somebody still has to board');
+  await scanNext(next.code);
+  await page.getByRole('alertdialog').getByText(vi.action_boarding, { exact: true }).waitFor();
+  // The other door of the bus.
+  for (const one of all.backend.world.tickets.filter(({ code }) => code === next.code)) {
+    Object.assign(one, { boardingStatus: 1, rowVersion: one.rowVersion + 1 });
+  }
+  await answer(walker, vi.button_boarding);
+  await walker.see(vi.error_valid_boarding_ticket);
   await scanNext('KH2412');
   await walker.see(vi.message_alert_other_ticket);
   await answer(walker, vi.button_search);

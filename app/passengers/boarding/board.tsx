@@ -1,5 +1,5 @@
 import { DialogAlertHolder, Toast } from '@/core/dialogs';
-import { tellUntilRead } from '@/core/http';
+import { tellUntilRead, type Failure } from '@/core/http';
 import { AppSession } from '@/core/session';
 import { strings } from '@/core/texts';
 import { lookUpTickets, sendChanges, tellLookUp, tellRefusal } from '@/data/tickets';
@@ -21,6 +21,16 @@ const askToBoard = (tickets: Selection) =>
     ),
   );
 
+const callingStatuses = () => AppSession.systemConfig.callingStatuses ?? [];
+
+/** Another door may have scanned the same booking: nobody has to look for what they cannot mend. */
+async function tellNotBoarded(code: string, failure: Failure) {
+  const reply = failure.kind === 'refused' ? await lookUpTickets(code) : failure;
+  const now = reply.ok && reply.data.kind === 'found' && boardTickets(reply.data.tickets, callingStatuses());
+  if (now && now.kind === 'refuse') tellRefusal(now);
+  else await tellUntilRead(failure);
+}
+
 /** What a scanned text leads to; `isOvertaken` when another scan has taken its place during the look-up. */
 export async function boardScanned(text: string, isOvertaken: () => boolean) {
   const code = getCode(text);
@@ -30,11 +40,13 @@ export async function boardScanned(text: string, isOvertaken: () => boolean) {
     await tellLookUp(reply, code);
     return;
   }
-  const outcome = boardTickets(reply.data.tickets, AppSession.systemConfig.callingStatuses ?? []);
+  const outcome = boardTickets(reply.data.tickets, callingStatuses());
   if (outcome.kind === 'refuse') tellRefusal(outcome);
   const [first] = reply.data.tickets;
   if (outcome.kind !== 'ask' || !first || !(await askToBoard(outcome.tickets))) return;
   // The passenger still stands there: the next scan counts when the reason has been read.
-  const written = await sendChanges(outcome.yes.tickets, tripOfTicket(first), tellUntilRead);
+  const written = await sendChanges(outcome.yes.tickets, tripOfTicket(first), (failure) =>
+    tellNotBoarded(code, failure),
+  );
   if (written.ok) Toast.show(strings('toast_boarding_ticket'));
 }
