@@ -16,7 +16,7 @@ import { ButtonFooter, EmptyState, KWBAction, KWBContainer, KWBIcon, KWBText, KW
 import { ChoiceRow, FormBody, MoneyField, useForm, type ChoiceList, type Form } from '@/ui/form';
 import { Loading, useLoad } from '@/ui/load';
 import { useScreen, type ScreenProps } from '@/ui/screen';
-import { metrics } from '@/ui/theme';
+import { appStyles, metrics } from '@/ui/theme';
 import { reportDiscount } from './audit';
 import { channels, EVERYWHERE, FIXED_PRICE, kinds, scopes, type Channel, type Kind, type Scope } from './choices';
 import {
@@ -63,7 +63,9 @@ interface Part {
 const Chosen = ({ title, name }: { title: string; name: string | undefined }) => (
   <KWBText as="text">
     {`${title}: `}
-    <KWBText as="heading">{name}</KWBText>
+    <KWBText as="heading" style={appStyles.highlight}>
+      {name}
+    </KWBText>
   </KWBText>
 );
 

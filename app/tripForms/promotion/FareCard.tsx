@@ -4,6 +4,7 @@ import { FormatUtil } from '@/core/numbers';
 import { strings } from '@/core/texts';
 import type { SeatFare } from '@/domain/fares';
 import { KWBAction, KWBIcon, KWBText, KWBView, Separator } from '@/ui';
+import { appStyles } from '@/ui/theme';
 import { stretchName } from '../discount/FarePreview';
 import { PriceLine } from './PriceLine';
 
@@ -27,7 +28,7 @@ function Stretch({ fare }: { fare: SeatFare }) {
   return (
     <View style={styles.stretch}>
       <View style={styles.heading}>
-        <KWBText as="heading" style={styles.name}>
+        <KWBText as="heading" style={[appStyles.highlight, styles.name]}>
           {stretchName(fare)}
         </KWBText>
         {!isSingle && (
@@ -51,8 +52,12 @@ export const FareCard = ({ fares }: { fares: readonly SeatFare[] }) => (
     <KWBText as="subtext">{strings('text_subtitle_trip_fare')}</KWBText>
     {fares.length < 2 && (
       <View style={styles.heading}>
-        <KWBText as="heading">{strings('text_seat')}</KWBText>
-        <KWBText as="heading">{strings('text_price')}</KWBText>
+        <KWBText as="heading" style={appStyles.highlight}>
+          {strings('text_seat')}
+        </KWBText>
+        <KWBText as="heading" style={appStyles.highlight}>
+          {strings('text_price')}
+        </KWBText>
       </View>
     )}
     {fares.length === 0 && <KWBText as="text">{strings('text_empty_trip')}</KWBText>}
