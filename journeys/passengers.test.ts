@@ -277,7 +277,7 @@ journey(
   },
 );
 
-journey('the statistics follow a boarding on another phone', async (all) => {
+journey('the statistics follow a sale and a boarding on another phone', async (all) => {
   const { walker } = all;
   await openPassengerTrip(all, walker);
   await walker.tap(vi.text_select_action);
@@ -289,4 +289,11 @@ journey('the statistics follow a boarding on another phone', async (all) => {
   await colleague.tap(vi.action_boarding);
   await answer(colleague, vi.button_boarding);
   await walker.see(/^4\/13 vé/);
+
+  const booked = (count: number) => new RegExp(`^${count} ${vi.text_booked.toLowerCase()}`);
+  const before = Number.parseInt(await walker.text(new RegExp(`^\\d+ ${vi.text_booked.toLowerCase()}`)).innerText());
+  const sale = { user: 'seller.demo', case: 'passengers', phone: '0909123123', name: 'Khách Mới' };
+  await all.control('sell', { ...sale, seats: ['B19', 'B20'] });
+  await walker.see(/^4\/15 vé/);
+  await walker.see(booked(before + 2));
 });

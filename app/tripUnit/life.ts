@@ -114,6 +114,8 @@ export function followUnit(): () => void {
       { delay: SOON },
     ),
   ];
+  // The strip may hold the day as it was hours ago.
+  readDayAgain();
   return () => {
     ends.forEach((end) => end());
     unread.clear();

@@ -1,6 +1,8 @@
+import { reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
+import { useEffect } from 'react';
 import { strings } from '@/core/texts';
-import { SessionStore } from '@/data/stores';
+import { SessionStore, TicketStore } from '@/data/stores';
 import { KWBSync } from '@/data/sync';
 import { TripFigures, useOfficeSales } from '@/trip/figures';
 import { tripHeader } from '@/trip/header';
@@ -9,11 +11,20 @@ import { PullToRefresh } from '@/ui/load';
 import { useScreen, type ScreenProps } from '@/ui/screen';
 import { TripInformation } from './TripInformation';
 
+/** Its record counts what was sold: with every ticket that a colleague sells it is read again, as the tickets are. */
+const followSales = () =>
+  reaction(
+    () => TicketStore.tickets,
+    () => void SessionStore.fetchSession(),
+    { fireImmediately: true },
+  );
+
 /** What runs the session trip, how full it is, and who sold its seats. */
 export default observer(function TripStatistic({ navigation, route }: ScreenProps) {
   useScreen<'TripStatistic'>({ navigation, route, setOptions: () => navigation.setOptions(tripHeader) });
   const { trip, refreshing } = SessionStore;
   const sales = useOfficeSales(trip);
+  useEffect(followSales, []);
 
   /** The tickets follow live messages by themselves. */
   async function refresh() {

@@ -1,7 +1,10 @@
+import { reaction } from 'mobx';
+import { useEffect } from 'react';
 import { quiet, readReply, together } from '@/core/http';
 import { JsonUtil } from '@/core/json';
 import { KWBOpx } from '@/core/services';
 import { AppSession } from '@/core/session';
+import { TicketStore } from '@/data/stores';
 import { readTripSummary } from '@/data/trips';
 import { readOfficeSales, tripKey, type OfficeSale, type TripIdentity } from '@/domain/trips';
 import { useLoad, type Loaded } from '@/ui/load';
@@ -26,8 +29,22 @@ const readSales = async (trip: TripIdentity) =>
 
 export type OfficeSales = Loaded<Sales>;
 
-/** Who sold the seats of a trip. Whoever lets the figures be pulled down reads this again, too. */
-export const useOfficeSales = (trip: TripIdentity | undefined): OfficeSales =>
-  useLoad(trip ? tripKey(trip) : '', async () =>
+/**
+ * Who sold the seats of the session trip, as its tickets are by now. Whoever lets the figures be pulled down reads this
+ * again, too.
+ */
+export function useOfficeSales(trip: TripIdentity | undefined): OfficeSales {
+  const sales = useLoad(trip ? tripKey(trip) : '', async () =>
     trip ? readSales(trip) : { ok: true, status: 200, data: { sales: [], offices: [] } },
   );
+  const { reload } = sales;
+  useEffect(
+    () =>
+      reaction(
+        () => TicketStore.tickets,
+        () => void reload(),
+      ),
+    [reload],
+  );
+  return sales;
+}
