@@ -10,7 +10,7 @@ export const trafficSwitches: Switches = {
     run: ({ world }) => world.posted,
   },
   'POST next': {
-    does: 'The next calls of a path: "delay" (ms), "drop", "lose" (carried out, but answered with 504), or "status" with "headers" and "body"; "nullInList" puts a null into the list of the answer. "times" is 1, "method" any. A path may end with "*".',
+    does: 'The next calls of a path: "delay" (ms), "drop", "lose" (carried out, but answered with 504), or "status" with "headers" and "body"; "nullInList" puts a null into each list of records in the answer. "times" is 1, "method" any. A path may end with "*".',
     example: { path: '/opx/v1/booking/tickets', times: 2, delay: 3000 },
     run: ({ traffic }, asked) => {
       if (!text(asked.path).startsWith('/')) return refuse('"path" begins with "/"');

@@ -18,7 +18,7 @@ export interface Intervention {
   status?: number;
   headers?: Record<string, string>;
   body?: unknown;
-  /** The first list of the answer gets a null as its second entry. */
+  /** Each list of records in the answer gets a null as its second entry. */
   nullInList?: boolean;
 }
 
@@ -38,18 +38,17 @@ const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time
 const withoutSecrets = (value: unknown): unknown =>
   JSON.parse(JSON.stringify(value ?? null, (name, item: unknown) => (SECRET.test(name) && item ? '…' : item)));
 
-function withNull(value: unknown): unknown {
-  if (Array.isArray(value)) return [...value.slice(0, 1), null, ...value.slice(1)];
+/** Lists of values stay as they are: clients tell them by their places. */
+function withNulls(value: unknown): unknown {
+  if (Array.isArray(value)) {
+    const items = value.map(withNulls);
+    return items.every(isFields) ? [...items.slice(0, 1), null, ...items.slice(1)] : items;
+  }
   if (!isFields(value)) return value;
-  let done = false;
-  return Object.fromEntries(
-    Object.entries(value).map(([name, item]) => {
-      if (done || typeof item !== 'object' || item === null) return [name, item];
-      done = true;
-      return [name, withNull(item)];
-    }),
-  );
+  return Object.fromEntries(Object.entries(value).map(([name, item]) => [name, withNulls(item)]));
 }
+
+const isJson = (reply: FastifyReply) => String(reply.getHeader('content-type')).includes('json');
 
 /** Remembers the requests of all services and changes the fate of those that somebody asked to change. */
 export class Traffic {
@@ -109,6 +108,7 @@ export class Traffic {
       reply.code(504);
       return '{}';
     }
-    return nullInList && typeof payload === 'string' ? JSON.stringify(withNull(JSON.parse(payload))) : payload;
+    if (!nullInList || typeof payload !== 'string' || !isJson(reply)) return payload;
+    return JSON.stringify(withNulls(JSON.parse(payload)));
   }
 }
