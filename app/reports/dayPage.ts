@@ -1,5 +1,8 @@
 /** A page of the home tab. */
 export interface DayPageProps {
-  /** The day shown; without it, the one that it is when the page reads. */
+  /** The day shown; without it, today. */
   date?: string;
 }
+
+/** A part of such a page. */
+export type OfDay = Required<DayPageProps>;

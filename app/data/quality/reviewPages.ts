@@ -18,7 +18,7 @@ const unread = () => ({
   pages: 1,
   extending: false,
   /** When a further page failed to come; 0 when none did. */
-  missedAt: -Infinity,
+  missedAt: 0,
 });
 
 /** Of two lists each has its own newest answer. */
@@ -42,7 +42,7 @@ export function openReviews(filter: ReviewFilter) {
       clearTimeout(pause);
       pause = undefined;
       this.extending = false;
-      this.missedAt = -Infinity;
+      this.missedAt = 0;
       return this.load(1);
     },
     /** The page after the last one that has arrived. */
@@ -54,11 +54,11 @@ export function openReviews(filter: ReviewFilter) {
     },
     setExtended(outcome: Outcome) {
       this.extending = false;
-      this.missedAt = outcome === 'failed' ? elapsed() : -Infinity;
+      this.missedAt = outcome === 'failed' ? elapsed() : 0;
     },
     /** Somebody asked for the page that did not come. */
     tryAgain() {
-      this.missedAt = -Infinity;
+      this.missedAt = 0;
       return this.extend();
     },
     load(page: number) {

@@ -1,10 +1,11 @@
-import { useRef, useState } from 'react';
-import { DateUtil } from '@/core/dates';
+import { observer } from 'mobx-react-lite';
+import { useRef } from 'react';
 import { KWBHandler } from '@/core/system';
 import { strings } from '@/core/texts';
 import { readScores, readStanding, type Standing } from '@/data/quality';
 import { getPeriod } from '@/domain/dates';
 import { Card, penaltyAfter, PenaltyTable } from '@/reports';
+import { useChosenDay } from '@/trip/day';
 import { failureText, KWBActionSheet, KWBContainer, type ActionSheetHandle } from '@/ui';
 import { StaleNotice, useLoad } from '@/ui/load';
 import { HeaderButton, useScreen, type ScreenProps } from '@/ui/screen';
@@ -32,7 +33,7 @@ function Penalty({ today, current, past, onRetry }: PenaltyProps) {
 }
 
 /** How the company's incidents stand, what they cost, and what they are made of. */
-export default function Efficiency({ navigation, route }: ScreenProps) {
+export default observer(function Efficiency({ navigation, route }: ScreenProps) {
   const reload = useStable(() => {
     void standing.reload();
     void scores.reload();
@@ -45,7 +46,7 @@ export default function Efficiency({ navigation, route }: ScreenProps) {
         headerRight: () => <HeaderButton name="reload" label={strings('action_reload')} onPress={reload} />,
       }),
   });
-  const [chosen, setChosen] = useState(defaultParam.date || DateUtil.getCurrent());
+  const [chosen, setChosen] = useChosenDay(defaultParam.date);
   const date = getPeriod(chosen).fromDate;
   const standing = useLoad('', readStanding);
   const scores = useLoad(date, () => readScores(date));
@@ -85,4 +86,4 @@ export default function Efficiency({ navigation, route }: ScreenProps) {
       <KWBActionSheet ref={sheet} />
     </KWBContainer>
   );
-}
+});

@@ -1,9 +1,10 @@
+import { observer } from 'mobx-react-lite';
 import { useDeferredValue, useMemo, useState } from 'react';
-import { DateUtil } from '@/core/dates';
 import type { ParamOf } from '@/core/navigation';
 import { readIncidents } from '@/data/quality';
 import { getPeriod } from '@/domain/dates';
 import { ALL, ALL_TYPES, countOf, incidentTypes, type Incident, type IncidentFilter } from '@/domain/quality';
+import { useChosenDay } from '@/trip/day';
 import { useLoad, type Loaded } from '@/ui/load';
 import { TabBar } from '@/ui/tabs';
 import { useStable } from '@/ui/useStable';
@@ -58,9 +59,9 @@ function Narrowed({ date, onChangeDate, loaded, metric }: NarrowedProps) {
 }
 
 /** The incidents of half a month. */
-export function ProblemContent({ date: opened, metric }: ParamOf<'Problem'>) {
-  const [date, setDate] = useState(opened || DateUtil.getCurrent());
+export const ProblemContent = observer(function ProblemContent({ date: opened, metric }: ParamOf<'Problem'>) {
+  const [date, setDate] = useChosenDay(opened);
   const { fromDate, toDate } = getPeriod(date);
   const loaded = useLoad(date, () => readIncidents(fromDate, toDate));
   return <Narrowed date={date} onChangeDate={setDate} loaded={loaded} metric={metric} />;
-}
+});

@@ -1,5 +1,5 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
-import { reaction } from 'mobx';
+import { compareStructural, reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
@@ -8,7 +8,7 @@ import { DialogAlertHolder, Toast } from '@/core/dialogs';
 import { strings } from '@/core/texts';
 import { calendarProps } from '@/data/control';
 import { deleteReply, openReviews, type ReviewList } from '@/data/quality';
-import { CompanyStore } from '@/data/stores';
+import { CompanyStore, Presence } from '@/data/stores';
 import { firstReviewFilter, reviewsIn, type Review, type ReviewReply } from '@/domain/quality';
 import { KWBButton, KWBText, useSheet } from '@/ui';
 import { LoadedList, loadedOf, type Loaded } from '@/ui/load';
@@ -83,6 +83,21 @@ export const ReviewTab = observer(function ReviewTab({ navigation }: Pick<Screen
     void CompanyStore.fetchJourney();
     return list.close;
   }, [list]);
+
+  // The usual range ends today, also tomorrow; but an answer that is being written stays where it is.
+  useEffect(() => {
+    let usual = list.filter.createdAt;
+    const dueRange = () =>
+      draft.review ? usual : firstReviewFilter(Presence.day, calendarProps(Presence.day)).createdAt;
+    return reaction(
+      dueRange,
+      (createdAt) => {
+        if (compareStructural(list.filter.createdAt, usual)) list.narrow({ createdAt });
+        usual = createdAt;
+      },
+      { equals: compareStructural },
+    );
+  }, [draft, list]);
 
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout> | undefined;

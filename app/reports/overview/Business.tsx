@@ -7,7 +7,7 @@ import { Card } from '../parts/Card';
 import { FigureTable, type FigureRow } from '../parts/FigureTable';
 import { Tip } from '../parts/Tip';
 import { useFigures } from '../parts/useFigures';
-import type { DayPageProps } from '../dayPage';
+import type { OfDay } from '../dayPage';
 import { openBoard } from './ways';
 
 const WEEK = 7;
@@ -31,7 +31,7 @@ const figures = [
   },
 ];
 
-async function read(date = DateUtil.getCurrent()) {
+async function read(date: string) {
   const before = DateUtil.subtract(date, WEEK, 'days');
   const { data } = await apart(readRevenue(date), readRevenue(before), readTickets(date), readTickets(before));
   const rows = figures.map(({ column, ...row }, index): FigureRow => {
@@ -46,11 +46,11 @@ async function read(date = DateUtil.getCurrent()) {
 }
 
 /** What the maker's channel has sold on the day, beside the same weekday before. */
-export function Business({ date }: DayPageProps) {
-  const { isLoading, data } = useFigures(date ?? '', () => read(date));
+export function Business({ date }: OfDay) {
+  const { isLoading, data } = useFigures(date, () => read(date));
   return (
     <Card title="Tổng quan kinh doanh">
-      <Tip link={{ title: 'Đến kho vé', onPress: () => openBoard(data?.date ?? date ?? DateUtil.getCurrent()) }}>
+      <Tip link={{ title: 'Đến kho vé', onPress: () => openBoard(data?.date ?? date) }}>
         {'Chỉ số kinh doanh đang rất tốt, mở rộng kho vé thêm 50% có thể thúc đẩy tăng doanh thu lên đến 5 tỷ 💰 '}
       </Tip>
       <FigureTable isLoading={isLoading} rows={data?.rows ?? figures} />

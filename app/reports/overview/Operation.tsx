@@ -1,4 +1,3 @@
-import { DateUtil } from '@/core/dates';
 import { apart } from '@/core/http';
 import { changeOf, toPercent } from '@/core/numbers';
 import { readPeriod } from '@/data/quality';
@@ -11,7 +10,7 @@ import { FigureTable, type FigureRow } from '../parts/FigureTable';
 import { percentText } from '../parts/ScoreBox';
 import { Tip } from '../parts/Tip';
 import { useFigures } from '../parts/useFigures';
-import type { DayPageProps } from '../dayPage';
+import type { OfDay } from '../dayPage';
 import { openEfficiency, openProblem, openRanking } from './ways';
 
 const pictures: Readonly<Record<ScoreBand, string>> = {
@@ -20,7 +19,7 @@ const pictures: Readonly<Record<ScoreBand, string>> = {
   good: 'ic_like',
 };
 
-async function read(date = DateUtil.getCurrent()) {
+async function read(date: string) {
   const reply = await apart(readProfile(), readPeriod(date), readPeriod(getPreviousPeriod(date).fromDate));
   const [profile, current, past] = reply.data;
   return { ...reply, data: { rating: profile?.rating, current, past } };
@@ -41,8 +40,8 @@ function scoreOf(current: PeriodScore, past: PeriodScore | undefined): Partial<F
 }
 
 /** How well the company runs: what passengers think, and what went wrong. */
-export function Operation({ date }: DayPageProps) {
-  const { isLoading, data } = useFigures(date ?? '', () => read(date));
+export function Operation({ date }: OfDay) {
+  const { isLoading, data } = useFigures(date, () => read(date));
   const rows: FigureRow[] = [
     {
       title: 'Điểm đánh giá',

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useMemo, useRef } from 'react';
 import { whenIdle } from '@/core/runtime';
-import { MarketingStore } from '@/data/stores';
+import { Clock, MarketingStore } from '@/data/stores';
 import { waitingCampaigns } from '@/domain/reports';
 import { useNewCompany } from '@/ui/load';
 import { SectionPage, type Section, type SectionHandle } from '@/ui/tabs/SectionPage';
@@ -25,7 +25,7 @@ export function useMarketing() {
 }
 
 /** The company's day on one page. */
-export default observer(function OverviewPage({ date }: DayPageProps) {
+export default observer(function OverviewPage({ date = Clock.today }: DayPageProps) {
   const page = useRef<SectionHandle>(null);
   useMarketing();
   const sections = useMemo(

@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite';
-import { DateUtil } from '@/core/dates';
 import { apart, quiet, readReply } from '@/core/http';
 import { KWBSearch } from '@/core/services';
 import { AppSession } from '@/core/session';
@@ -11,7 +10,7 @@ import { colors, useColors } from '@/ui/theme';
 import { Card } from '../parts/Card';
 import { Tile, Tiles } from '../parts/Tile';
 import { useFigures } from '../parts/useFigures';
-import type { DayPageProps } from '../dayPage';
+import type { OfDay } from '../dayPage';
 import { Urgent } from './Urgent';
 import { openOnline } from './ways';
 
@@ -20,7 +19,7 @@ const count = async (task: Task, date: string) =>
     Number(data?.total_count ?? 0),
   );
 
-async function read(date = DateUtil.getCurrent()) {
+async function read(date: string) {
   const reply = await apart(count('WAIT_TO_CONFIRM', date), count('CUSTOMER_STATUS', date), count('CANCELED', date));
   const [toConfirm, changed, cancelled] = reply.data;
   return { ...reply, data: { date, toConfirm, changed, cancelled } };
@@ -46,17 +45,17 @@ const CampaignsTile = observer(function CampaignsTile({ isLoading, onPress }: Ca
   );
 });
 
-interface TodoProps extends DayPageProps {
+interface TodoProps extends OfDay {
   /** Campaigns are decided on further down. */
   onCampaigns: () => void;
 }
 
 /** What waits for the office. */
 export function Todo({ date, onCampaigns }: TodoProps) {
-  const { isLoading, data } = useFigures(date ?? '', () => read(date));
+  const { isLoading, data } = useFigures(date, () => read(date));
   const { link } = useColors();
   const openDay = (index: number) => () => {
-    const day = data?.date ?? date ?? DateUtil.getCurrent();
+    const day = data?.date ?? date;
     openOnline(index, { fromDate: day, toDate: day });
   };
   const shared = { isLoading, color: colors.cherry };

@@ -1,10 +1,9 @@
 import { act, screen } from '@testing-library/react-native';
-import { DateUtil } from '@/core/dates';
 import { unexpected } from '@/core/http';
 import { KWBConfiguration, KWBOpx, KWBReport, KWBSearch, KWBUser } from '@/core/services';
 import { AppSession, endSession } from '@/core/session';
 import { events } from '@/data/events';
-import { MarketingStore } from '@/data/stores';
+import { Clock, MarketingStore } from '@/data/stores';
 import { enterCompany } from '@/data/sync';
 import { openScreen } from '@/ui/screen/openScreen';
 import OverviewPage from './OverviewPage';
@@ -32,7 +31,12 @@ jest.spyOn(KWBSearch, 'getStatus').mockImplementation(unread);
 jest.spyOn(KWBConfiguration, 'getCouponGroup').mockImplementation(unread);
 jest.spyOn(KWBOpx, 'getDealRegistration').mockImplementation(unread);
 
-const today = jest.spyOn(DateUtil, 'getCurrent').mockReturnValue('2024-03-05');
+const now = jest.spyOn(Date, 'now');
+const at = (moment: string) =>
+  act(async () => {
+    now.mockReturnValue(Date.parse(moment));
+    Clock.tick();
+  });
 const soldBy = (company: string) => screen.queryByText(company);
 
 const openOverview = (date?: string) => openScreen(() => <OverviewPage date={date} />, {}, 'Overview');
@@ -40,16 +44,15 @@ const openOverview = (date?: string) => openScreen(() => <OverviewPage date={dat
 beforeEach(async () => {
   asked.clear();
   isDown = false;
-  today.mockReturnValue('2024-03-05');
+  await at('2024-03-05T23:59:30');
   Object.assign(AppSession, { userToken: 'token', userInfo: { companyId: '4711' } });
 });
 afterEach(() => act(async () => endSession()));
 
-test('after midnight a page without a day of its own goes on with the new one', async () => {
+test('after midnight a page without a day of its own goes on with the new one by itself', async () => {
   await openOverview();
   expect([...asked]).toEqual(['4711 2024-03-05', '4711 2024-02-27']);
-  today.mockReturnValue('2024-03-06');
-  await act(async () => events.emit('REFRESH_OVERALL'));
+  await at('2024-03-06T00:00:10');
   expect([...asked].slice(2)).toEqual(['4711 2024-03-06', '4711 2024-02-28']);
 });
 

@@ -1,10 +1,11 @@
 import { observer } from 'mobx-react-lite';
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DateUtil } from '@/core/dates';
 import { UNKNOWN } from '@/core/numbers';
 import { calendarProps } from '@/data/control';
 import { isBetweenDate } from '@/domain/dates';
+import { useChosenDay } from '@/trip/day';
 import { KWBButton, KWBDateSinglePicker, KWBIcon, KWBScrollView, KWBSkeleton, KWBText, type SheetHandle } from '@/ui';
 import { useLoad } from '@/ui/load';
 import { appStyles, useColors } from '@/ui/theme';
@@ -20,7 +21,7 @@ const TIME = 5;
 
 /** How the seats of a day sell: in total, by route, and by trip where somebody unfolds it. */
 export default observer(function SalePage({ date: asked }: DayPageProps) {
-  const [chosen, setChosen] = useState(() => asked ?? DateUtil.getCurrent());
+  const [chosen, choose] = useChosenDay(asked);
   const calendar = useRef<SheetHandle>(null);
   const { link } = useColors();
   const bounds = calendarProps();
@@ -67,7 +68,7 @@ export default observer(function SalePage({ date: asked }: DayPageProps) {
           routes.state === 'ready' &&
           routes.data.data.map((route) => <RouteCard key={route.routeId} route={route} date={date} />)}
       </KWBScrollView>
-      <KWBDateSinglePicker ref={calendar} title="Chọn ngày" value={date} calendarProps={bounds} onPicked={setChosen} />
+      <KWBDateSinglePicker ref={calendar} title="Chọn ngày" value={date} calendarProps={bounds} onPicked={choose} />
     </>
   );
 });

@@ -1,1 +1,2 @@
 export { loadedDay, readDayAgain, readDayWithTemplates, showDay, useTripDay } from './day';
+export { useChosenDay } from './useChosenDay';

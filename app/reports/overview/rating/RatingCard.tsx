@@ -12,7 +12,7 @@ import { appStyles, colors, fonts } from '@/ui/theme';
 import { Card } from '../../parts/Card';
 import { Tip } from '../../parts/Tip';
 import { useFigures } from '../../parts/useFigures';
-import type { DayPageProps } from '../../dayPage';
+import type { OfDay } from '../../dayPage';
 import { openRanking } from '../ways';
 import { Categories } from './Categories';
 import { Kept } from '../../parts/Kept';
@@ -24,7 +24,7 @@ const WEEK = 7;
 const PAGE = 10;
 
 /** How many reviews the last week has brought, as far as the first page tells. */
-async function countReviews(date = DateUtil.getCurrent()) {
+async function countReviews(date: string) {
   const { companyId } = AppSession.userInfo;
   const asked = {
     ...{ companyId, company: companyId, page: 1, per_page: PAGE, status: 2, platform_type: 'ota' },
@@ -35,7 +35,7 @@ async function countReviews(date = DateUtil.getCurrent()) {
   );
 }
 
-async function read(date: string | undefined) {
+async function read(date: string) {
   const reply = await apart(readProfile(), countReviews(date));
   const [profile, reviews = 0] = reply.data;
   return { ...reply, data: { profile, reviews } };
@@ -78,8 +78,8 @@ function Stars({ counts }: Pick<Profile, 'counts'>) {
 }
 
 /** What passengers think, and what they have written lately. */
-export function RatingCard({ date }: DayPageProps) {
-  const { isLoading, data } = useFigures(date ?? '', () => read(date));
+export function RatingCard({ date }: OfDay) {
+  const { isLoading, data } = useFigures(date, () => read(date));
   const profile = data?.profile;
   useHandOver(profile);
   return (
