@@ -1,20 +1,19 @@
-import { useEffect, useState } from 'react';
-import { events } from '@/data/events';
-import { TicketStore } from '@/data/stores';
+import { useState } from 'react';
+import { SessionStore, TicketStore } from '@/data/stores';
 import { KWBContainer } from '@/ui';
 import { useScreen, type ScreenProps } from '@/ui/screen';
-import { checkPayment, Payment } from './Payment';
+import type { Opened } from './openedTickets';
+import { Payment } from './Payment';
 import { PaymentCustomerTitle } from './PaymentCustomerTitle';
 
 /** Takes the money for the selected tickets by bank transfer. */
 export default function TicketQRPayment({ navigation, route }: ScreenProps) {
+  const [opened] = useState<Opened>(() => ({ trip: SessionStore.trip, tickets: TicketStore.selected }));
   useScreen({
     navigation,
     route,
-    setOptions: () => navigation.setOptions({ headerTitle: () => <PaymentCustomerTitle /> }),
+    setOptions: () => navigation.setOptions({ headerTitle: () => <PaymentCustomerTitle tickets={opened.tickets} /> }),
   });
-  const [opened] = useState(() => TicketStore.selected.map(({ id }) => id));
-  useEffect(() => events.on('SOCKET_CHANNEL_BOOKING_PUT', checkPayment), []);
   return (
     <KWBContainer>
       <Payment opened={opened} />

@@ -2,11 +2,10 @@ import { dialogOnly, readReply, type Reply } from '@/core/http';
 import { KWBGate } from '@/core/services';
 import { AppSession } from '@/core/session';
 import { AppEnvironment } from '@/core/settings';
-import { SessionStore } from '@/data/stores';
 import { refuseIfCancelled } from '@/data/tickets';
 import { CustomerInfoUtil } from '@/domain/packed';
 import { BANK_CODES, NapasQR } from '@/domain/payments';
-import type { TicketRecord } from '@/domain/records';
+import type { TicketRecord, TripRecord } from '@/domain/records';
 
 interface Order {
   value: number;
@@ -38,8 +37,11 @@ function transferCode({ value, merchant_order_id }: Order, { bank_account_number
 }
 
 /** Asks for an account that takes the money for tickets. The first of them tells who pays. */
-export async function openOrder(unpaid: readonly TicketRecord[]): Promise<Reply<PaymentOrder>> {
-  const refusal = await refuseIfCancelled(SessionStore.trip);
+export async function openOrder(
+  trip: TripRecord | undefined,
+  unpaid: readonly TicketRecord[],
+): Promise<Reply<PaymentOrder>> {
+  const refusal = await refuseIfCancelled(trip);
   if (refusal) return refusal;
   const { bookingCode = '', customerInfo = '' } = unpaid[0] ?? {};
   const body = {

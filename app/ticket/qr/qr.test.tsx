@@ -53,7 +53,9 @@ test('what is paid or cancelled elsewhere is asked for no longer', async () => {
   expect(code()).toBeTruthy();
 
   await act(async () => selectTickets({ id: '1', status: 2 }, { id: '3', fare: 5 }));
-  expect(asked()).toEqual(['1,2,3', '2,3', '3']);
+  // A colleague gives a discount.
+  await act(async () => selectTickets({ id: '1', status: 2 }, { id: '3', fare: 5, discount: 1 }));
+  expect(asked()).toEqual(['1,2,3', '2,3', '3', '3']);
   selectTickets({ id: '1', status: 2 }, { id: '3', status: 2, fare: 5 });
   see(strings('text_scan_qr_paid'), '200.000 đ');
 });
