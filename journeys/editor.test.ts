@@ -209,6 +209,34 @@ journey('the list of seats stays where it was while a ticket is open', async ({ 
   await walker.page.waitForFunction((shown) => shown && shown.getBoundingClientRect().top < innerHeight, card);
 });
 
+journey('nobody changes a price while the payment is under way', async (journey) => {
+  const { walker } = journey;
+  const { page } = walker;
+  await openMap(walker, 'manager.demo');
+  await seat(walker, 'A15').click();
+  await press(walker, vi.action_pay_ticket);
+  const price = field(walker, 'A15');
+  await walker.see('320.000 đ');
+  let answer = () => {};
+  const isAnswered = new Promise<void>((resolve) => (answer = resolve));
+  await page.route(/get_trips/, async (route) => {
+    await isAnswered;
+    await route.continue();
+  });
+  const asked = page.waitForRequest(/get_trips/);
+  await press(walker, vi.button_pay);
+  await asked;
+  const box = await price.boundingBox();
+  assert.ok(box);
+  await page.mouse.click(box.x + box.width / 2, box.y + box.height / 2);
+  await page.keyboard.press('End');
+  await page.keyboard.type('9');
+  assert.equal(await price.inputValue(), '320.000');
+  answer();
+  await walker.see(vi.toast_pay_ticket);
+  assert.deepEqual([ticketsOn(journey, 'A15')[0]?.status, ticketsOn(journey, 'A15')[0]?.fare], [2, 320_000]);
+});
+
 journey('an agent pays from a deposit that covers the price less its commission', async ({ walker, backend }) => {
   const [rich, poor] = backend.world.offices.filter(({ kind, companyId }) => kind === 'agent' && companyId === 202);
   assert.ok(rich && poor && poor.deposit < rich.deposit);

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { DialogAlertHolder } from '@/core/dialogs';
 import { RootNavigation, type ParamOf } from '@/core/navigation';
+import { KWBNative } from '@/core/runtime';
 import { AppSession } from '@/core/session';
 import { alertText, strings } from '@/core/texts';
 import { SessionStore, TicketStore } from '@/data/stores';
@@ -21,9 +22,9 @@ import { LookUps } from './LookUps';
 import { openEditor, type Choices } from './openEditor';
 import { seatsToSettle } from './saving';
 
-/** Nothing may be touched while a document is being issued. */
-const Issuing = observer(function Issuing() {
-  return useDesk().issuing.isBusy && <BusyOverlay />;
+/** The answer is about the form as it was sent, so nobody changes it meanwhile. Some requests bring the same cover along. */
+const Sending = observer(function Sending() {
+  return useDesk().sending.isBusy && !KWBNative.isLoading && <BusyOverlay />;
 });
 
 interface EditingProps {
@@ -74,7 +75,7 @@ function Editing({ editor, choices, navigation, isHoldOver }: EditingProps) {
         onPrint={buttons.print}
         onExit={RootNavigation.goBack}
       />
-      <Issuing />
+      <Sending />
     </DeskContext>
   );
 }

@@ -31,7 +31,7 @@ export function buttonsOf(desk: Desk, navigation: Navigation, onDone: () => void
       close();
     },
     async issue() {
-      const outcome = await desk.issuing.send(() => sending.send(() => issue(desk)));
+      const outcome = await sending.send(() => issue(desk));
       track('click_button_update', outcome !== 'invalid');
       if (outcome === 'invalid') void frame.showRefusal(view().errors);
     },

@@ -13,9 +13,8 @@ export const createDesk = (editor: Editor, choices: Choices) => ({
   ...editor,
   choices,
   frame: createFormFrame(),
-  sending: createSending(),
   /** Nothing may be touched meanwhile. */
-  issuing: createSending(),
+  sending: createSending(),
 });
 
 export type Desk = ReturnType<typeof createDesk>;
