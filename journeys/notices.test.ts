@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { vi } from '../app/core/texts/vi';
+import { seesSelected } from './onMap';
 import { journey, type Journey, type Walker } from './journey';
 
 const [toDaLat, toNhaTrang] = ['Sài Gòn - Đà Lạt', 'Sài Gòn - Nha Trang'];
@@ -71,9 +72,22 @@ journey(
     await walker.see(vi.action_cancel_ticket);
     await seesTrip(walker, toDaLat, todaysTrip(journey).date, todaysTrip(journey).time);
 
-    const ticket = backend.world.tickets.find(({ code }) => code === about?.content.tickets[0]?.Code);
-    assert.ok(ticket);
-    ticket.status = 3;
+    // The booking travels on another day by now, and somebody else has its seats.
+    const { date, time } = backend.world.cases.late ?? {};
+    const booking = backend.world.tickets.filter(({ code }) => code === about?.content.tickets[0]?.Code);
+    const seats = booking.map(({ seatCode }) => seatCode.split('|')[0]);
+    for (const ticket of booking) {
+      Object.assign(ticket, {
+        tripDate: `${date} ${time}`,
+        seatCode: ticket.seatCode.replace('A', 'B').replace('|1|', '|2|'),
+      });
+    }
+    await control('sell', { user: 'seller.demo', case: 'today', seats, phone: '0909123123', name: 'Người Lạ' });
+    await tap();
+    await seesTrip(walker, toDaLat, date ?? '', time ?? '');
+    await seesSelected(walker, ...booking.map(({ seatCode }) => seatCode.split('|')[0] ?? ''));
+
+    for (const ticket of booking) ticket.status = 3;
     await tap();
     await seesPassengers(walker);
   },
