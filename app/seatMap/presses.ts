@@ -107,6 +107,10 @@ export function openTicket(ticket: TripTicket, before: SeatSelection) {
   if (!occupancy) return;
   const { seatInfo, id } = ticket;
   const shown = occupancy.cells[typeOf(seatInfo, occupancy)].get(seatInfo)?.ticket;
-  if (shown?.id === id) pressSeat(seatInfo, before);
-  else tellRefusal(placementRefusal(occupancy) ?? refuse('error_valid_ticket'));
+  if (shown?.id === id) {
+    pressSeat(seatInfo, before);
+    return;
+  }
+  SeatMapStore.select(before);
+  tellRefusal(placementRefusal(occupancy) ?? refuse('error_valid_ticket'));
 }

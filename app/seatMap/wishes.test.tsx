@@ -63,6 +63,12 @@ test('tickets that are asked for by their ids are selected without the rest of t
   expect(selected()).toBe('2,3');
 });
 
+test('a ticket that has left the trip leaves nothing selected, and nobody else moves in its place', () => {
+  WaitingForMap.leave({ tickets: ['3'] });
+  WaitingForMap.leave({ tickets: ['gone'], move: true });
+  expect([selected(), TicketStore.mode]).toEqual(['', 'none']);
+});
+
 const area = (id: string) => ({ id, code: id, name: id });
 
 /** A company that sells by stage: the bar says A to C, and A1 has two passengers, one after the other. */

@@ -29,6 +29,8 @@ function carryOut({ tickets, groupBy, move }: MapRequest) {
   const before = { ...nothingSelected, groupBy };
   if (found) openTicket(found, before);
   else if (seatKey) pressSeat(seatKey, before);
+  // It has left the trip meanwhile, and what was selected before is not what was asked for.
+  else if (tickets.length > 0) SeatMapStore.drop();
   // A list has chosen the tickets: free seats that were picked before are no part of it.
   else SeatMapStore.setCodes([]);
   if (!groupBy && TicketStore.target && named.length > 0) TicketStore.select(named);
