@@ -29,14 +29,19 @@ const by =
     return names.length === 1 ? (record) => read(record[name]) : (record) => read(first(record, names));
   };
 
-/** Missing, 0, false and "" all count as no value. */
-export const text = by((value) => (value ? String(value) : ''));
+/** Missing, 0, false and "" all count as no value, and so does a record: no screen shows "[object Object]". */
+function textOf(value: unknown): string {
+  if (typeof value === 'string') return value;
+  return value && (typeof value !== 'object' || Array.isArray(value)) ? String(value) : '';
+}
+
+export const text = by(textOf);
 export const number = by((value) => (value ? Number(value) : 0));
 export const flag = by(Boolean);
 /** Of seats or tickets. What is no number counts none, while a price or a state must not become 0. */
 export const count = by((value) => Number(value) || 0);
 export const numberOr = (fallback: number) => by((value) => (value ? Number(value) : fallback));
-export const textOr = (fallback: string) => by((value) => (value ? String(value) : fallback));
+export const textOr = (fallback: string) => by((value) => textOf(value) || fallback);
 export const jsonOr = (fallback: unknown) => by((value) => JSON.stringify(value || fallback));
 
 /** True for the number 1 alone, whichever spelling holds it. */
@@ -87,7 +92,7 @@ export const utcUnix = by((value) => (value ? inUtc(String(value)).unix() || 0 :
 
 /** Areas are packed texts of version 1; older records leave the version out. */
 export const area = by((value) => {
-  const packed = value ? String(value) : '';
+  const packed = textOf(value);
   return packed.startsWith('1~') ? packed : `1~${packed}`;
 });
 

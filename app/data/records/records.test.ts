@@ -21,10 +21,11 @@ const {
 } = KWBConverter;
 
 test('missing values become empty ones, and 0 as an id is none', () => {
-  expect(convertManager({ Id: 0, RoleGroups: '3', Name: null })).toMatchObject({
+  expect(convertManager({ Id: 0, RoleGroups: '3', Name: null, Note: {} })).toMatchObject({
     id: '',
     roleGroups: 3,
     name: '',
+    note: '',
     operableScope: [],
   });
   expect(convertMember([{ id: 5, driver_type: [1, 2], is_working: '0' }])?.[0]).toMatchObject({

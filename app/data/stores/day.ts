@@ -1,5 +1,5 @@
 import { DateUtil } from '@/core/dates';
-import { quiet, readReply, together, type CallFlags, type Reply } from '@/core/http';
+import { quiet, readReply, sentList, together, type CallFlags, type Reply } from '@/core/http';
 import { isGranted } from '@/core/permissions';
 import { Right } from '@/core/rights';
 import { KWBOpx } from '@/core/services';
@@ -26,7 +26,7 @@ export async function readDay(date: string, flags: CallFlags): Promise<Reply<Day
     KWBOpx.getRouteAndTrip({ comp_id: companyId, date: DateUtil.convertServer(date) }, flags),
   );
   return readReply(replies, ([{ ids: allowedRoutes }, { data }]) => {
-    const records = KWBConverter.convertRouteAndTrip(data);
+    const records = KWBConverter.convertRouteAndTrip(sentList(data));
     const rights = { seesAllRoutes: seesAllRoutes(), seesDeparted: seesDepartedTrips(), allowedRoutes };
     return records && buildDay(records, rights, date, Date.now());
   });

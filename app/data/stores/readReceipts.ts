@@ -15,7 +15,7 @@ export async function readReceipts(
   if (codes.length === 0) return { ok: true, status: 200, data: [] };
   const reply = await KWBOpx.getBookingCode({ list_booking_code: codes }, flags);
   return readReply(reply, ({ data }) =>
-    KWBConverter.convertOnlineReceipt(data)?.sort((a, b) => codes.indexOf(a.code) - codes.indexOf(b.code)),
+    KWBConverter.convertOnlineReceipt(sentList(data))?.sort((a, b) => codes.indexOf(a.code) - codes.indexOf(b.code)),
   );
 }
 

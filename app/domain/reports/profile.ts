@@ -1,3 +1,4 @@
+import { JsonUtil } from '@/core/json';
 /** The stars that a customer may give, the best first. */
 export const stars = [5, 4, 3, 2, 1] as const;
 
@@ -20,7 +21,13 @@ export interface Profile {
 export interface ProfileReply {
   overall?: { rv_main_value?: unknown } | null;
   statisticsReview?: Readonly<Record<string, unknown>> | null;
-  rating?: readonly ({ rv_main_name?: string; label?: unknown; rv_main_value?: unknown } | null)[] | null;
+  rating?: unknown;
+}
+
+interface ServerCategory {
+  rv_main_name?: string;
+  label?: unknown;
+  rv_main_value?: unknown;
 }
 
 /** Others follow them as they came. */
@@ -30,8 +37,7 @@ const placeOf = (name = '') => (order.indexOf(name) + order.length + 1) % (order
 export const profileOf = ({ overall, statisticsReview, rating }: ProfileReply): Profile => ({
   rating: Number(overall?.rv_main_value) || 0,
   counts: stars.map((star) => Number(statisticsReview?.[star]) || 0),
-  categories: (rating ?? [])
-    .filter((category) => category !== null)
+  categories: [...JsonUtil.recordsIn<ServerCategory>(rating)]
     .sort((a, b) => placeOf(a.rv_main_name) - placeOf(b.rv_main_name))
     .map(({ label, rv_main_value }) => ({ title: String(label ?? ''), rating: Number(rv_main_value) || 0 })),
 });

@@ -23,9 +23,6 @@ export interface ProgramSection {
   items: readonly ProgramEntry[];
 }
 
-const recordsIn = <Entry>(value: unknown) =>
-  (Array.isArray(value) ? value : []).map((one) => JsonUtil.recordIn(one) as Partial<Entry>);
-
 /** Without a name nobody could tell what it is, and without a screen it would lead nowhere. */
 const isWhole = (entry: Partial<ProgramEntry>): entry is ProgramEntry => Boolean(entry.text && entry.refId);
 
@@ -33,7 +30,10 @@ const isWhole = (entry: Partial<ProgramEntry>): entry is ProgramEntry => Boolean
 export function readProgram(): readonly ProgramSection[] {
   const [service] = ServiceHandler.getServiceByCode(ServiceCode.APP_CONFIG_PROGRAM);
   const sections = JsonUtil.recordIn(service?.defaultParam)[AppEnvironment.ROLE_APP.toLowerCase()];
-  return recordsIn<ProgramSection>(sections)
-    .map(({ title = '', items }) => ({ title, items: recordsIn<ProgramEntry>(items).filter(isWhole) }))
+  return JsonUtil.recordsIn<Partial<ProgramSection>>(sections)
+    .map(({ title = '', items }) => ({
+      title,
+      items: JsonUtil.recordsIn<Partial<ProgramEntry>>(items).filter(isWhole),
+    }))
     .filter(({ items }) => items.length > 0);
 }

@@ -15,8 +15,9 @@ import { Urgent } from './Urgent';
 import { openOnline } from './ways';
 
 const count = async (task: Task, date: string) =>
-  readReply(await KWBSearch.getStatus(todoParameters(task, date, AppSession.userInfo.companyId), quiet), ({ data }) =>
-    Number(data?.total_count ?? 0),
+  readReply(
+    await KWBSearch.getStatus(todoParameters(task, date, AppSession.userInfo.companyId), quiet),
+    ({ data }) => Number(data?.total_count) || 0,
   );
 
 async function read(date: string) {

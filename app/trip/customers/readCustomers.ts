@@ -1,4 +1,4 @@
-import { quiet, readReply, type Reply } from '@/core/http';
+import { quiet, readReply, sentList, type Reply } from '@/core/http';
 import { KWBOpx } from '@/core/services';
 import { AppSession } from '@/core/session';
 import { KWBConverter } from '@/data/records';
@@ -21,5 +21,5 @@ export async function readCustomers(
     phone,
     ...stage,
   };
-  return readReply(await KWBOpx.getCustomer(asked, quiet), ({ data }) => KWBConverter.convertCustomer(data));
+  return readReply(await KWBOpx.getCustomer(asked, quiet), ({ data }) => KWBConverter.convertCustomer(sentList(data)));
 }

@@ -1,5 +1,5 @@
 import { DateUtil } from '@/core/dates';
-import { quiet, readReply } from '@/core/http';
+import { quiet, readReply, sentList } from '@/core/http';
 import { KWBOpx } from '@/core/services';
 import { AppSession } from '@/core/session';
 import { KWBConverter } from '@/data/records';
@@ -37,7 +37,7 @@ async function readRoutes() {
     type: 1,
   };
   const reply = await KWBOpx.getRouteAndTrip(query, quiet);
-  const routes = readReply(reply, ({ data }) => KWBConverter.convertRouteAndTrip(data));
+  const routes = readReply(reply, ({ data }) => KWBConverter.convertRouteAndTrip(sentList(data)));
   return routes.ok ? { routes: routes.data.map(({ id, name }) => ({ id, name })) } : {};
 }
 
