@@ -170,6 +170,7 @@ test.each([
     pickUpSurcharge: 6000,
     eatingFare: 20_000,
     depositAmount: 7,
+    originalAmount: 290_000,
   });
   const [made, old] = restoreEntries(cancelled, { id: '9', rowVersion: '1' }, { trip: target, seat, chosen: {} });
   expect(made).toMatchObject({
@@ -188,6 +189,7 @@ test.each([
     have_eating: 1,
     collecting_amount: 7,
   });
+  expect(made).not.toHaveProperty('original_amount');
   const total = calculatorFinalFare({
     ...(made as FareParts),
     pickUpSurcharge: Number(made?.pickup_surcharge),

@@ -12,7 +12,8 @@ function customerOf({ customerInfo: packed }: TicketRecord) {
 
 /**
  * The writes that restore a cancelled ticket: a newly held one takes its data, and it leaves the cancelled list. A coupon
- * stays with the booking that it was given to, so what it took off becomes a discount: the passenger pays the same.
+ * stays with the booking that it was given to, so what it took off becomes a discount: the passenger pays the same. No
+ * payment comes along, and no agent's price: whoever takes the money asks for the one of then.
  */
 export const restoreEntries = (
   cancelled: TicketRecord,
@@ -40,7 +41,6 @@ export const restoreEntries = (
     arrive_transfer_surcharge: cancelled.transitDropOffSurcharge,
     have_eating: cancelled.eatingFare > 0 ? 1 : 0,
     eating_fare: cancelled.eatingFare,
-    original_amount: cancelled.originalAmount,
     collecting_amount: cancelled.depositAmount,
     status: TicketStatus.BOOKED,
   }),
