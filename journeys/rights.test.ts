@@ -1,8 +1,9 @@
 import assert from 'node:assert/strict';
 import { vi } from '../app/core/texts/vi';
+import { noticeOfTicket } from '../backend/world/notices/noticeContents';
 import { openUnit } from './inUnit';
 import { journey, type Journey, type Walker } from './journey';
-import { control, openTrip, seesFreeSeats } from './onMap';
+import { control, openTrip, seesFreeSeats, written } from './onMap';
 
 const REFUSED = 'Bạn không có quyền thực hiện thao tác này';
 const HIDDEN = '*'.repeat(10);
@@ -17,8 +18,8 @@ const signIn = async (walker: Walker, user: string) => {
 const openTab = ({ page }: Walker, name: string) => page.getByRole('tab', { name, exact: true }).click();
 
 /** The device asks for the user's rights and the company's settings again, whatever is selected on the map. */
-async function synchronise({ control: steer }: Journey, walker: Walker) {
-  await steer('push', { user: 'manager.demo', how: 'tap', data: { extras: { refId: 'Setting', defaultParam: '{}' } } });
+async function synchronise({ push }: Journey, walker: Walker, user = 'manager.demo') {
+  await push({ user, how: 'tap', data: { extras: { refId: 'Setting', defaultParam: '{}' } } });
   await walker.page.getByText(vi.text_sync_data).filter({ visible: true }).click();
   await walker.see(vi.toast_synced);
   await walker.page.goBack();
@@ -63,7 +64,7 @@ journey('whoever may not see passengers gets the same answer at every list of th
   await walker.tap(vi.text_select_action);
   await walker.text(vi.action_trip_eir_all).click();
   await seesNobody();
-  await steer('push', { user: 'manager.demo', how: 'tap', sample: 'cancelled_ticket' });
+  await journey.push({ user: 'manager.demo', how: 'tap', sample: 'cancelled_ticket' });
   await seesNobody();
 
   const { routeId, date, time } = backend.world.cases.today ?? {};
@@ -104,4 +105,31 @@ journey('a customer whom the company hides leaves the bar of the map, and is sta
   await walker.tap(vi.button_search);
   await page.getByPlaceholder(vi.input_search_phone_code_name).fill(phone);
   await page.getByTestId(`booking-${sold?.code}`).getByText(HIDDEN).waitFor();
+});
+
+journey('a notice leads past the last date of the company, where nobody sells without the right', async (journey) => {
+  const { walker, control: steer, backend } = journey;
+  const { page } = walker;
+  const search_range = JSON.stringify({ min_time: '90 days', max_time: '2 days' });
+  await steer('setting', { company: 101, group: 'DATA', values: { search_range } });
+  await signIn(walker, 'seller.demo');
+  const date = backend.world.clock.day(5);
+  const { routeId, time } = backend.world.cases.today ?? {};
+  const far = { route: routeId, date, time, seats: ['A01'] };
+  await steer('sell', { ...far, phone: '0909456456', name: 'Khách Xa' });
+  await steer('cancel', far);
+  const ticket = backend.world.tickets.at(-1);
+  assert.ok(ticket);
+  const content = noticeOfTicket(backend.world, ticket);
+  const data = { type: 'cancelled_ticket', data: JSON.stringify({ content }) };
+  // Whoever has just started is taken back to the last date once the company's limits are there.
+  await synchronise(journey, walker, 'seller.demo');
+  await journey.push({ user: 'seller.demo', how: 'tap', data });
+  await walker.see(vi.screen_trip_eir);
+  await page.goBack();
+  await control(walker, written(date)).waitFor();
+  await control(walker, 'A02').click();
+  await walker.tap(vi.action_hold_seat);
+  await walker.see(vi.toast_not_permission);
+  assert.equal(backend.world.tickets.at(-1), ticket);
 });

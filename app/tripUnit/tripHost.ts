@@ -1,12 +1,11 @@
 import { Toast } from '@/core/dialogs';
 import { RootNavigation } from '@/core/navigation';
-import { isGranted } from '@/core/permissions';
-import { Right } from '@/core/rights';
 import { ServiceCode } from '@/core/settings';
 import { strings } from '@/core/texts';
 import { EventTracker } from '@/core/tracking';
 import { KWBControl } from '@/data/control';
 import { TripStore } from '@/data/stores';
+import { passes } from '@/data/tickets';
 import { lockSeats, reportOnline, sellOnline } from '@/data/trips';
 import type { TripRecord } from '@/domain/records';
 import type { TripAction } from '@/domain/trips';
@@ -45,15 +44,8 @@ export const onTrip = tripActions({
     }),
 });
 
-/** Buttons are not drawn without the right; a press that comes another way says so. */
-function maySell(): boolean {
-  const may = isGranted(Right.SELL_TRIP_ONLINE);
-  if (!may) Toast.show(strings('toast_not_permission'));
-  return may;
-}
-
 export async function sell(trip: TripRecord, isOn: boolean) {
-  if (!maySell() || (await sellOnline(trip, isOn)) !== 'written') return;
+  if (!passes('sellOnline', trip) || (await sellOnline(trip, isOn)) !== 'written') return;
   void UnitStore.fetchSale();
   reportOnline({ isOn }, trip, UnitStore.param);
   Toast.show(strings(isOn ? 'toast_online_kwb' : 'toast_offline_kwb'));
@@ -62,7 +54,7 @@ export async function sell(trip: TripRecord, isOn: boolean) {
 /** Closes the ticked seats to online customers, or opens them again. */
 export async function lockTicked(action: 'lock' | 'unlock') {
   const { target } = TripStore;
-  if (!target || !maySell()) return;
+  if (!target || !passes('sellOnline', target)) return;
   const seats = await lockSeats(target, UnitStore.selection.ticked, action);
   if (!seats) return;
   void UnitStore.fetchSummary();

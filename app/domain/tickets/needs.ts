@@ -15,7 +15,8 @@ export type SellerWay =
   | 'move'
   | 'moveWithFee'
   | 'arrive'
-  | 'discount';
+  | 'discount'
+  | 'sellOnline';
 
 type Need = ({ right: Right } | { ability: TicketAbility }) & {
   /** Only a trip of this close status asks for it. */
@@ -55,6 +56,7 @@ const needs: Readonly<Record<SellerWay, readonly Need[]>> = {
   /** Onto a trip, from another one. */
   arrive: [{ on: CloseStatus.DEPARTED, right: Right.MOVE_TO_DEPARTED, text: 'error_move_to_exported_ticket' }],
   discount: [{ right: Right.DISCOUNT_TRIP, text: 'toast_not_permission' }],
+  sellOnline: [{ right: Right.SELL_TRIP_ONLINE, text: 'toast_not_permission' }],
 };
 
 /** Why a user may not go this way on a trip. */

@@ -1,13 +1,11 @@
 import { tellUntilRead } from '@/core/http';
-import { isGranted } from '@/core/permissions';
-import { Right } from '@/core/rights';
 import { AppSession } from '@/core/session';
 import { strings } from '@/core/texts';
 import { trackerOf } from '@/core/tracking';
 import { sendChanges, tellRefusal, ticketUser } from '@/data/tickets';
 import { tripNow } from '@/data/trips';
 import type { ReasonRecord, TripRecord, TripTicket } from '@/domain/records';
-import { cancelRefusal, cancelWrite, refuse, type Refusal } from '@/domain/tickets';
+import { cancelRefusal, cancelWrite, wayRefusal, type Refusal } from '@/domain/tickets';
 import type { FormOptions, Outcome } from '@/ui/form';
 import { AMOUNT, feeOf, isAboveFare, type Fee } from './fee';
 
@@ -40,9 +38,9 @@ export const openCancellation = (
 /** Asked at the press: the trip may have left since the form was opened. */
 function refusalOf(tickets: readonly TripTicket[], trip: TripRecord | undefined, fee: Fee): Refusal | undefined {
   const closeStatus = trip?.closeStatus ?? 0;
-  const refusal = cancelRefusal(tickets, { closeStatus }, ticketUser());
-  if (refusal) return refusal;
-  return fee.value > 0 && !isGranted(Right.CANCEL_WITH_FEE) ? refuse('error_cancel_cancel_fee_ticket') : undefined;
+  const user = ticketUser();
+  const refusal = cancelRefusal(tickets, { closeStatus }, user);
+  return refusal ?? (fee.value > 0 ? wayRefusal('cancelWithFee', { closeStatus }, user) : undefined);
 }
 
 /** Cancels the tickets as the seller has seen them. */

@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { isGranted } from '@/core/permissions';
-import { Right } from '@/core/rights';
 import { strings, type TextKey } from '@/core/texts';
 import { Clock, TripStore } from '@/data/stores';
 import { isOpenWay } from '@/data/tickets';
@@ -94,7 +93,7 @@ const NextStep = observer(function NextStep({ trip, state }: { trip: TripRecord;
       ) : null;
     }
     case 'offline':
-      return isGranted(Right.SELL_TRIP_ONLINE) ? (
+      return isOpenWay('sellOnline', trip) ? (
         <StateButton title="action_on_online_2" ground={primary} onPress={() => void sell(trip, true)} />
       ) : null;
     default:

@@ -1,7 +1,7 @@
 import { isGranted } from '@/core/permissions';
-import { Right } from '@/core/rights';
 import { strings, type TextKey } from '@/core/texts';
 import { Clock } from '@/data/stores';
+import { isOpenWay } from '@/data/tickets';
 import { CloseStatus, type TripRecord } from '@/domain/records';
 import { allowedTripActions, hasPassed, type TripAction } from '@/domain/trips';
 import type { ActionRow } from '@/ui';
@@ -48,7 +48,7 @@ export function tripRows(trip: TripRecord, colors: { plain: string; badge: strin
       return rowOf(looks[action], color, () => onTrip(action, trip));
     });
   const isOnSale = UnitStore.isOnline && trip.closeStatus === CloseStatus.NOT_DEPARTED;
-  if (!isOnSale || !isGranted(Right.SELL_TRIP_ONLINE)) return rows;
+  if (!isOnSale || !isOpenWay('sellOnline', trip)) return rows;
   const stop = { title: 'action_off_online_1', image: 'ic_sell_offline' } as const;
   return [rowOf(stop, colors.plain, () => void sell(trip, false)), ...rows];
 }

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { appAbility } from '@/core/permissions';
 import { strings } from '@/core/texts';
 import { Clock, TicketStore, TripStore } from '@/data/stores';
+import { isOpenWay } from '@/data/tickets';
 import { CloseStatus } from '@/domain/records';
 import { leadsWithTicket, SeatKeyUtil, tickAll, tickSeat } from '@/domain/seats';
 import { inTripUnit, isCancelledTrip, type ButtonPlace } from '@/domain/tickets';
@@ -23,8 +24,7 @@ const SeatButtons = observer(function SeatButtons() {
   const { shown, states, isOnline } = UnitStore;
   const { ticked } = shown;
   if (!trip || ticked.length === 0) return null;
-  const isForSale =
-    (trip.isSellOnline || isOnline) && !hasPassed(trip, Clock.now) && appAbility.can('change', 'Online');
+  const isForSale = (trip.isSellOnline || isOnline) && !hasPassed(trip, Clock.now) && isOpenWay('sellOnline', trip);
   const offer = isForSale ? seatLockOffer(ticked.map((key) => states.get(key))) : undefined;
   return (
     <KWBRollView contentContainerStyle={styles.buttons}>
