@@ -46,9 +46,9 @@ export const Presence = makeAutoObservable(
   { autoBind: true },
 );
 
-/** What a date has become since it was chosen. The company limits those that may be looked at. */
-export function dateNow(date: string, chosenOn: string): string {
-  const { minDate, maxDate } = calendarProps(Presence.day);
+/** What a date has become since it was chosen. The company limits those that may be chosen. */
+export function dateNow(date: string, chosenOn: string, isLimited = true): string {
+  const { minDate, maxDate } = isLimited ? calendarProps(Presence.day) : {};
   return within(movedOn(date, chosenOn, Presence.day), minDate, maxDate);
 }
 

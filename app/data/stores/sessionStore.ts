@@ -30,6 +30,8 @@ interface Choice extends Stretch {
 /** What a screen chooses. What is left out is none. */
 export interface SessionChoice extends Choice {
   refreshing: boolean;
+  /** A notice or a search has named the date, which may lie past those that are open to the user. */
+  isNamed?: boolean;
 }
 
 /** What nobody here has chosen. */
@@ -54,6 +56,8 @@ const fields = () => ({
   date: DateUtil.getCurrent(),
   /** The day on which that was chosen. */
   chosenOn: DateUtil.getCurrent(),
+  /** It may be looked at, whatever the company's limits are. */
+  isNamed: false,
   /** The date has moved on by itself, while something was on sale. */
   isMovedOn: false,
   /** Whether only tickets from `fromArea`, or to `toArea`, are shown. */
@@ -157,7 +161,7 @@ export const SessionStore = createStore(fields, {
 
   /** The date that the day has made of the chosen one. */
   get dateDue(): string {
-    return dateNow(this.date, this.chosenOn);
+    return dateNow(this.date, this.chosenOn, !this.isNamed);
   },
   get choice(): Choice {
     const { date, route, trip, fromArea, toArea } = this;
@@ -167,9 +171,9 @@ export const SessionStore = createStore(fields, {
   setTrip(trip: TripRecord | undefined) {
     this.assign({ trip, route: routeWith(trip, this.route, this.routes), replacement: undefined, isMovedOn: false });
   },
-  setSession({ refreshing, date, route, trip, fromArea, toArea }: SessionChoice) {
+  setSession({ refreshing, isNamed = false, date, route, trip, fromArea, toArea }: SessionChoice) {
     this.choose({ date, route, trip, fromArea, toArea });
-    this.assign({ refreshing, replacement: undefined });
+    this.assign({ refreshing, isNamed, replacement: undefined });
   },
   /** Goes on with the day. Whoever sold something on the former one will hear of the departure that comes. */
   keepUp() {
@@ -185,7 +189,7 @@ export const SessionStore = createStore(fields, {
     const chosen = () => [this.date, this.route?.id, this.fromArea?.id, this.toArea?.id].join();
     const [before, { date }] = [chosen(), this];
     this.assign(choice);
-    if (this.date !== date) this.chosenOn = Presence.day;
+    if (this.date !== date) this.assign({ chosenOn: Presence.day, isNamed: false });
     if (chosen() !== before) this.assign({ trips: [], failure: undefined, isMovedOn: false });
     const { trip, fromArea } = this;
     if (trip?.pickUpTime && trip.pickUpStopId !== fromArea?.id) this.trip = soldFrom(trip, fromArea?.id ?? '');

@@ -53,7 +53,7 @@ export async function openSessionTrip(wanted: WantedTrip, flags: CallFlags = {})
   const { from: fromArea, to: toArea } = wanted.stopsOn?.(route) ?? wanted;
   // The trip as the timetable has it holds the place until the real one is there.
   const planned: TripRecord = { ...route, id: '', type: 2, baseId: routeId, date, time, isVirtual: true };
-  SessionStore.setSession({ refreshing: true, date, route, trip: planned, fromArea, toArea });
+  SessionStore.setSession({ refreshing: true, isNamed: true, date, route, trip: planned, fromArea, toArea });
   const isLoaded = await load();
   if (own !== turn || SessionStore.date !== date || SessionStore.route?.id !== routeId) return { reason: 'overtaken' };
   if (!isLoaded) return { reason: 'failed' };
