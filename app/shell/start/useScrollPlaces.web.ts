@@ -21,8 +21,11 @@ export function useScrollPlaces() {
       box.scrollLeft = left;
       box.scrollTop = top;
       const isBack = Math.abs(box.scrollTop - top) <= 1 && Math.abs(box.scrollLeft - left) <= 1;
-      if (isBack || patience === 0) away.delete(box);
-      else requestAnimationFrame(() => restore(box, { left, top }, patience - 1));
+      if (isBack || patience === 0) {
+        away.delete(box);
+        // A list that heard of its place before it had its size again has drawn the rows of the top.
+        requestAnimationFrame(() => box.dispatchEvent(new Event('scroll')));
+      } else requestAnimationFrame(() => restore(box, { left, top }, patience - 1));
     }
     const sizes = new ResizeObserver((entries) => {
       for (const { target } of entries) {
