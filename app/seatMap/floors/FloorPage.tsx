@@ -4,7 +4,6 @@ import { useEffect, useRef, type RefObject } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { cellKey, type PlannedFloor, type PlannedSeat } from '@/domain/seats';
 import { KWBScrollView, type FloatingHandle, type ScrollHandle } from '@/ui';
-import { Cell } from '@/ui/load';
 import { emptyPress } from '../presses';
 import { SeatMapStore } from '../store';
 import { Grid } from './Grid';
@@ -96,7 +95,6 @@ export function CardPage({ floor, floating }: FloorPageProps) {
   return (
     <FlashList
       ref={list}
-      CellRendererComponent={Cell}
       data={floor.seats}
       renderItem={card}
       keyExtractor={keyOf}

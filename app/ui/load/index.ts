@@ -1,6 +1,5 @@
 export { atOnce } from './atOnce';
 export { BusyOverlay } from './BusyOverlay';
-export { Cell } from './Cell';
 export { LoadedList } from './LoadedList';
 export { loadedOf } from './loadedOf';
 export { Loading } from './Loading';
