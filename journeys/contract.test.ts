@@ -163,8 +163,23 @@ journey('what a colleague agrees and collects stays, and lost answers collect no
   assert.equal((JSON.parse(trip.payInfo) as unknown[]).length, 2);
 });
 
+/** Does something whose write is on its way to the service until the function returned is called. */
+async function onItsWay({ page }: Walker, path: string, act: () => Promise<void>) {
+  let arrive = () => {};
+  const arrival = new Promise<void>((resolve) => (arrive = resolve));
+  let isSent = false;
+  await page.route(`**${path}`, async (route) => {
+    isSent = true;
+    await arrival;
+    await route.continue();
+  });
+  await act();
+  await until('the write was on its way', () => isSent);
+  return arrive;
+}
+
 journey('three people save one charter at the same time, one only its note, and the sum holds', async (journey) => {
-  const { walker, control } = journey;
+  const { walker } = journey;
   await openMap(walker);
   await openContract(journey, walker);
   await agree(walker);
@@ -178,14 +193,12 @@ journey('three people save one charter at the same time, one only its note, and 
   }
   await field(walker, vi.input_contract_note).fill('Đón ở cổng 2');
   for (const [index, other] of others.entries()) await collect(other, `${index + 1}000000`);
-  const writes = async () => (await journey.requests('/opx/v1/trip')).filter(({ method }) => method === 'PUT').length;
-  const before = await writes();
-  // The note is on its way while the payments arrive, and wipes them out.
-  await control('next', { path: '/opx/v1/trip', method: 'PUT', delay: 8000 });
-  await press(walker, vi.button_update);
-  await until('the note was on its way', async () => (await writes()) > before);
+  // The note arrives after the payments, and wipes them out.
+  const arrive = await onItsWay(walker, '/opx/v1/trip', () => press(walker, vi.button_update));
   for (const other of others) await press(other, vi.button_update);
-  for (const person of [...others, walker]) await person.see(vi.toast_update_contract);
+  for (const other of others) await other.see(vi.toast_update_contract);
+  arrive();
+  await walker.see(vi.toast_update_contract);
   const trip = chartered(journey);
   assert.deepEqual([trip.revenuesInfo, (JSON.parse(trip.payInfo) as unknown[]).length], [3_000_000, 2]);
   assert.equal(trip.contractedBusNote, 'Đón ở cổng 2');
