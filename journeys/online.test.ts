@@ -216,7 +216,7 @@ journey("the editor opens on the booking's own tickets, never on those of the ne
   Object.assign(sold, { tripDate: '2026-12-30 07:00' });
   journey.backend.world.tickets.push({ ...taken, id: 999_999, bookingCode: 'HLA999999', code: 'V99999' });
   await on(walker, sold, vi.action_update_ticket);
-  await walker.see(vi.message_alert_canceled_ticket);
+  await walker.see(vi.toast_changed_booking);
   assert.equal(await note.count(), 0);
 });
 

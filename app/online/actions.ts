@@ -16,14 +16,15 @@ import { TicketStatus, type OnlineReceipt, type TripTicket } from '@/domain/reco
 import { refuse } from '@/domain/tickets';
 import { isSameTrip } from '@/domain/trips';
 import type { SharedText } from '@/trip/writing/TextSheet';
-import { aloud, isOnCard, readNow, staying, tellGone } from './booking';
+import { aloud, isOnCard, readNow, staying, tellChanged, tellGone } from './booking';
 import type { ReceiptAction } from './card/ReceiptItem';
 
 /**
  * Goes to the trip of a booking. Resolves to those of its tickets that are still on it: by their ids, since a seat may
  * have been sold again. Whoever may not open them on the seat map does not get them here either.
  */
-async function openTickets({ routeId, date, time, fromId, toId, ticketIds }: OnlineReceipt) {
+async function openTickets(receipt: OnlineReceipt) {
+  const { routeId, date, time, fromId, toId, ticketIds } = receipt;
   const isHere = staying();
   TicketStore.reset();
   const opened = await openSessionTrip({ routeId, date, time, stopsOn: stopsOf({ fromId, toId }) }, aloud);
@@ -35,7 +36,10 @@ async function openTickets({ routeId, date, time, fromId, toId, ticketIds }: Onl
   const tickets = TicketStore.tickets.filter(({ id }) => ticketIds.includes(id));
   if (tickets.some(isClosedTicket)) tellRefusal(refuse('toast_not_permission'));
   else if (tickets.length > 0) return tickets;
-  else tellGone();
+  else {
+    const now = await readNow(receipt);
+    if (now) tellChanged(now);
+  }
   return undefined;
 }
 

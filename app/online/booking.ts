@@ -56,7 +56,7 @@ export async function readNow(listed: OnlineReceipt): Promise<BookingNow | undef
 }
 
 /** The user goes on from what is shown and told now. */
-function tellChanged(now: BookingNow) {
+export function tellChanged(now: BookingNow) {
   SequenceStore.setTarget(now);
   Toast.show(strings('toast_changed_booking'));
   void SequenceStore.reload();

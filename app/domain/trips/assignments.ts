@@ -56,12 +56,14 @@ export type CrewRole = keyof typeof roles;
 
 type Packed = Pick<TripRecord, 'templateInfo' | 'vehicleInfo' | 'teamInfo'>;
 
-/** Seats as the company has them; a kind that it no longer has is known by the packed text alone. */
+/** Seats as the company has them; a kind that it no longer has is known by the packed text alone, if that has any. */
 export function planIn(templateInfo: string, templates: readonly SeatPlan[] = []): SeatPlan | undefined {
   const id = SeatTemplateInfoUtil.getId(templateInfo);
   if (!id) return undefined;
-  const name = SeatTemplateInfoUtil.getName(templateInfo);
-  return byId(templates, id) ?? { id, name, info: templateInfo.slice(id.length + 1) };
+  const known = byId(templates, id);
+  if (known?.info) return known;
+  const info = templateInfo.slice(id.length + 1);
+  return info ? { id, name: SeatTemplateInfoUtil.getName(templateInfo), info } : undefined;
 }
 
 /** The bus of a trip. One that the company no longer has is known by the trip's own texts. */

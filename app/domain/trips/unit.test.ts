@@ -116,6 +116,7 @@ test.each([
   ['a plan of its own', '47~own', { seat_template_id: '47', seat_template: '47~own' }],
   ['a plan that the device keeps with its number', '48~own', { seat_template_id: '48', seat_template: '48~own' }],
   ['no plan', '', {}],
+  ['nothing but the number of a plan that is gone', '52', {}],
 ])('a bus with %s writes it once or leaves that of the trip, also when it is taken off', (_name, packed, seats) => {
   const bus = { ...vehicle, template: packed };
   const staffing = { templates: [template, own], members };
