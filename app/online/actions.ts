@@ -107,6 +107,7 @@ async function confirm(listed: OnlineReceipt) {
     void SequenceStore.reload();
     return;
   }
+  if (!isOnCard(listed, receipt)) return;
   const statuses = await updateReceipt(receipt, {
     is_opx_confirmed: 1,
     sold_date: DateUtil.getMoment(),
