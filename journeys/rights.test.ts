@@ -112,7 +112,9 @@ journey('a notice leads past the last date of the company, where nobody sells wi
   const { page } = walker;
   const search_range = JSON.stringify({ min_time: '90 days', max_time: '2 days' });
   await steer('setting', { company: 101, group: 'DATA', values: { search_range } });
+  await steer('rights', { user: 'seller.demo', grant: ['60004'] });
   await signIn(walker, 'seller.demo');
+  await walker.button(vi.text_quickly_booking).waitFor();
   const date = backend.world.clock.day(5);
   const { routeId, time } = backend.world.cases.today ?? {};
   const far = { route: routeId, date, time, seats: ['A01'] };
@@ -128,6 +130,8 @@ journey('a notice leads past the last date of the company, where nobody sells wi
   await walker.see(vi.screen_trip_eir);
   await page.goBack();
   await control(walker, written(date)).waitFor();
+  await control(walker, 'A02').waitFor();
+  assert.equal(await walker.button(vi.text_quickly_booking).count(), 0);
   await control(walker, 'A02').click();
   await walker.tap(vi.action_hold_seat);
   await walker.see(vi.toast_not_permission);

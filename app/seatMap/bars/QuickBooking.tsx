@@ -3,8 +3,9 @@ import type { Ref } from 'react';
 import { StyleSheet } from 'react-native';
 import { RootNavigation } from '@/core/navigation';
 import { strings } from '@/core/texts';
-import { SessionStore, TicketStore } from '@/data/stores';
-import { isCancelledTrip } from '@/domain/tickets';
+import { Clock, SessionStore, TicketStore } from '@/data/stores';
+import { ticketUser } from '@/data/tickets';
+import { isCancelledTrip, isOpenDate } from '@/domain/tickets';
 import { KWBCan, KWBFloating, KWBIcon, KWBText, KWBTouchableOpacity, type FloatingHandle } from '@/ui';
 import { colors, fonts, metrics } from '@/ui/theme';
 import { track } from '../track';
@@ -18,7 +19,9 @@ function open() {
 /** Books tickets without a seat; it gives way to every bar. */
 export const QuickBooking = observer(function QuickBooking({ ref }: { ref: Ref<FloatingHandle> }) {
   const { refreshing } = TicketStore;
-  if (useBar() !== 'idle' || isCancelledTrip(SessionStore.trip ?? {})) return null;
+  const { trip } = SessionStore;
+  const isOnSale = trip && !isCancelledTrip(trip) && isOpenDate(trip.date, ticketUser(), Clock.now);
+  if (useBar() !== 'idle' || !isOnSale) return null;
   return (
     <KWBCan I="booking" a="QuicklyTicket">
       <KWBFloating ref={ref} position={10}>
