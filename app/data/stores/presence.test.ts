@@ -49,6 +49,15 @@ test.each<[string, string, () => void]>([
     },
   ],
   [
+    'a notice that leads back may be heard before the return itself',
+    '2027-01-01',
+    () => {
+      tell('background');
+      sleep(600);
+      Presence.touch();
+    },
+  ],
+  [
     'who looks at a message in between goes on with the old day',
     '2026-12-31',
     () => {

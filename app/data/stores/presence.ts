@@ -20,9 +20,10 @@ export const Presence = makeAutoObservable(
     day: DateUtil.getCurrent(),
     /** The app is in front, and was touched a moment ago. */
     isThere: true,
-    /** To be called at every touch. */
+    /** To be called at every touch, also of a notice or a link that leads here: the app may hear of its return later. */
     touch() {
-      wake();
+      if (isInFront) wake();
+      else follow('active');
       touchedAt = elapsed();
       this.isThere = true;
     },
@@ -39,6 +40,7 @@ export const Presence = makeAutoObservable(
     /** Whoever signs in begins with today. */
     begin() {
       this.day = Clock.today;
+      this.isThere = true;
       touchedAt = elapsed();
     },
   },
@@ -83,7 +85,7 @@ function follow(state: AppState) {
 
 /** A computer may sleep with the app in front. Nothing tells of it but the minutes that are missing. */
 function wake() {
-  if (isInFront && elapsed() - seenAt > 2 * MINUTE) comeBack();
+  if (elapsed() - seenAt > 2 * MINUTE) comeBack();
 }
 
 function passMinute() {

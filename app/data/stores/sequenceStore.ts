@@ -15,6 +15,7 @@ import {
   type ReceiptQuery,
 } from '@/domain/onlineBookings';
 import type { OnlineReceipt } from '@/domain/records';
+import { Clock } from './clock';
 import { load, loadFlags, type Outcome } from './load';
 import { Presence } from './presence';
 import { readPages, type ReceiptPages } from './readReceipts';
@@ -122,7 +123,8 @@ export const SequenceStore = createStore(fields, {
   },
   /** The list still has the dates of a former day. */
   get isOutdated(): boolean {
-    return this.asked !== undefined && !compareStructural(this.queryNow(Presence.day), this.asked);
+    const { today } = Clock;
+    return this.asked !== undefined && Presence.day === today && !compareStructural(this.queryNow(today), this.asked);
   },
   ask(query: ReceiptQuery) {
     endPause();

@@ -7,6 +7,7 @@ import { DropdownAlertHolder } from '@/core/dialogs';
 import { KWBCache } from '@/core/runtime';
 import { alertText } from '@/core/texts';
 import { KWBDeeplinkHandler, KWBNotificationHandler } from '@/data/notifications';
+import { Presence } from '@/data/stores';
 import { readIdentity } from './identity';
 
 const ignore = () => undefined;
@@ -27,10 +28,16 @@ export function useDeviceEvents() {
         if (connected || lifecycle.current() !== 'active') return;
         DropdownAlertHolder.alertWithType('error', ...alertText('no_internet'));
       }),
-      links.subscribe(KWBDeeplinkHandler.handleUrl),
+      links.subscribe((url) => {
+        Presence.touch();
+        KWBDeeplinkHandler.handleUrl(url);
+      }),
       push.subscribe({
         onMessage: KWBNotificationHandler.onReceived,
-        onTap: KWBNotificationHandler.onClick,
+        onTap: (data) => {
+          Presence.touch();
+          KWBNotificationHandler.onClick(data);
+        },
       }),
     ];
     return () => ends.forEach((end) => end());

@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { AppSession } from '@/core/session';
+import { AppSession, endSession } from '@/core/session';
 import { events } from '@/data/events';
 import { TripStore } from '@/data/stores';
 import { KWBSync } from '@/data/sync';
@@ -7,6 +7,9 @@ import { loadedDay, showDay, useTripDay } from '.';
 
 const fetchTrip = jest.spyOn(TripStore, 'fetchTrip');
 const syncTemplate = jest.spyOn(KWBSync, 'syncTemplate');
+
+// The clock of a session runs on.
+afterAll(() => endSession());
 
 /** How often the day is read while something happens. */
 async function readsDuring(happen: () => unknown) {
