@@ -153,7 +153,7 @@ export const withPayments = (trip: TripRecord, lost: readonly Payment[]) => {
   const missing = missingOn(trip, lost);
   return {
     is_contracted_bus: 1,
-    revenues_info: missing.reduce((sum, { amount = 0 }) => sum + amount, trip.contractRevenue),
+    revenues_info: missing.reduce((sum, { amount }) => sum + (Number(amount) || 0), trip.contractRevenue),
     pay_info: JSON.stringify([...paymentsIn(paymentsOn(trip)), ...missing]),
   };
 };
