@@ -1,5 +1,8 @@
 const { join } = require('node:path');
 
+/** These phones are in Vietnam, wherever the machine is. */
+process.env.TZ = 'Asia/Ho_Chi_Minh';
+
 const modules = [
   ...['@noble', '@shopify', 'd3-[a-z]+', 'mobx', 'mobx-react-lite', 'socketcluster-client', 'toqr', 'uuid'],
   ...['(jest-)?react-native', '@react-native', 'expo', '@expo', 'react-navigation', '@react-navigation'],
@@ -27,7 +30,12 @@ function on(platform) {
       '^@shopify/flash-list$': '<rootDir>/scripts/jest/plain-list.js',
       ...mapped,
     },
-    setupFiles: [...preset.setupFiles, '<rootDir>/scripts/jest/forenoon.js', '<rootDir>/phones/setup/natives.ts'],
+    setupFiles: [
+      ...preset.setupFiles,
+      '<rootDir>/scripts/jest/forenoon.js',
+      '<rootDir>/phones/setup/natives.ts',
+      '<rootDir>/phones/setup/engine.js',
+    ],
   };
 }
 

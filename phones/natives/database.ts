@@ -2,7 +2,7 @@ import type { Database, SqlJsStatic, SqlValue, Statement } from 'sql.js';
 
 /** The engine is there before the first test. */
 let engine: SqlJsStatic;
-export const useEngine = (loaded: SqlJsStatic) => void (engine = loaded);
+export const setEngine = (loaded: SqlJsStatic) => void (engine = loaded);
 
 const files = new Map<string, Database>();
 

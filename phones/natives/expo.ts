@@ -1,6 +1,7 @@
 import { randomFillSync } from 'node:crypto';
 import { Platform } from 'react-native';
 import { ExpoSQLite } from './database';
+import { ExpoImageManipulator } from './pictures';
 
 const isAndroid = Platform.OS === 'android';
 const granted = async () => ({ status: 'granted', granted: true, canAskAgain: true, expires: 'never' });
@@ -17,6 +18,7 @@ function vaultName(name: string) {
 /** Each stands for the native module of this name in the package named above it. */
 const natives: Record<string, object> = {
   ExpoSQLite,
+  ExpoImageManipulator,
   // expo-secure-store
   ExpoSecureStore: {
     AFTER_FIRST_UNLOCK: 0,
@@ -33,6 +35,8 @@ const natives: Record<string, object> = {
     androidId: isAndroid ? 'abcdef0123456789' : null,
     getIosIdForVendorAsync: async () => '6F4C2E1A-0B5D-4C7E-9A3B-1234567890AB',
   },
+  // expo
+  ExpoFetchModule: { NativeRequest: class {}, NativeResponse: class {} },
   // expo-constants
   ExponentConstants: { name: 'ToLvAn', platform: { [Platform.OS]: {} } },
   // expo-device

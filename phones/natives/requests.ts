@@ -33,7 +33,7 @@ export const networking = {
     begin(id);
     try {
       // Like Android's own client, Node refuses a header with letters beyond the Latin ones.
-      const asked = request(url, { method, headers }, async (reply) => {
+      const asked = request(url, { method, headers, agent: false }, async (reply) => {
         const parts: Buffer[] = [];
         for await (const part of reply) parts.push(part as Buffer);
         tell('didReceiveNetworkResponse', id, reply.statusCode, reply.headers, url);
@@ -49,4 +49,11 @@ export const networking = {
   },
   abortRequest: (id: number) => running.get(id)?.destroy(),
   clearCookies: (done: (isDone: boolean) => void) => done(true),
+};
+/** Follows NetInfoModuleImpl.java and RNCNetInfo.mm of @react-native-community/netinfo. */
+export const RNCNetInfo = {
+  configure: () => undefined,
+  getCurrentState: async () => ({ type: 'wifi', isConnected: true, details: { ipAddress: '10.0.2.15' } }),
+  addListener: () => undefined,
+  removeListeners: () => undefined,
 };

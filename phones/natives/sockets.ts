@@ -46,6 +46,16 @@ async function open(id: number, host: string, port: number, patience: number) {
   });
 }
 
+const close = (id: number) =>
+  run(async () => {
+    const socket = sockets.get(id);
+    if (!sockets.delete(id)) return;
+    // What the other side still says interests nobody.
+    socket?.removeAllListeners().on('error', () => undefined);
+    socket?.destroy();
+    tell('close', { id, hadError: false });
+  });
+
 /** Follows TcpSocketModule.java and TcpSockets.m of react-native-tcp-socket. */
 export const TcpSockets = {
   addListener: () => undefined,
@@ -55,6 +65,6 @@ export const TcpSockets = {
   write(id: number, data: string, msgId: number) {
     sockets.get(id)?.write(Buffer.from(data, 'base64'), (error) => tell('written', { id, msgId, err: error?.message }));
   },
-  end: (id: number) => run(async () => void sockets.get(id)?.end()),
-  destroy: (id: number) => run(async () => void sockets.get(id)?.destroy()),
+  end: close,
+  destroy: close,
 };

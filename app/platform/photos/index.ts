@@ -1,4 +1,3 @@
-import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 import {
   launchCameraAsync,
   launchImageLibraryAsync,
@@ -6,6 +5,7 @@ import {
   requestMediaLibraryPermissionsAsync,
 } from 'expo-image-picker';
 import { Platform } from 'react-native';
+import { scaled } from '../scaled';
 import { fitted, QUALITY } from './fit';
 import type { Photos } from './types';
 
@@ -24,9 +24,6 @@ export const photos: Photos = {
     const launch = source === 'camera' ? launchCameraAsync : launchImageLibraryAsync;
     const { assets } = await launch({ mediaTypes: 'images' });
     const [picture] = assets ?? [];
-    if (!picture) return undefined;
-    const image = await ImageManipulator.manipulate(picture.uri).resize(fitted(picture)).renderAsync();
-    const { base64 } = await image.saveAsync({ format: SaveFormat.JPEG, compress: QUALITY, base64: true });
-    return base64;
+    return picture && scaled(picture.uri, { ...fitted(picture), compress: QUALITY });
   },
 };

@@ -1,0 +1,23 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+const PATIENCE = 20_000;
+
+/** What somebody does who holds the phone: they look for something until it is there. */
+export const find = <Found>(look: () => Found) => waitFor(look, { timeout: PATIENCE, interval: 100 });
+export const see = (text: string | RegExp) => find(() => screen.getAllByText(text)[0]);
+
+export async function press(look: () => Parameters<typeof fireEvent.press>[0]) {
+  const found = await find(look);
+  await act(async () => fireEvent.press(found));
+}
+export const tap = (name: string | RegExp) =>
+  press(() => {
+    const [button] = screen.getAllByRole('button', { name });
+    if (!button) throw new Error(`There is no button ${String(name)}`);
+    return button;
+  });
+
+export async function type(input: string, text: string) {
+  const found = await find(() => screen.getByTestId(input));
+  await act(async () => fireEvent.changeText(found, text));
+}
