@@ -46,7 +46,7 @@ export const CardHead = observer(function CardHead({ card, isOpen }: CardHeadPro
               {strings('text_badge_group').toUpperCase()}
             </KWBText>
           )}
-          <KWBText define="active" numberOfLines={2} style={styles.name}>
+          <KWBText define="active" numberOfLines={3} style={styles.name}>
             {card.name}
           </KWBText>
           <KWBIcon name={isOpen ? 'chevron-up-outline' : 'chevron-down-outline'} size={20} define="link" />

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { SessionStore } from '@/data/stores';
 import type { TripRecord } from '@/domain/records';
 import type { ShownTrip } from '@/domain/trips';
-import { BusLabel, CornerMarks, DepartureCard, OccupancyBar, shownNow, ToneMark } from '@/trip/departure';
+import { BusLabel, CornerMarks, DepartureCard, OccupancyBar, shownNow, toneColors } from '@/trip/departure';
 import { KWBText, KWBTouchableOpacity } from '@/ui';
 import { colors, fonts, metrics } from '@/ui/theme';
 
@@ -70,8 +70,7 @@ export const SmallCell = observer(function SmallCell({ trip, presses }: TripCell
       onPress={() => presses.open(trip)}
       onLongPress={() => presses.offer(trip)}
     >
-      <OccupancyBar trip={shown} style={styles.bar}>
-        <ToneMark tone={shown.tone} style={styles.tone} />
+      <OccupancyBar trip={shown} style={[styles.bar, { borderColor: toneColors[shown.tone] }]}>
         <KWBText allowFontScaling={false} style={[styles.time, shown.isCancelled && styles.cancelled]}>
           {shown.time}
         </KWBText>
@@ -87,9 +86,7 @@ const styles = StyleSheet.create({
   small: { fontFamily: fonts.regular, fontSize: metrics.smallText },
   bus: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   plate: { flex: 1 },
-  bar: { height: 28, borderRadius: 14, justifyContent: 'center' },
-  // The end of the bar is round.
-  tone: { position: 'absolute', left: 0, top: 0, bottom: 0, width: 8 },
+  bar: { height: 28, borderWidth: 2, borderRadius: 14, justifyContent: 'center' },
   time: { fontFamily: fonts.bold, fontSize: metrics.normalText, color: colors.primaryTextColor },
   cancelled: { textDecorationLine: 'line-through' },
 });

@@ -142,7 +142,7 @@ export const TripListItem = observer(function TripListItem({ trip, presses }: Tr
       <Crew title="text_driver" names={shown.drivers} />
       <Crew title="text_assistant" names={shown.assistants} />
       <View style={styles.line}>
-        <KWBText define="text" numberOfLines={1} style={[styles.small, styles.rest]}>
+        <KWBText define="text" style={[styles.small, styles.rest]}>
           {`${strings('text_total')}: `}
           <Bold>{`${shown.sold}|${shown.capacity}`}</Bold>
           {counts.map(([label, count]) => (

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ask } from '@/core/navigation';
 import { ALL, nextOrder, severitiesOf, toggleWithAll, type Incident, type IncidentFilter } from '@/domain/quality';
 import { KWBButton, KWBChip, KWBIcon, KWBRollView, KWBText, KWBView } from '@/ui';
-import { appStyles, useColors } from '@/ui/theme';
+import { appStyles, metrics, useColors } from '@/ui/theme';
 import { severityPicture } from './pictures';
 
 interface FilterBarProps extends IncidentFilter {
@@ -86,7 +86,7 @@ export const FilterBar = memo(function FilterBar(props: FilterBarProps) {
 const Stroke = () => <KWBView define="stroke" style={[appStyles.stroke, styles.stroke]} />;
 
 const styles = StyleSheet.create({
-  row: { ...appStyles.row, gap: 10, paddingHorizontal: 15, paddingVertical: 6 },
+  row: { ...appStyles.row, gap: metrics.isNarrow ? 6 : 10, paddingHorizontal: 15, paddingVertical: 6 },
   stroke: { height: 20 },
   routes: { flexShrink: 1 },
   button: { minHeight: 36, paddingVertical: 4, paddingHorizontal: 10 },

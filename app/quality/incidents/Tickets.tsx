@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { strings } from '@/core/texts';
 import { ticketCodes, type Incident } from '@/domain/quality';
-import { KWBIcon, KWBRollView, KWBText, KWBTouchableOpacity, KWBView, type RollHandle } from '@/ui';
+import { Dotted, KWBIcon, KWBRollView, KWBText, KWBTouchableOpacity, KWBView, type RollHandle } from '@/ui';
 import { useFrame } from '@/ui/overlay';
 import { appStyles, fonts, useColors } from '@/ui/theme';
 
@@ -80,30 +80,35 @@ interface TicketProps extends TicketsProps {
 }
 
 function Ticket({ code, width, problem, onCall }: TicketProps) {
-  const { link } = useColors();
+  const { link, grey0 } = useColors();
   const { customerName, customerPhone } = problem;
   return (
     <KWBView define="outline" style={[styles.ticket, { width }]}>
-      <KWBIcon name="person-outline" size={16} />
-      <KWBText define="active" style={styles.medium}>
-        {code}
-      </KWBText>
-      <KWBText as="heading" style={styles.name}>{`• ${customerName}`}</KWBText>
-      {customerPhone !== '' && (
-        <KWBTouchableOpacity
-          accessibilityRole="link"
-          accessibilityLabel={customerPhone}
-          hitSlop={10}
-          style={styles.phone}
-          onPress={() => onCall(customerPhone)}
-        >
-          <KWBText as="heading">•</KWBText>
-          <KWBIcon name="call-outline" size={16} color={link} />
+      <Dotted color={grey0}>
+        <View style={styles.part}>
+          <KWBIcon name="person-outline" size={16} />
           <KWBText define="active" style={styles.medium}>
-            {customerPhone}
+            {code}
           </KWBText>
-        </KWBTouchableOpacity>
-      )}
+        </View>
+        <KWBText as="heading" style={styles.name}>
+          {customerName}
+        </KWBText>
+        {customerPhone !== '' && (
+          <KWBTouchableOpacity
+            accessibilityRole="link"
+            accessibilityLabel={customerPhone}
+            hitSlop={10}
+            style={styles.part}
+            onPress={() => onCall(customerPhone)}
+          >
+            <KWBIcon name="call-outline" size={16} color={link} />
+            <KWBText define="active" style={styles.medium}>
+              {customerPhone}
+            </KWBText>
+          </KWBTouchableOpacity>
+        )}
+      </Dotted>
     </KWBView>
   );
 }
@@ -114,8 +119,8 @@ const styles = StyleSheet.create({
   code: { ...appStyles.outline, flexShrink: 1, paddingVertical: 4, paddingHorizontal: 8 },
   more: { ...appStyles.round, width: 28, height: 28 },
   fold: { ...appStyles.row, gap: 4, marginLeft: 'auto' },
-  ticket: { ...appStyles.outline, ...appStyles.wrap, alignItems: 'center', padding: 8, columnGap: 6, rowGap: 4 },
+  ticket: { ...appStyles.outline, padding: 8 },
   medium: { ...appStyles.heading, fontFamily: fonts.medium },
   name: { flexShrink: 1 },
-  phone: { ...appStyles.row, gap: 6 },
+  part: { ...appStyles.row, gap: 6 },
 });

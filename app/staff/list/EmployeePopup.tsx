@@ -35,10 +35,8 @@ const grave: ReadonlySet<StaffAction> = new Set(['password', 'delete']);
 const Who = ({ person }: { person: EmployeeRecord }) => (
   <KWBView define="enabled" style={styles.who}>
     <View style={styles.line}>
-      <KWBText numberOfLines={1} style={[styles.white, styles.name]}>
-        {shorten(person.fullName, 14)}
-      </KWBText>
-      <KWBText numberOfLines={1} style={styles.white}>
+      <KWBText style={[styles.white, styles.name]}>{person.fullName}</KWBText>
+      <KWBText numberOfLines={1} style={[styles.white, styles.whole]}>
         {typeLabel(person)}
       </KWBText>
     </View>
@@ -103,5 +101,6 @@ const styles = StyleSheet.create({
   white: { color: colors.white, fontSize: metrics.mediumText, fontFamily: fonts.regular },
   name: { flexShrink: 1, fontFamily: fonts.bold },
   rest: { flexShrink: 1 },
+  whole: { flexShrink: 0 },
   action: { minHeight: 48, justifyContent: 'center', paddingHorizontal: 15 },
 });

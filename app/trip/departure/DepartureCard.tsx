@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
   card: { minHeight: 54, borderWidth: 2, borderRadius: 8 },
   bar: {
     height: 25,
-    paddingLeft: MARK + 2,
+    paddingLeft: MARK + (isNarrow ? 1 : 2),
     paddingRight: isNarrow ? 2 : 5,
     gap: isNarrow ? 2 : 5,
     borderTopLeftRadius: 6,

@@ -1,8 +1,9 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import type { TimeTone } from '@/domain/trips';
+import { metrics } from '@/ui/theme';
 import { toneColors } from './tones';
 
-export const MARK = 5;
+export const MARK = metrics.isNarrow ? 3 : 5;
 
 interface ToneMarkProps {
   tone: TimeTone;
@@ -10,7 +11,8 @@ interface ToneMarkProps {
 }
 
 /** The state of a trip as an edge of its colour: the time itself could not be read in it. */
-export const ToneMark = ({ tone, style }: ToneMarkProps) =>
-  tone === 'plain' ? null : <View style={[styles.mark, { backgroundColor: toneColors[tone] }, style]} />;
+export const ToneMark = ({ tone, style }: ToneMarkProps) => (
+  <View style={[styles.mark, { backgroundColor: toneColors[tone] }, style]} />
+);
 
 const styles = StyleSheet.create({ mark: { width: MARK, alignSelf: 'stretch' } });

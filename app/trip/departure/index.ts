@@ -3,4 +3,5 @@ export { CornerMarks, MARKS_BEYOND } from './CornerMarks';
 export { DepartureCard } from './DepartureCard';
 export { OccupancyBar } from './OccupancyBar';
 export { shownNow } from './shownNow';
-export { MARK, ToneMark } from './ToneMark';
+export { ToneMark } from './ToneMark';
+export { toneColors } from './tones';

@@ -7,10 +7,11 @@ const light = helpers('elements', 'light').colors;
 export const barGround = light.gray;
 
 /** What tells the state of a trip beside its time. */
-export const toneColors: Readonly<Record<Exclude<TimeTone, 'plain'>, string>> = {
+export const toneColors: Readonly<Record<TimeTone, string>> = {
   departed: colors.bergamot,
   past: colors.cherry,
   online: colors.primaryColor,
+  plain: 'transparent',
 };
 
 export function fillColor({ progress, isEnhanced }: Pick<ShownTrip, 'progress' | 'isEnhanced'>): string {

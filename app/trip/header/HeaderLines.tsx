@@ -46,5 +46,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
   second: { fontSize: metrics.normalText, fontFamily: fonts.regular },
   text: { flexShrink: 1 },
-  end: { maxWidth: '85%' },
+  end: { flexShrink: 0, maxWidth: '85%' },
 });

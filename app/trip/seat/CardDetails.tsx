@@ -1,10 +1,9 @@
-import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { copyText } from '@/core/system';
 import { strings } from '@/core/texts';
 import type { TripTicket } from '@/domain/records';
 import type { TicketView } from '@/domain/tickets';
-import { KWBIcon, KWBText } from '@/ui';
+import { Dotted, KWBIcon, KWBText } from '@/ui';
 import { appStyles, colors, fonts, metrics } from '@/ui/theme';
 import { NumberButton } from './NumberButton';
 import type { Tones } from './tones';
@@ -42,59 +41,36 @@ interface PassengerProps extends DetailProps {
   onPressBeside?: () => void;
 }
 
-interface PartProps {
-  color: string;
-  children: ReactNode;
-}
-
-/** Begins with a dot. At the edge of the card, where it would part nothing, the dot lies out of sight. */
-const Part = ({ color, children }: PartProps) => (
-  <View style={styles.part}>
-    <KWBText allowFontScaling={false} style={[appStyles.text, styles.dot, { color }]}>
-      •
-    </KWBText>
-    {children}
-  </View>
-);
-
 export function Passenger({ view, tones, count = 0, onCall, onPressBeside }: PassengerProps) {
   return (
-    <View style={styles.passenger}>
-      <View style={[appStyles.wrap, styles.parts]}>
-        <Part color={tones.text}>
-          <KWBText
-            allowFontScaling={false}
-            numberOfLines={1}
-            style={[appStyles.text, styles.bold, styles.name, { color: tones.text }]}
-          >
-            {view.name}
+    <Dotted color={tones.text} style={styles.passenger}>
+      <KWBText
+        allowFontScaling={false}
+        numberOfLines={1}
+        style={[appStyles.text, styles.bold, styles.name, { color: tones.text }]}
+      >
+        {view.name}
+      </KWBText>
+      <KWBText
+        allowFontScaling={false}
+        style={[appStyles.text, styles.bold, { color: tones.count }]}
+      >{`${count}G`}</KWBText>
+      {view.phone !== '' && (
+        <NumberButton
+          accessibilityRole="button"
+          accessibilityLabel={view.phone}
+          hitSlop={SIDEWAYS}
+          style={appStyles.row}
+          onPress={onCall}
+          onPressBeside={onPressBeside}
+        >
+          <KWBIcon type="material" name="phone" size={20} color={tones.phone} style={styles.phoneIcon} />
+          <KWBText allowFontScaling={false} style={[appStyles.text, styles.bold, { color: tones.phone }]}>
+            {view.phone}
           </KWBText>
-        </Part>
-        <Part color={tones.text}>
-          <KWBText
-            allowFontScaling={false}
-            style={[appStyles.text, styles.bold, { color: tones.count }]}
-          >{`${count}G`}</KWBText>
-        </Part>
-        {view.phone !== '' && (
-          <Part color={tones.text}>
-            <NumberButton
-              accessibilityRole="button"
-              accessibilityLabel={view.phone}
-              hitSlop={SIDEWAYS}
-              style={appStyles.row}
-              onPress={onCall}
-              onPressBeside={onPressBeside}
-            >
-              <KWBIcon type="material" name="phone" size={20} color={tones.phone} style={styles.phoneIcon} />
-              <KWBText allowFontScaling={false} style={[appStyles.text, styles.bold, { color: tones.phone }]}>
-                {view.phone}
-              </KWBText>
-            </NumberButton>
-          </Part>
-        )}
-      </View>
-    </View>
+        </NumberButton>
+      )}
+    </Dotted>
   );
 }
 
@@ -163,16 +139,10 @@ export function Origin({ ticket, view, tones }: DetailProps) {
   );
 }
 
-/** The room of a dot and the spaces around it. */
-const DOT = 14;
-
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', width: '100%', alignItems: 'flex-start', marginTop: 5 },
   bottom: { alignItems: 'flex-end', marginTop: 'auto', paddingTop: 5 },
-  passenger: { width: '100%', marginTop: 5, overflow: 'hidden' },
-  parts: { alignItems: 'center', marginLeft: -DOT },
-  part: { ...appStyles.row, maxWidth: '100%' },
-  dot: { width: DOT, textAlign: 'center' },
+  passenger: { width: '100%', marginTop: 5 },
   name: { flexShrink: 1 },
   wide: { flex: 1, marginRight: 5 },
   full: { width: '100%' },

@@ -32,6 +32,9 @@ const looks: Readonly<Record<SaleState, { text: string; ground: string }>> = {
   offline: { text: colors.cherry, ground: colors.redHint },
 };
 
+/** State, next step and menu stand side by side. */
+const isTight = metrics.widthScreen < 375;
+
 interface StateButtonProps {
   title: TextKey;
   ground: string;
@@ -114,7 +117,8 @@ export const StatusRow = observer(function StatusRow({ trip }: { trip: TripRecor
   return (
     <View style={styles.row}>
       <View style={[styles.state, { backgroundColor: ground }]}>
-        {isOpen && (
+        {/* Narrow phones have room for the text alone, which says the same. */}
+        {isOpen && !isTight && (
           <KWBText allowFontScaling={false} style={[styles.chip, { color: ink, borderColor: text }]}>
             {isOnline ? 'ON' : 'OFF'}
           </KWBText>
@@ -137,16 +141,17 @@ export const StatusRow = observer(function StatusRow({ trip }: { trip: TripRecor
   );
 });
 
+const [GAP, EDGE] = isTight ? [5, 5] : [8, 10];
+
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
-  // On the narrowest phones it has a line of its own.
+  row: { flexDirection: 'row', alignItems: 'center', gap: GAP },
   state: {
-    flexGrow: 1,
+    flex: 1,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 6,
     minHeight: 36,
-    paddingHorizontal: 8,
+    paddingHorizontal: GAP,
     borderRadius: 8,
   },
   chip: { paddingHorizontal: 4, borderWidth: 1, borderRadius: 4, fontFamily: fonts.bold, fontSize: metrics.tinyText },
@@ -156,7 +161,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 5,
     minHeight: 36,
-    paddingHorizontal: 10,
+    paddingHorizontal: EDGE,
     borderRadius: 8,
   },
   picture: { width: 20, height: 20 },

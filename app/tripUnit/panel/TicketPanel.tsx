@@ -76,7 +76,8 @@ const Booking = observer(function Booking() {
         <KWBText as="subtext">{strings('text_total_price')}</KWBText>
         <KWBText as="text" style={styles.bold}>{`đ ${FormatUtil.formatNumberShortCurrency(total)}`}</KWBText>
       </View>
-      {source !== '' && (
+      {/* On the narrowest phones the number needs its room. */}
+      {source !== '' && !metrics.isNarrow && (
         <KWBText
           allowFontScaling={false}
           numberOfLines={1}

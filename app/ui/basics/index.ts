@@ -1,6 +1,7 @@
 export { ButtonFooter, type FooterButton } from './ButtonFooter';
 export { CardSkeleton } from './CardSkeleton';
 export { ChoiceChips } from './ChoiceChips';
+export { Dotted } from './Dotted';
 export { JourneyMarks } from './JourneyMarks';
 export { KWBAvatar } from './KWBAvatar';
 export { KWBBadge } from './KWBBadge';

@@ -2,7 +2,7 @@ import type { ReactNode, Ref } from 'react';
 import { StyleSheet, TextInput, View, type StyleProp, type TextInputProps, type ViewStyle } from 'react-native';
 import { strings } from '@/core/texts';
 import { KWBIcon, KWBText, KWBView, MAX_TEXT_SCALE } from '../basics';
-import { appStyles, helpers, useColors, useScheme } from '../theme';
+import { appStyles, helpers, metrics, useColors, useScheme } from '../theme';
 import { ClearButton } from './ClearButton';
 import { useFocus, type InputHandle } from './useFocus';
 
@@ -21,9 +21,11 @@ function SearchRow({ ref, clearable, renderPredicate, look, ...own }: SearchRowP
   const scheme = useScheme();
   const { grey3 } = helpers('elements', scheme).colors;
   const { field, hasFocus, own: focus } = useFocus(ref, own);
+  // With a button inside the field the narrowest phones would cut what is typed.
+  const isRoomy = !renderPredicate || !metrics.isNarrow;
   return (
     <View style={[styles.row, look(hasFocus)]}>
-      <KWBIcon name="search" size={20} color={grey3} style={styles.icon} />
+      {isRoomy ? <KWBIcon name="search" size={20} color={grey3} style={styles.icon} /> : <View style={styles.edge} />}
       <View style={styles.room}>
         {value === '' && (
           <View aria-hidden pointerEvents="none" style={styles.hint}>
@@ -98,6 +100,7 @@ const HEIGHT = 38;
 const styles = StyleSheet.create({
   row: { ...appStyles.row, minHeight: 40 },
   icon: { marginHorizontal: 10 },
+  edge: { width: 12 },
   room: { flex: 1, marginRight: 10 },
   field: { minWidth: 0, minHeight: HEIGHT },
   // Words for which there is no room fall out of sight: the system would cut the hint within one.
