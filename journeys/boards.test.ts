@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict';
+import { isDeepStrictEqual } from 'node:util';
 import { vi } from '../app/core/texts/vi';
 import { journey, START, until, type Journey, type Walker } from './journey';
 import { control, pick, seesFreeSeats } from './onMap';
@@ -204,6 +205,7 @@ journey('a sale counts alike on the board, in its statistics and in the booking 
   await walker.signIn('manager.demo');
   await openBoard(walker);
   const [sold, capacity] = await seats();
+  const areCounted = async () => isDeepStrictEqual(await seats(), [sold + 2, capacity]);
 
   await page.getByRole('tab', { name: vi.screen_trip_diagram }).click();
   await page.getByRole('radio', { name: vi.text_view_grid }).click();
@@ -212,22 +214,14 @@ journey('a sale counts alike on the board, in its statistics and in the booking 
   await walker.see(/Tầng 1 \(9\)/);
   await control(walker, time).click();
   await walker.see(vi.screen_trip_picker);
-  await page
-    .getByText(`${sold + 2}|${capacity}`)
-    .last()
-    .waitFor();
-  assert.deepEqual(await seats(), [sold + 2, capacity]);
+  await until('both seats were counted', areCounted);
   await page
     .getByRole('button', { name: new RegExp(`^${time}`) })
     .last()
     .click();
 
   await openBoard(walker);
-  await page
-    .getByText(`${sold + 2}|${capacity}`)
-    .last()
-    .waitFor();
-  assert.deepEqual(await seats(), [sold + 2, capacity]);
+  await until('both seats were counted', areCounted);
   const [, all] = /(\d+)\/\d+/.exec(await walker.text(new RegExp(`^${vi.text_sold}`)).innerText()) ?? [];
   await walker.tap(vi.action_daily_summary);
   const legend = async (label: string) =>

@@ -35,6 +35,12 @@ async function chooseSeveral(walker: Walker, title: string, entry: string) {
 
 const card = ({ page }: Walker, name: string) => page.getByTestId(/^person-/).filter({ hasText: name });
 
+/** Only the first rows of the list are drawn. */
+async function seesPerson(walker: Walker, username: string) {
+  await field(walker, vi.input_search_employee).fill(username);
+  await card(walker, username).waitFor();
+}
+
 /** Opens the sheet of what can be done with the one whom a keyword finds. */
 async function showActions(walker: Walker, keyword: string) {
   await field(walker, vi.input_search_employee).fill(keyword);
@@ -78,7 +84,7 @@ journey('a new phone waits until the manager lets it in, and is kept out again',
   await fillPerson(walker, 'Lê Thị Mới', 'Nhân viên');
   await fillAccount(walker, 'moi', 'Nhân viên phòng vé');
   await press(walker, vi.button_done);
-  await card(walker, 'moi.demo').waitFor();
+  await seesPerson(walker, 'moi.demo');
 
   const other = await another();
   await other.signIn('moi.demo', PASSWORD);
@@ -137,7 +143,7 @@ journey('a new driver can drive at once, and no longer once marked as having lef
   await fillPerson(walker, name, 'Tài xế');
   await fillAccount(walker, 'lai', 'Điều hành');
   await press(walker, vi.button_done);
-  await card(walker, 'lai.demo').waitFor();
+  await seesPerson(walker, 'lai.demo');
 
   await openCrew(all, walker, 'manager.demo');
   assert.equal(await findsDriver(walker, name), true);
