@@ -28,6 +28,9 @@ beforeEach(() => {
   fetchTrip.mockImplementation(readAtOnce);
 });
 
+// The clock of somebody who is signed in would keep the tests from ending.
+afterAll(() => act(async () => endSession()));
+
 test('however many screens show the day, it is read once for all of them, and not at all without any', async () => {
   const screens = [renderHook(useTripDay), renderHook(useTripDay)];
   expect(fetchTrip).toHaveBeenCalledTimes(1);
