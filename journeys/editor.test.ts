@@ -209,6 +209,17 @@ journey('the list of seats stays where it was while a ticket is open', async ({ 
   await walker.page.waitForFunction((shown) => shown && shown.getBoundingClientRect().top < innerHeight, card);
 });
 
+/** Holds back the look at the trip with which a payment begins, until it is let go. */
+async function holdPayment({ page }: Walker) {
+  let letGo = () => {};
+  const isFree = new Promise<void>((resolve) => (letGo = resolve));
+  await page.route(/get_trips/, async (route) => {
+    await isFree;
+    await route.continue();
+  });
+  return letGo;
+}
+
 journey('nobody changes a price while the payment is under way', async (journey) => {
   const { walker } = journey;
   const { page } = walker;
@@ -217,12 +228,7 @@ journey('nobody changes a price while the payment is under way', async (journey)
   await press(walker, vi.action_pay_ticket);
   const price = field(walker, 'A15');
   await walker.see('320.000 đ');
-  let answer = () => {};
-  const isAnswered = new Promise<void>((resolve) => (answer = resolve));
-  await page.route(/get_trips/, async (route) => {
-    await isAnswered;
-    await route.continue();
-  });
+  const letGo = await holdPayment(walker);
   const asked = page.waitForRequest(/get_trips/);
   await press(walker, vi.button_pay);
   await asked;
@@ -232,9 +238,31 @@ journey('nobody changes a price while the payment is under way', async (journey)
   await page.keyboard.press('End');
   await page.keyboard.type('9');
   assert.equal(await price.inputValue(), '320.000');
-  answer();
+  letGo();
   await walker.see(vi.toast_pay_ticket);
   assert.deepEqual([ticketsOn(journey, 'A15')[0]?.status, ticketsOn(journey, 'A15')[0]?.fare], [2, 320_000]);
+});
+
+journey('whoever pays, goes back and pays again has paid once, and hears of no colleague', async (journey) => {
+  const { walker } = journey;
+  const { page } = walker;
+  await openMap(walker, 'manager.demo');
+  await seat(walker, 'A15').click();
+  const letGo = await holdPayment(walker);
+  for (const isFirst of [true, false]) {
+    await press(walker, vi.action_pay_ticket);
+    await field(walker, 'A15').waitFor();
+    await press(walker, vi.button_pay);
+    await page.getByRole('progressbar').first().waitFor();
+    if (!isFirst) break;
+    await page.goBack();
+    await field(walker, 'A15').waitFor({ state: 'detached' });
+  }
+  letGo();
+  await field(walker, 'A15').waitFor({ state: 'detached' });
+  await walker.see(vi.toast_pay_ticket);
+  assert.equal(await page.getByRole('alertdialog').count(), 0);
+  assert.equal(ticketsOn(journey, 'A15')[0]?.rowVersion, 2);
 });
 
 journey('an agent pays from a deposit that covers the price less its commission', async ({ walker, backend }) => {

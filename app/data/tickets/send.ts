@@ -17,20 +17,25 @@ interface TicketWrite<Written> {
   read?: () => Promise<Reply<readonly ServerTicket[]>>;
   /** What the write has made of these tickets; nothing when it was not carried out. */
   find: (tickets: readonly ServerTicket[]) => Written | undefined;
+  /** Whoever left before the answer came may press again: a refusal can be about what their first press has done. */
+  mayBeDone?: boolean;
   /** Tells the user of a failure, and may wait until it is read. */
   tell?: (failure: Failure) => unknown;
 }
 
 type Finding<Written> = { written?: Written } | 'unknown';
 
-async function lookFor<Written>(write: TicketWrite<Written>): Promise<Finding<Written>> {
+async function lookFor<Written>(write: TicketWrite<Written>, failure: Failure): Promise<Finding<Written>> {
   const { trip, read = trip && (() => readTickets(trip, overlayOnly)) } = write;
   if (!read) return {};
   const { generation } = AppSession;
   const found = readReply(await read(), (tickets) => ({ written: write.find(tickets) }));
   if (found.ok) return found.data;
+  if (!isInDoubt(failure)) return {};
   const isAsked = generation === AppSession.generation && found.kind !== 'unauthorised';
-  return isAsked && (await askUser('message_alert_unknown_outcome', 'button_look_again')) ? lookFor(write) : 'unknown';
+  return isAsked && (await askUser('message_alert_unknown_outcome', 'button_look_again'))
+    ? lookFor(write, failure)
+    : 'unknown';
 }
 
 /** Whoever has signed in since, or works in another company now, must not go on with what was asked before. */
@@ -45,7 +50,8 @@ export async function sendTickets<Written>(write: TicketWrite<Written>): Promise
   const reply = await write.send();
   if (!isCurrent()) return notAsked;
   if (reply.ok) return reply;
-  const finding = isInDoubt(reply) ? await lookFor(write) : {};
+  const isOpen = isInDoubt(reply) || (write.mayBeDone && reply.kind === 'refused');
+  const finding = isOpen ? await lookFor(write, reply) : {};
   if (!isCurrent()) return notAsked;
   if (finding === 'unknown') return reply;
   if (finding.written !== undefined) return { ok: true, status: 200, data: finding.written };
@@ -97,6 +103,7 @@ export async function sendChanges(
         return Array.isArray(tickets) ? tickets.map(({ Status }: { Status?: unknown }) => Number(Status)) : [];
       }),
     find: (tickets) => findChanges(changes, tickets),
+    mayBeDone: takesMoney(changes),
     tell,
   });
   // Whoever does it need not be told that they are gone.

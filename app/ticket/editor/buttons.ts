@@ -12,10 +12,11 @@ import { cancel, save } from './saving';
 /** What the buttons do that send the form. Once it is done, `onDone` frees the way out and the screen closes. */
 export function buttonsOf(desk: Desk, navigation: Navigation, onDone: () => void) {
   const { frame, sending, view } = desk;
-  /** Whoever has left the form meanwhile must not be sent back once more. */
+  /** Whoever has left the form meanwhile must not be sent back once more, but sees what has become of the tickets. */
   function close() {
     onDone();
     if (navigation.isFocused()) answer<'TicketDetail'>(true);
+    else void TicketStore.reloadTicket();
   }
   return {
     async save() {
