@@ -180,6 +180,22 @@ journey('whoever may not change a ticket any more issues its document as it stan
   assert.equal(backend.world.tickets.at(-1)?.note, '');
 });
 
+journey(
+  "nobody prints the company's own paper for a ticket that is cancelled meanwhile",
+  async ({ walker, control }) => {
+    await control('service', { code: 'app_config_feature', defaultParam: { featurePrintTicket: { all: true } } });
+    await openMap(walker, 'manager.demo');
+    await seat(walker, 'A15').click();
+    await last(walker, vi.action_print_ticket).click();
+    await walker.text('Mẫu 80mm').click();
+    const print = walker.page.getByRole('button', { name: vi.button_print, exact: true, disabled: false });
+    await print.waitFor();
+    await control('cancel', { user: 'seller.demo', case: 'today', seats: ['A15'] });
+    await walker.see(vi.text_empty_information);
+    assert.equal(await print.count(), 0);
+  },
+);
+
 journey('five e-tickets without a seat are issued in one batch, though one fails', async (journey) => {
   const { walker, backend, control, requests } = journey;
   const { page } = walker;

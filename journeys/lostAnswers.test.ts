@@ -46,7 +46,8 @@ journey('a sale whose answers get lost goes on as if they had come', async (jour
   await pick(walker, 'A14');
   await lose(CHANGE);
   await walker.tap(vi.action_print_ticket);
-  await walker.see(vi.screen_ticket_print);
+  // The title stands on the map's button, too.
+  await walker.see('Mẫu 80mm');
   assert.deepEqual(await sent(journey), ['POST', 'PUT', 'PUT', 'PUT', 'PUT']);
   const ticket = journey.backend.world.tickets.at(-1);
   assert.deepEqual([ticket?.seatCode.slice(0, 3), ticket?.status, ticket?.numOfPrint], ['A14', 2, 1]);

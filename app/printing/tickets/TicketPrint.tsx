@@ -45,7 +45,6 @@ export default observer(function TicketPrint({ navigation, route }: ScreenProps)
   const { paper, paperChoice, printButton, chooser } = usePrinting({
     source: 'screen_ticket_print',
     takePage: ({ width }) => capture(receipt, { width }),
-    isReady: shown.seats.length > 0,
     onPrinted: goOn,
   });
   const settings = KWBControl.featureFor<TicketPrintSettings>('featureChangeTicketPrint') ?? {};
@@ -60,7 +59,7 @@ export default observer(function TicketPrint({ navigation, route }: ScreenProps)
       </KWBScrollView>
       <PrintFooter>
         {paperChoice}
-        {printButton}
+        {shown.seats.length > 0 && printButton}
       </PrintFooter>
       {chooser}
     </KWBContainer>

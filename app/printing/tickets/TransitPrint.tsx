@@ -27,7 +27,6 @@ export default observer(function TransitPrint({ navigation, route }: ScreenProps
   const { paper, paperChoice, printButton, chooser } = usePrinting({
     source: 'screen_transit_print',
     takePage: ({ width }) => capture(slip, { width }),
-    isReady: shown.seats.length > 0,
   });
   const settings = KWBControl.featureFor<TransitPrintSettings>('featureChangeTransitPrint') ?? {};
   return (
@@ -41,7 +40,7 @@ export default observer(function TransitPrint({ navigation, route }: ScreenProps
       </KWBScrollView>
       <PrintFooter>
         {paperChoice}
-        {printButton}
+        {shown.seats.length > 0 && printButton}
       </PrintFooter>
       {chooser}
     </KWBContainer>

@@ -1,4 +1,5 @@
-import { useRef, useState } from 'react';
+import { observer } from 'mobx-react-lite';
+import { useEffect, useRef, useState } from 'react';
 import { quiet, type Failure } from '@/core/http';
 import { latest } from '@/core/latest';
 import { KWBInvoice, KWBOpx } from '@/core/services';
@@ -10,6 +11,7 @@ import { pageMessage, printingUser, ticketsToPrint } from '@/domain/printouts';
 import { tripQuery } from '@/domain/tickets';
 import { failureText, KWBButton, KWBText } from '@/ui';
 import { useScreen, type ScreenProps } from '@/ui/screen';
+import { useStable } from '@/ui/useStable';
 import { WebPage, type WebPageHandle } from '@/ui/web';
 import { PrintFooter, usePrinting } from '../frame';
 import { endPrinting } from '../endPrinting';
@@ -38,7 +40,7 @@ async function readMessage({ trip, tickets: selected }: ReturnType<typeof useOpe
 }
 
 /** Prints the selected tickets as the operator's own web page lays them out. */
-export default function TicketWebPrint(props: ScreenProps) {
+export default observer(function TicketWebPrint(props: ScreenProps) {
   const { defaultParam } = useScreen<'TicketWebPrint'>(props);
   const opened = useOpened();
   const page = useRef<WebPageHandle>(null);
@@ -51,7 +53,7 @@ export default function TicketWebPrint(props: ScreenProps) {
     isReady: feeding === 'ready',
   });
 
-  const feed = () =>
+  const feed = useStable(() =>
     latest(page, async (isLatest) => {
       setFeeding('waiting');
       const read = await readMessage(opened);
@@ -66,7 +68,13 @@ export default function TicketWebPrint(props: ScreenProps) {
       page.current?.inject(feedScript({ message: read.message, fix: isWide ? narrowTickets : '', userscript }));
       // A page without tickets is none that somebody could hand over.
       setFeeding(read.message.tickets.length > 0 ? 'fed' : 'empty');
-    });
+    }),
+  );
+  // Nobody gets a paper for a ticket that was cancelled while it was shown.
+  const countGone = opened.gone.length;
+  useEffect(() => {
+    if (countGone > 0) void feed();
+  }, [countGone, feed]);
 
   const problem =
     feeding === 'empty' ? strings('text_empty_information') : typeof feeding === 'object' && failureText(feeding);
@@ -98,4 +106,4 @@ export default function TicketWebPrint(props: ScreenProps) {
       renderFooter={renderFooter}
     />
   );
-}
+});
