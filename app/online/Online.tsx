@@ -8,7 +8,7 @@ import type { OnlineReceipt } from '@/domain/records';
 import { atRest } from '@/trip/rest';
 import { TextSheet, type TextSheetHandle } from '@/trip/writing/TextSheet';
 import { KWBContainer } from '@/ui';
-import { useScreen, type ScreenProps } from '@/ui/screen';
+import { useCatchUp, useScreen, type ScreenProps } from '@/ui/screen';
 import { useStable } from '@/ui/useStable';
 import { comeBack, receiptActions } from './actions';
 import type { ReceiptAction } from './card/ReceiptItem';
@@ -45,6 +45,7 @@ export default function Online({ navigation, route }: ScreenProps) {
       }),
     [],
   );
+  useCatchUp(SequenceStore.readAgain);
   useEffect(() => atRest(() => SequenceStore.isOutdated, SequenceStore.fetchSequence), []);
   const input = useRef<TextSheetHandle>(null);
   const share = useRef<ReceiptShareHandle>(null);

@@ -24,7 +24,7 @@ export interface AppEvents {
   SOCKET_CHANNEL_TRIP: void;
   SOCKET_CHANNEL_BOOKING_POST: void;
   SOCKET_CHANNEL_BOOKING_PUT: void;
-  /** the live connection is back after a gap, or the app in front: the services can be reached again */
+  /** the live connection is back after a gap: the services can be reached again */
   SOCKET_RECONNECTED: void;
 
   TAB_HOME: void;

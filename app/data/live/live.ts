@@ -3,14 +3,11 @@ import { connect } from '@/platform/socket';
 import { AppSession, onSessionCleared, onTokensStored } from '@/core/session';
 import { AppEnvironment } from '@/core/settings';
 import { events } from '@/data/events';
-import { onReturn, SessionStore, TripStore } from '@/data/stores';
+import { A_WHILE, onReturn, SessionStore, TripStore } from '@/data/stores';
 import { followPushToken } from './pushToken';
 import { spaced } from './spaced';
 
 const WINDOW = 5000;
-
-/** After so long away from the app, the connection may be dead without knowing it, in milliseconds. */
-const SHORT = 20_000;
 
 /** Where no connection comes about, whoever waits for it reads all the same. */
 const PATIENCE = 5000;
@@ -81,9 +78,7 @@ onTokensStored(() => {
 });
 
 onReturn((away) => {
-  if (!stopListening) return;
-  if (away > SHORT) startLive();
-  else events.emit('SOCKET_RECONNECTED');
+  if (stopListening && away > A_WHILE) startLive();
 });
 
 onSessionCleared(() => {

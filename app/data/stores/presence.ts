@@ -8,6 +8,9 @@ import { Clock } from './clock';
 
 const MINUTE = 60_000;
 
+/** After so long away from the app, what is in sight is old, and the live connection may be dead without knowing it. */
+export const A_WHILE = 20_000;
+
 /** Left alone for so long, the app sells the last buses of yesterday to nobody. */
 const QUIET = 10 * MINUTE;
 

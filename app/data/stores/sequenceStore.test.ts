@@ -65,6 +65,11 @@ test('of quick taps on several tabs only the last one is read, whatever is still
   expect([SequenceStore.statuses.WAIT_TO_CONFIRM, SequenceStore.statuses.CANCELED]).toEqual([25, 4]);
 });
 
+test('whoever comes back to the app finds the bookings that they had scrolled to', async () => {
+  await readAll();
+  expect([await SequenceStore.readAgain(), codes().length]).toEqual(['loaded', 25]);
+});
+
 test('a reload keeps the bookings that did not change; one that fails keeps them all', async () => {
   const before = SequenceStore.receipts;
   await SequenceStore.reload();

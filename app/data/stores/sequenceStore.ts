@@ -143,16 +143,16 @@ export const SequenceStore = createStore(fields, {
     if (isToConfirm(this.query.index)) this.codes = [...this.codes, code];
   },
 
-  /** Reads the list from its beginning. */
-  fetchSequence() {
+  /** Reads the list from its beginning, so many pages at once. */
+  fetchSequence(pages = 1) {
     endPause();
     this.ask(this.queryNow());
     this.extending = false;
     const outcome = load('online bookings', {
       // Between quick taps there is nothing to read yet.
       subject: () => (pause ? undefined : JSON.stringify(this.query)),
-      read: () => readPages(this.query, 1, 1),
-      write: (pages) => this.take(pages),
+      read: () => readPages(this.query, 1, pages),
+      write: (found) => this.take(found),
       main: this,
     });
     reading = outcome;
@@ -166,6 +166,10 @@ export const SequenceStore = createStore(fields, {
   reload() {
     this.refreshing = true;
     return this.fetchSequence();
+  },
+  /** Reads again as much as is there, so that whoever has scrolled on finds their place. */
+  readAgain() {
+    return this.fetchSequence(this.answer?.last);
   },
   /** Reads the next page. The list itself comes first: of two readings the later one would win. */
   async extend() {

@@ -6,7 +6,16 @@ import { worksForMaker } from '@/data/control';
 import { KWBDatabase } from '@/data/database';
 import { events } from '@/data/events';
 import { KWBPush, startLive } from '@/data/live';
-import { afterFirstTickets, allLoaded, AreaStore, MemberStore, TemplateStore, VehicleStore } from '@/data/stores';
+import {
+  A_WHILE,
+  afterFirstTickets,
+  allLoaded,
+  AreaStore,
+  MemberStore,
+  onReturn,
+  TemplateStore,
+  VehicleStore,
+} from '@/data/stores';
 import { syncArea } from './areas';
 import { syncConfig } from './profile';
 import {
@@ -217,6 +226,9 @@ async function syncAgain() {
   await allLoaded();
   if (isCurrent()) await sync();
 }
-events.on('SOCKET_RECONNECTED', () => void shared('another synchronisation', syncAgain));
+const askAgain = () => void shared('another synchronisation', syncAgain);
+events.on('SOCKET_RECONNECTED', askAgain);
+// After a while the live connection begins anew, and says so.
+onReturn((away) => away <= A_WHILE && askAgain());
 
 export const KWBSyncHandler = { sync };

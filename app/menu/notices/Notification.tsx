@@ -5,7 +5,7 @@ import { events } from '@/data/events';
 import { markRead, openNotices } from '@/data/notifications';
 import { NewsStore } from '@/data/stores';
 import { KWBActionSheet, KWBContainer, type ActionSheetHandle } from '@/ui';
-import { HeaderButton, useReturn, useScreen, type ScreenProps } from '@/ui/screen';
+import { HeaderButton, useCatchUp, useReturn, useScreen, type ScreenProps } from '@/ui/screen';
 import { useColors } from '@/ui/theme';
 import { useStable } from '@/ui/useStable';
 import { FilterMenu } from './FilterMenu';
@@ -49,6 +49,7 @@ export default function Notification({ navigation, route }: ScreenProps) {
   });
   useEffect(() => void openNotices(), []);
   useReturn(openNotices);
+  useCatchUp(openNotices);
   // What comes while the list is open is not seen yet.
   useEffect(() => events.on('SYNC_NOTIFICATION', () => void NewsStore.fetchNews()), []);
 

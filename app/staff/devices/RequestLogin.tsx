@@ -10,7 +10,7 @@ import { CompanyStore } from '@/data/stores';
 import { KWBSync } from '@/data/sync';
 import { KWBContainer } from '@/ui';
 import { useLoad } from '@/ui/load';
-import { useReturn, useScreen, type ScreenProps } from '@/ui/screen';
+import { useCatchUp, useReturn, useScreen, type ScreenProps } from '@/ui/screen';
 import { Tabs } from '@/ui/tabs';
 import { AccountTab } from './AccountTab';
 import type { DevicePresses } from './DeviceItem';
@@ -55,6 +55,7 @@ export default observer(function RequestLogin({ navigation, route }: ScreenProps
   const { params } = route;
   useEffect(read, [params]);
   useReturn(read);
+  useCatchUp(read);
   return (
     <KWBContainer>
       <Tabs
