@@ -32,13 +32,13 @@ async function letGo(held: TripTicket): Promise<void> {
 /** Holds the seat between the stops where the ticket will travel. */
 async function holdFor(cancelled: TripTicket, destination: Destination): Promise<TripTicket | undefined> {
   const { trip, seat } = destination;
-  const { from_area: fromArea, to_area: toArea } = journeyFields(cancelled, destination);
+  const { from_id: fromId, from_area: fromArea, to_area: toArea } = journeyFields(cancelled, destination);
   const hold = await holdSeats(trip, [seat], { fromArea, toArea });
   if (hold.kind !== 'written') return undefined;
   if (hold.isReloaded) return hold.tickets[0];
   // The map shows another trip by now, or could not be read.
   const onTrip = await TicketStore.followTrip(trip);
-  return onTrip?.tickets.find((ticket) => ticket.seatInfo === seat && isOwnHold(ticket));
+  return onTrip?.tickets.find((ticket) => ticket.seatInfo === seat && ticket.fromId === fromId && isOwnHold(ticket));
 }
 
 /**
