@@ -21,8 +21,9 @@ function group(value: number, thousands: string, decimals: string) {
 }
 
 export const FormatUtil = {
-  /** Money: 1500000 is 1.500.000. */
+  /** Money: 1500000 is 1.500.000. A price that could not be read is not 0. */
   formatNumberShortCurrency(value: Value) {
+    if (Number.isNaN(value)) return UNKNOWN;
     return group(Number(value) || 0, '.', ',');
   },
 

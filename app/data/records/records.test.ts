@@ -110,8 +110,14 @@ test("a payment method's own weekday rule wins over the common one", () => {
 });
 
 test('staff members come without their password, and those without an account are marked', () => {
-  const [member, other] = convertEmployee([{ account: { id: 4, username: 'an', password: 'secret' } }, {}]) ?? [];
-  expect(member?.account).toMatchObject({ accountId: '4', username: 'an' });
+  const [member, other] =
+    convertEmployee([
+      {
+        account: { id: 4, username: 'an', password: 'secret', roles: [{ id: 1, name: {} }, null, { id: 2, name: 7 }] },
+      },
+      {},
+    ]) ?? [];
+  expect(member?.account).toMatchObject({ accountId: '4', username: 'an', roles: [{ id: 1 }, { id: 2, name: '7' }] });
   expect(JSON.stringify(member)).not.toContain('secret');
   expect(other?.account).toMatchObject({ accountId: 'undefined', username: '', is_prg_status: NaN });
 });

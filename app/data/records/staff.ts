@@ -68,13 +68,17 @@ const strictNumber =
   (record) =>
     Number(record[name]);
 
-type Role = NonNullable<EmployeeAccount['roles']>[number];
+type Id = string | number;
+
+/** Roles, offices and places have more fields than anybody needs; their names are shown. */
+const convertNamed = <Item extends { id: Id; name?: string }>(list: unknown): Item[] =>
+  JsonUtil.recordsIn<Item>(list).map((item) => ({ ...item, name: text('name')(item) || undefined }));
 
 /** The login account of a staff member, without its password. */
 const employeeAccount: Fields<EmployeeAccount> = {
   username: text('username'),
   agentId: text('agent_id'),
-  roles: ({ roles }) => (roles === undefined ? undefined : [...JsonUtil.recordsIn<Role>(roles)]),
+  roles: ({ roles }) => (roles === undefined ? undefined : convertNamed(roles)),
   operableScope: (record) => record.operable_scope,
   defaultRoute: text('default_route'),
   isLock: flag('is_lock'),
@@ -141,6 +145,7 @@ const callingStatus: Fields<CallingStatus> = {
 };
 
 export const staff = {
+  convertNamed,
   convertAccount: all(account),
   convertDevice: all(device),
   convertEmployee: all(employee),

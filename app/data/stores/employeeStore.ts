@@ -1,6 +1,5 @@
 import { compareStructural } from 'mobx';
 import { gapsIn, quiet, readReply, sentList, together, type CallFlags, type Reply } from '@/core/http';
-import { JsonUtil } from '@/core/json';
 import { KWBAuth, KWBOpx, type Params } from '@/core/services';
 import { AppSession } from '@/core/session';
 import { KWBConverter } from '@/data/records';
@@ -64,8 +63,6 @@ async function readPeople(flags: CallFlags): Promise<Reply<EmployeeRecord[]>> {
   }
 }
 
-const named = (list: unknown): Named => JsonUtil.recordsIn(list);
-
 /** The company's staff. */
 export const EmployeeStore = createStore(fields, {
   /** Whoever works for the company by name, then those who have left. */
@@ -87,7 +84,7 @@ export const EmployeeStore = createStore(fields, {
     return load('roles', {
       read: async () => {
         const asked = { comp_id: Number(AppSession.userInfo.companyId), page_index: 1, page_size: 30 };
-        return readReply(await KWBAuth.getRole(asked, flags), ({ data }) => named(data?.data));
+        return readReply(await KWBAuth.getRole(asked, flags), ({ data }) => KWBConverter.convertNamed(data?.data));
       },
       write: this.setRole,
     });
@@ -102,8 +99,8 @@ export const EmployeeStore = createStore(fields, {
         );
         return readReply(replies, ([employee, offices, places]) => ({
           employee,
-          agent: named(offices.data),
-          cities1: named(places.data?.cities),
+          agent: KWBConverter.convertNamed(offices.data),
+          cities1: KWBConverter.convertNamed(places.data?.cities),
         }));
       },
       write: (staff) => {

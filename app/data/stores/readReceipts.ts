@@ -34,7 +34,7 @@ interface Found {
 async function findPage(query: ReceiptQuery, page: number): Promise<Reply<Found>> {
   const asked = { ...searchParameters(query, AppSession.userInfo.companyId), page, num_of_row: PAGE };
   return readReply(await KWBSearch.getBookingCode(asked, quiet), ({ data }) => {
-    const found = sentList<{ booking_code?: unknown }>(data?.booking);
+    const found = data && sentList<{ booking_code?: unknown }>(data.booking ?? []);
     return (
       found && {
         codes: found.flatMap(({ booking_code: code }) => (code ? [String(code)] : [])),

@@ -1,4 +1,4 @@
-import { quiet, readReply, type Reply } from '@/core/http';
+import { quiet, readReply, sentList, type Reply } from '@/core/http';
 import { KWBOpx, KWBTransit } from '@/core/services';
 import { AppSession, sameCompany } from '@/core/session';
 import { KWBDatabase } from '@/data/database';
@@ -32,7 +32,7 @@ function areaIds(rows: readonly RouteRow[]): string[] {
 async function readRouteAreas(company: string): Promise<Reply<Lists<AreaRecord>>> {
   const fields = 'Id,Name,RouteInfo,FromArea,ToArea';
   const routes = await KWBOpx.getTripV3({ comp_id: company, type: 1, status: 1, fields }, quiet);
-  const listed = readReply(routes, ({ data }) => (data as readonly (RouteRow | null)[]).slice());
+  const listed = readReply(routes, ({ data }) => sentList<RouteRow | null>(data));
   if (!listed.ok) return listed;
   const rows = listed.data.filter((row) => row !== null);
   const where = { company_new: company, ids: areaIds(rows).join() };

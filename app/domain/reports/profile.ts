@@ -26,7 +26,7 @@ export interface ProfileReply {
 
 interface ServerCategory {
   rv_main_name?: string;
-  label?: unknown;
+  label?: string;
   rv_main_value?: unknown;
 }
 
@@ -39,7 +39,10 @@ export const profileOf = ({ overall, statisticsReview, rating }: ProfileReply): 
   counts: stars.map((star) => Number(statisticsReview?.[star]) || 0),
   categories: [...JsonUtil.recordsIn<ServerCategory>(rating)]
     .sort((a, b) => placeOf(a.rv_main_name) - placeOf(b.rv_main_name))
-    .map(({ label, rv_main_value }) => ({ title: String(label ?? ''), rating: Number(rv_main_value) || 0 })),
+    .map(({ label, rv_main_value }) => ({
+      title: typeof label === 'string' ? label : '',
+      rating: Number(rv_main_value) || 0,
+    })),
 });
 
 export type Grade = 'excellent' | 'good' | 'fair' | 'average' | 'poor';

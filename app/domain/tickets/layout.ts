@@ -1,3 +1,4 @@
+import { JsonUtil } from '@/core/json';
 import type { TicketMark } from './view';
 
 /** What a seat or card can show of its ticket, by the names of the company's layout. */
@@ -46,7 +47,7 @@ const leavesOf = (nodes: readonly LayoutNode[]): LayoutNode[] =>
 
 /** The elements of the layout in force: the first one that is the default or was chosen. */
 export const layoutInForce = (roots: readonly LayoutNode[]): LayoutNode[] =>
-  leavesOf(roots.find(({ is_default, is_selected }) => is_default || is_selected)?.children ?? []);
+  leavesOf(JsonUtil.recordsIn(roots.find(({ is_default, is_selected }) => is_default || is_selected)?.children));
 
 /** Of two elements of one name the first decides. */
 export const displayFlags = (leaves: readonly LayoutNode[]): DisplayFlags =>
