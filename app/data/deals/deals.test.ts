@@ -46,6 +46,14 @@ test('a decision whose answer was lost counts as done, and is not sent again', a
   expect(told.mock.calls).toEqual([[vi.message_alert_decided]]);
 });
 
+test('a request that does not say until when waits all the same', async () => {
+  const campaign = { id: 901, endRegistrationDate: null };
+  const request = { id: 9, approval_status: 'waiting', metadata: { temp_data: { campaign } } };
+  await control('next', { path: `${DECISIONS}/list`, status: 200, body: { data: { data: [request, null] } } });
+  await MarketingStore.fetchMarketing();
+  expect(MarketingStore.waitingRegistrationDeals.map(({ id }) => id)).toEqual([9]);
+});
+
 test('what a colleague has decided meanwhile stays, and the rest is decided', async () => {
   await MarketingStore.fetchMarketing();
   const [first] = backend.world.registrationRequests;

@@ -16,7 +16,8 @@ const fields = () => ({
   rejectedRegistrationDeals: [] as readonly RegistrationRequest[],
 });
 
-const isOpen = (request: RegistrationRequest) => decisionEnd(request) >= DateUtil.getUnix();
+/** One that does not say until when waits all the same. */
+const isOpen = (request: RegistrationRequest) => !(decisionEnd(request) < DateUtil.getUnix());
 
 /** The company's part in the maker's promotions. */
 export const MarketingStore = createStore(fields, {

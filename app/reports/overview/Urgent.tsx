@@ -4,15 +4,18 @@ import { timeLeft } from '@/domain/deals';
 import { KWBImage, KWBText } from '@/ui';
 import { appStyles, colors, SchemeContext } from '@/ui/theme';
 
-/** How long the company may still decide, on a ground that stays light. `end` is in Unix seconds. */
-export const Urgent = ({ end }: { end: number }) => (
-  <View style={styles.pill}>
-    <SchemeContext value="light">
-      <KWBImage source="ic_emergency_home" style={styles.bell} />
-    </SchemeContext>
-    <KWBText style={styles.left}>{timeLeft(end, DateUtil.getUnix())}</KWBText>
-  </View>
-);
+/** How long the company may still decide, on a ground that stays light. `end` is in Unix seconds, where one is known. */
+export function Urgent({ end }: { end: number }) {
+  if (Number.isNaN(end)) return null;
+  return (
+    <View style={styles.pill}>
+      <SchemeContext value="light">
+        <KWBImage source="ic_emergency_home" style={styles.bell} />
+      </SchemeContext>
+      <KWBText style={styles.left}>{timeLeft(end, DateUtil.getUnix())}</KWBText>
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   pill: {
