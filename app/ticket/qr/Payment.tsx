@@ -1,18 +1,16 @@
-import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { RefreshControl } from 'react-native';
 import { RootNavigation } from '@/core/navigation';
 import { strings } from '@/core/texts';
-import { TicketStore } from '@/data/stores';
 import type { TripRecord, TripTicket } from '@/domain/records';
 import { calculatorFinalFare, isPaid } from '@/domain/tickets';
 import { EmptyState, KWBButton, KWBScrollView, KWBView } from '@/ui';
 import { useLoad } from '@/ui/load';
 import { appStyles } from '@/ui/theme';
 import { openOrder, type PaymentOrder } from './order';
-import { useOpenedTickets, type Opened } from './openedTickets';
+import { useOpenedTickets } from './openedTickets';
 import { Paid } from './Paid';
-import { styles } from './paymentElements';
+import { Amount, styles } from './paymentElements';
 import { arePaid, liveAmong } from './tickets';
 import { Unpaid } from './Unpaid';
 
@@ -29,19 +27,25 @@ function useOrder(trip: TripRecord | undefined, live: readonly TripTicket[]) {
   const unpaid = live.filter((ticket) => !isPaid(ticket));
   const [ordered, setOrdered] = useState<readonly TripTicket[]>(unpaid);
   if (unpaid.length > 0 && sumsOf(unpaid) !== sumsOf(ordered)) setOrdered(unpaid);
+  const due = ordered.reduce((sum, ticket) => sum + calculatorFinalFare(ticket), 0);
   const order = useLoad<PaymentOrder | undefined>(sumsOf(ordered), async () =>
-    ordered.length > 0 ? openOrder(trip, ordered) : nothingToOrder,
+    due > 0 ? openOrder(trip, ordered) : nothingToOrder,
   );
   return { unpaid, ordered: ordered.map(({ id }) => id), order };
 }
 
+/** The trip and the tickets that are paid for, as they were when the screen was opened. */
+export interface Opened {
+  trip: TripRecord | undefined;
+  tickets: readonly TripTicket[];
+}
+
 /** Waits for the money until every ticket is paid. */
-export const Payment = observer(function Payment({ opened }: { opened: Opened }) {
-  const { live, isCancelled, isReading, check } = useOpenedTickets(opened);
+export function Payment({ opened }: { opened: Opened }) {
+  const { live, isCancelled, isReading, check } = useOpenedTickets(opened.tickets);
   const { unpaid, ordered, order } = useOrder(opened.trip, live);
   const ids = opened.tickets.map(({ id }) => id);
   const isDone = arePaid(ordered, live) || arePaid(ids, live);
-  const isChecking = isReading || TicketStore.refreshing;
   const shown = order.state === 'ready' ? order.data : undefined;
 
   function renderState() {
@@ -49,14 +53,15 @@ export const Payment = observer(function Payment({ opened }: { opened: Opened })
     if (isCancelled) return <EmptyState text={strings('text_cancelled_trip')} />;
     if (unpaid.length === 0) return <EmptyState />;
     if (order.state === 'failed') return <EmptyState failure={order.failure} />;
-    return <Unpaid order={shown} isChecking={isChecking} onCheck={check} />;
+    if (order.state === 'ready' && !shown) return <Amount text="text_sum_to_pay" value={0} />;
+    return <Unpaid order={shown} isChecking={isReading} onCheck={check} />;
   }
   return (
     <>
       <KWBScrollView
         autoFocus={false}
         contentContainerStyle={styles.column}
-        refreshControl={<RefreshControl refreshing={isChecking} onRefresh={check} />}
+        refreshControl={<RefreshControl refreshing={isReading} onRefresh={check} />}
       >
         {renderState()}
       </KWBScrollView>
@@ -67,4 +72,4 @@ export const Payment = observer(function Payment({ opened }: { opened: Opened })
       )}
     </>
   );
-});
+}

@@ -2,8 +2,7 @@ import { useState } from 'react';
 import { SessionStore, TicketStore } from '@/data/stores';
 import { KWBContainer } from '@/ui';
 import { useScreen, type ScreenProps } from '@/ui/screen';
-import type { Opened } from './openedTickets';
-import { Payment } from './Payment';
+import { Payment, type Opened } from './Payment';
 import { PaymentCustomerTitle } from './PaymentCustomerTitle';
 
 /** Takes the money for the selected tickets by bank transfer. */

@@ -1,9 +1,8 @@
 import { act, screen } from '@testing-library/react-native';
-import { KWBGate } from '@/core/services';
+import { KWBGate, KWBOpx } from '@/core/services';
 import { AppSession } from '@/core/session';
 import { strings } from '@/core/texts';
 import { events } from '@/data/events';
-import { TicketStore } from '@/data/stores';
 import { openScreen } from '@/ui/screen/openScreen';
 import { selectTickets } from '../testing';
 import TicketQRPayment from './TicketQRPayment';
@@ -15,10 +14,16 @@ const setOrder = jest.spyOn(KWBGate, 'setOrder');
 const code = () => screen.queryByRole('image', { name: strings('text_scan_qr_to_pay') });
 
 beforeEach(() => {
-  jest.spyOn(TicketStore, 'fetchTicket').mockResolvedValue('loaded');
   setOrder.mockReset().mockResolvedValue({ ok: true, status: 200, data: { data: { order, payment } } });
   AppSession.userInfo = { companyId: '101' };
 });
+
+/** What becomes of the tickets while the passenger pays: the live connection says that there is news. */
+async function hear(...tickets: { id: string; [field: string]: unknown }[]) {
+  const sent = tickets.map((ticket) => ({ status: 1, fare: 100_000, code: 'V10001', ...ticket }));
+  jest.spyOn(KWBOpx, 'getTicket').mockResolvedValue({ ok: true, status: 200, data: { data: { tickets: sent } } });
+  await act(async () => events.emit('SOCKET_CHANNEL_BOOKING_PUT'));
+}
 
 const asked = () => setOrder.mock.calls.map(([body]) => (body as { ticket_ids: string }).ticket_ids);
 const see = (...texts: string[]) => texts.forEach((text) => expect(screen.getByText(text)).toBeTruthy());
@@ -33,37 +38,36 @@ test('the seller waits until every ticket is paid', async () => {
     value: 200_000,
   });
   expect(code()).toBeTruthy();
-  act(() => events.emit('SOCKET_CHANNEL_BOOKING_PUT'));
-  expect(TicketStore.fetchTicket).toHaveBeenCalledTimes(1);
-
-  selectTickets({ id: '1', status: 2, paymentInfo: transfer }, { id: '2', status: 2, paymentInfo: transfer });
+  await hear({ id: '1', status: 2, paymentInfo: transfer }, { id: '2', status: 2, paymentInfo: transfer });
   see('200.000 đ', 'E9', 'FT123');
   expect(asked()).toEqual(['1,2']);
 });
 
-test('what is paid or cancelled elsewhere is asked for no longer', async () => {
+test('what is paid, cancelled or cheaper by now is asked for no longer', async () => {
   selectTickets({ id: '1' }, { id: '2' }, { id: '3' });
   await openScreen(TicketQRPayment);
   let answer: (reply: Awaited<ReturnType<typeof KWBGate.setOrder>>) => void = () => undefined;
   setOrder.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
-  selectTickets({ id: '1', status: 2 }, { id: '2' }, { id: '3' });
+  await hear({ id: '1', status: 2 }, { id: '2' }, { id: '3' });
   expect(code()).toBeNull();
   await act(async () => answer({ ok: true, status: 200, data: { data: { order: { ...order, value: 7 }, payment } } }));
   see('7 đ');
   expect(code()).toBeTruthy();
 
-  await act(async () => selectTickets({ id: '1', status: 2 }, { id: '3', fare: 5 }));
-  // A colleague gives a discount.
-  await act(async () => selectTickets({ id: '1', status: 2 }, { id: '3', fare: 5, discount: 1 }));
+  await hear({ id: '1', status: 2 }, { id: '2', status: 3 }, { id: '3' });
+  await hear({ id: '1', status: 2 }, { id: '3', discount: 20_000 });
   expect(asked()).toEqual(['1,2,3', '2,3', '3', '3']);
-  selectTickets({ id: '1', status: 2 }, { id: '3', status: 2, fare: 5 });
-  see(strings('text_scan_qr_paid'), '200.000 đ');
+  await hear({ id: '1', status: 2 }, { id: '3', discount: 100_000 });
+  see('0 đ');
+  expect([code(), asked().length]).toEqual([null, 4]);
+  await hear({ id: '1', status: 2 }, { id: '3', status: 2 });
+  see(strings('text_scan_qr_paid'));
 });
 
 test('one ticket paid at the counter and one cancelled are no payment', async () => {
   selectTickets({ id: '1' }, { id: '2' });
   await openScreen(TicketQRPayment);
-  selectTickets({ id: '1', status: 2 });
+  await hear({ id: '1', status: 2 });
   expect([code(), screen.queryByText(strings('text_scan_qr_paid'))]).toEqual([null, null]);
 });
 
