@@ -1,0 +1,63 @@
+import { tellFailure, type Reply } from '@/core/http';
+import { RootNavigation } from '@/core/navigation';
+import { AppSession } from '@/core/session';
+import { printPage } from '@/data/control';
+import { makeBatch } from '@/data/documents';
+import { refuseIfCancelled } from '@/data/tickets';
+import type { ETicketForm } from '@/domain/company';
+import { seatlessTickets, type Batch } from '@/domain/documents';
+import { printingUser } from '@/domain/printouts';
+import type { Outcome } from '@/ui/form';
+import { withinBounds } from './CountBar';
+import { track, type Values } from './form';
+import type { Stock } from './stock';
+
+interface Wanted {
+  action: 'print' | 'publish';
+  amount: number | null;
+  form: ETicketForm;
+  count: number;
+}
+
+/** No ticket is sold for a bus that a colleague has cancelled since the screen was opened. */
+async function make({ trip, before, batches }: Stock, { form, count, ...wanted }: Wanted): Promise<Reply<Batch>> {
+  const refusal = await refuseIfCancelled(trip);
+  if (refusal) tellFailure(refusal);
+  const batch = refusal ?? (await makeBatch(trip, { ...wanted, formId: form.id, size: withinBounds(count) }, before));
+  void batches.reload();
+  return batch;
+}
+
+/** Makes the tickets, which the operator's page prints. */
+export async function printTickets(stock: Stock, { isETicket, eTicket, paper, fare, count }: Values): Promise<Outcome> {
+  const form = isETicket ? eTicket : paper;
+  if (!form) return 'refused';
+  const amount = isETicket ? null : (fare ?? null);
+  const batch = await make(stock, { action: 'print', amount, form, count });
+  if (!batch.ok) return 'failed';
+  const { userInfo, userUsername } = AppSession;
+  const issued = { trip: stock.trip, form, isETicket, companyId: userInfo.companyId ?? '' };
+  RootNavigation.navigate('Print', {
+    title: 'In vé thường',
+    uri: printPage().uri,
+    dataPrint: seatlessTickets(batch.data, issued),
+    dataInvoice: stock.known.eTickets,
+    user: printingUser(userInfo, userUsername),
+  });
+  track('navigate_print_ticket');
+  return 'saved';
+}
+
+/** Issues e-tickets for good. `follow` gets their batch, which takes a while. */
+export async function exportTickets(
+  stock: Stock,
+  { eTicket, count }: Values,
+  follow: (batch: Batch) => void,
+): Promise<Outcome> {
+  if (!eTicket) return 'refused';
+  const batch = await make(stock, { action: 'publish', amount: null, form: eTicket, count });
+  track('click_button_export', true);
+  if (!batch.ok) return 'failed';
+  follow(batch.data);
+  return 'saved';
+}

@@ -1,0 +1,21 @@
+import { readBatches, readSeatlessForms } from '@/data/documents';
+import type { TripRecord } from '@/domain/records';
+import { tripKey } from '@/domain/trips';
+import { useLoad } from '@/ui/load';
+
+/** The forms on which a trip's tickets without a seat are written, and the batches that were made of them. */
+export function useStock(trip: TripRecord) {
+  const forms = useLoad(tripKey(trip), () => readSeatlessForms(trip));
+  const batches = useLoad(tripKey(trip), () => readBatches(trip));
+  /** Only a list that is up to date tells a new batch from the others. */
+  const isUpToDate = batches.state === 'ready' && !batches.failure && !batches.isReloading;
+  return {
+    trip,
+    forms,
+    known: forms.state === 'ready' ? forms.data : { eTickets: [], papers: [] },
+    batches,
+    before: isUpToDate ? batches.data : undefined,
+  };
+}
+
+export type Stock = ReturnType<typeof useStock>;
