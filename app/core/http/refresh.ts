@@ -1,3 +1,4 @@
+import { shared } from '@/core/latest/shared';
 import { AppSession, storeTokens, type TokenReply } from '@/core/session';
 import { AppEnvironment } from '@/core/settings';
 import { askForNewSignIn } from './sessionExpired';
@@ -7,8 +8,6 @@ import { unexpected, type Failure } from './types';
 /** The session has new tokens, or the account service ended it, or nobody can tell now and it stays as it is. */
 export type RefreshOutcome =
   { outcome: 'renewed' } | { outcome: 'refused' } | { outcome: 'unavailable'; failure: Failure };
-
-let underWay: Promise<RefreshOutcome> | undefined;
 
 async function refresh(): Promise<RefreshOutcome> {
   const { generation } = AppSession;
@@ -30,9 +29,4 @@ async function refresh(): Promise<RefreshOutcome> {
 }
 
 /** One refresh serves everyone who needs it at the same time. */
-export function refreshSession(): Promise<RefreshOutcome> {
-  underWay ??= refresh().finally(() => {
-    underWay = undefined;
-  });
-  return underWay;
-}
+export const refreshSession = (): Promise<RefreshOutcome> => shared('token refresh', refresh);

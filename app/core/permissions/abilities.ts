@@ -1,4 +1,5 @@
 import { makeAutoObservable, observableRef } from 'mobx';
+import { Right } from '@/core/rights';
 
 export interface AbilityRule {
   action: string;
@@ -12,39 +13,65 @@ const updateTicket = ticket('update');
 const moveTicket = ticket('move');
 const cancelTicket = ticket('cancel');
 
-export const PERMISSION_ABILITIES: ReadonlyMap<string, AbilityRule> = new Map([
-  ['5020', ticket('add')],
-  ['5021', ticket('print')],
-  ['5022', ticket('exchange')],
-  ['5024', ticket('pay')],
-  ['5041', updateTicket],
-  ['5045', moveTicket],
-  ['5048', cancelTicket],
-  ['5049', ticket('online')],
-  ['10070', ticket('open')],
-  ['11037', ticket('confirm')],
-  ['60004', { action: 'booking', subject: 'QuicklyTicket' }],
-  ['5009', trip('export')],
-  ['11027', trip('import')],
-  ['11055', trip('view')],
-  ['11056', trip('export')],
-  ['11057', trip('cancel')],
-  ['11059', trip('update')],
-  ['11200', trip('discount')],
-  ['11077', { action: 'create', subject: 'EnhanceOrIntensify' }],
-  ['11134', { action: 'approve', subject: 'TolCamp' }],
-  ['11150', { action: 'change', subject: 'Online' }],
-  ['120002', { action: 'add', subject: 'Employee' }],
-  ['1200036', { action: 'change', subject: 'ViewMode' }],
+export const PERMISSION_ABILITIES: ReadonlyMap<string, AbilityRule> = new Map<string, AbilityRule>([
+  [Right.ADD_TICKETS, ticket('add')],
+  [Right.PRINT_TICKETS, ticket('print')],
+  [Right.EXCHANGE_TICKETS, ticket('exchange')],
+  [Right.TAKE_PAYMENTS, ticket('pay')],
+  [Right.UPDATE_TICKETS, updateTicket],
+  [Right.MOVE_TICKETS, moveTicket],
+  [Right.CANCEL_TICKETS, cancelTicket],
+  [Right.SELL_TICKETS_ONLINE, ticket('online')],
+  [Right.PRINT_AGAIN, ticket('open')],
+  [Right.CONFIRM_TICKETS, ticket('confirm')],
+  [Right.SELL_WITHOUT_SEATS, { action: 'booking', subject: 'QuicklyTicket' }],
+  [Right.DEPART_TRIP, trip('export')],
+  [Right.UNDO_DEPARTURE, trip('import')],
+  [Right.OPEN_TRIP_UNIT, trip('view')],
+  [Right.DEPART_TRIP_AS_DISPATCHER, trip('export')],
+  [Right.CANCEL_TRIP, trip('cancel')],
+  [Right.CHANGE_TRIP_TIME, trip('update')],
+  [Right.DISCOUNT_TRIP, trip('discount')],
+  [Right.ADD_TRIP, { action: 'create', subject: 'EnhanceOrIntensify' }],
+  [Right.JOIN_CAMPAIGNS, { action: 'approve', subject: 'TolCamp' }],
+  [Right.SELL_TRIP_ONLINE, { action: 'change', subject: 'Online' }],
+  [Right.ADD_STAFF, { action: 'add', subject: 'Employee' }],
+  [Right.CHANGE_VIEW_MODE, { action: 'change', subject: 'ViewMode' }],
 ]);
 
-const whole = (rule: AbilityRule, codes: number[]) => codes.map((code) => [`1|${code}|1`, rule] as const);
+const whole = (rule: AbilityRule, codes: readonly string[]) => codes.map((code) => [`1|${code}|1`, rule] as const);
 
-/** Single rights that open an action by themselves, where the entry reads exactly so. */
+/** Single rights that open an action by themselves, where the entry reads exactly so. Some have no meaning of their own here. */
 const GROUPED_ABILITIES: ReadonlyMap<string, AbilityRule> = new Map([
-  ...whole(updateTicket, [5004, 5031, 5030, 5037, 5051, 11065, 10063]),
-  ...whole(moveTicket, [5035, 5044, 11181, 11082, 5007, 5032, 11094, 11031, 11096, 11086]),
-  ...whole(cancelTicket, [5006, 11080, 5033, 5034, 11095, 50481]),
+  ...whole(updateTicket, [
+    Right.VIEW_BEFORE_DEPARTURE,
+    Right.VIEW_DEPARTED,
+    Right.VIEW_CONFIRMED,
+    '5037',
+    Right.VIEW_OTHER_AGENTS,
+    Right.SEES_OWN_TICKETS_ONLY,
+    Right.SEES_NO_HIDDEN_CUSTOMERS,
+  ]),
+  ...whole(moveTicket, [
+    Right.UPDATE_BEFORE_DEPARTURE,
+    Right.UPDATE_AFTER_TIME,
+    Right.UPDATE_BOOKED_FARE,
+    Right.UPDATE_PAID_FARE,
+    Right.MOVE_BEFORE_DEPARTURE,
+    Right.MOVE_DEPARTED,
+    Right.MOVE_TO_DEPARTED,
+    '11031',
+    Right.MOVE_WITH_CANCEL_FEE,
+    '11086',
+  ]),
+  ...whole(cancelTicket, [
+    Right.CANCEL_BOOKED,
+    Right.CANCEL_PAID,
+    Right.CANCEL_BOOKED_DEPARTED,
+    Right.CANCEL_PAID_DEPARTED,
+    Right.CANCEL_WITH_FEE,
+    '50481',
+  ]),
 ]);
 
 const nameOf = ({ action, subject }: AbilityRule) => `${action} ${subject}`;

@@ -51,7 +51,6 @@ test('a vehicle opens seats that the template locks', () => {
     { unlockPositions: '2|1|10' },
   );
   expect(locked).toBe('1|1|2');
-  expect(SeatTemplateInfoUtil.getSellableSeats(layout(3), locked)).toBe(2);
 });
 
 test('stops, stretches, and when the trip reaches each stop', () => {

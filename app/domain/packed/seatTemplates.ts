@@ -125,6 +125,4 @@ export const SeatTemplateInfoUtil = {
   pullLockPositions,
   uniqUnlockPositions,
   getLockedPositions,
-  getSellableSeats: (templateInfo: Packed, lockedPositions: Packed) =>
-    getDiagram(templateInfo).info.totalSeats - getTotalLockSeats(lockedPositions, templateInfo),
 };
