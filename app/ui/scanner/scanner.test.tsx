@@ -45,6 +45,21 @@ test('a code held before the camera counts once, and again after a pause', async
   expect(request).not.toHaveBeenCalled();
 });
 
+test('a code that a phone reports twice a second counts once while it lies still, and another one in between', async () => {
+  isGranted.mockResolvedValue(true);
+  const taken: string[] = [];
+  render(<KWBReadQRCode onScanned={({ value }) => taken.push(value)} />);
+  await wait(1000);
+  for (const code of ['A1', 'A1', 'A1', 'B2', 'B2', 'A1']) {
+    showCode(code);
+    await wait(540);
+  }
+  expect(taken).toEqual(['A1', 'B2', 'A1']);
+  await wait(1001);
+  showCode('A1');
+  expect(taken).toHaveLength(4);
+});
+
 test('a code that has to wait is taken as soon as it can be', async () => {
   isGranted.mockResolvedValue(true);
   const offered: string[] = [];

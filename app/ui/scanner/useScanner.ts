@@ -22,7 +22,8 @@ export interface Scanner {
 }
 
 const SETTLE = 1000;
-const PAUSE = 300;
+/** Phones tell of a code that lies still twice a second only. */
+const PAUSES = { another: 300, same: 1000 };
 
 /**
  * The camera's permission, its light, and each code once however long it is held before the camera. `onScanned` gives
@@ -34,7 +35,7 @@ export function useScanner(onScanned: (result: ScanResult) => unknown): Scanner 
   const [isMissing, setMissing] = useState(false);
   const [hasTorch, setTorch] = useState(false);
   const take = useStable(onScanned);
-  const [read] = useState(() => untilQuiet(PAUSE, (value) => take({ value })));
+  const [read] = useState(() => untilQuiet(PAUSES, (value) => take({ value })));
 
   useEffect(() => {
     let isMounted = true;

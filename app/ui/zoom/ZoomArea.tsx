@@ -2,7 +2,7 @@ import { useImperativeHandle, useMemo, useState, type ReactNode, type Ref } from
 import { Platform, StyleSheet, type LayoutChangeEvent, type StyleProp, type ViewStyle } from 'react-native';
 import { Gesture, GestureDetector, GestureHandlerRootView } from 'react-native-gesture-handler';
 import Animated, { useAnimatedReaction, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
-import { scheduleOnRN } from 'react-native-worklets';
+import { scheduleOnRN, scheduleOnUI } from 'react-native-worklets';
 import { panned, settledAcross, settledDown, settledScale, shiftOf, zoomed, type ZoomRange } from './place';
 
 export interface ZoomHandle {
@@ -93,18 +93,23 @@ export default function ZoomArea({ ref, start, range, steps, onStep, style, chil
       });
     return {
       fingers: Gesture.Simultaneous(moving, pinching),
-      zoomTo(to: number) {
+      zoomTo: (to: number) => {
+        'worklet';
         remember(scale.get());
         zoom(to, 0, view.get().height / 2);
         scale.set(withTiming(to, QUICK));
         settle(to);
       },
       /** What is smaller now must not leave an edge free. */
-      fit: () => settle(scale.get()),
+      fit: () => {
+        'worklet';
+        settle(scale.get());
+      },
     };
   }, [before, canvas, pan, range, scale, view, x, y]);
 
-  useImperativeHandle(ref, () => ({ zoomTo: gestures.zoomTo }), [gestures]);
+  // Where the fingers' values live, one that was just set can be read: the script gets the former one on phones.
+  useImperativeHandle(ref, () => ({ zoomTo: (to) => scheduleOnUI(gestures.zoomTo, to) }), [gestures]);
   useAnimatedReaction(
     () => steps.filter((step) => scale.get() > step).length,
     (passed, former) => {
@@ -127,7 +132,7 @@ export default function ZoomArea({ ref, start, range, steps, onStep, style, chil
     (size: typeof view) =>
     ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
       size.set({ width: layout.width, height: layout.height });
-      gestures.fit();
+      scheduleOnUI(gestures.fit);
     };
   return (
     <GestureHandlerRootView style={[styles.view, style]} onLayout={measure(view)}>
