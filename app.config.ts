@@ -37,6 +37,8 @@ const config: ExpoConfig = {
     // A tablet that shows several apps at once ignores a locked orientation.
     requireFullScreen: true,
     infoPlist: {
+      // The system's own buttons and questions follow it.
+      CFBundleDevelopmentRegion: 'vi',
       NSLocalNetworkUsageDescription: 'Cho phép $(PRODUCT_NAME) kết nối máy in trong mạng để in vé.',
     },
   },
@@ -46,6 +48,8 @@ const config: ExpoConfig = {
     adaptiveIcon: { foregroundImage: MARK, monochromeImage: MARK, backgroundColor: BLUE },
     // Printing asks for it, and Android refuses for good what is not named here.
     permissions: ['android.permission.BLUETOOTH_ADVERTISE'],
+    // Packages name them, and the store asks what for: the app shows no advertisements and draws over no other app.
+    blockedPermissions: ['com.google.android.gms.permission.AD_ID', 'android.permission.SYSTEM_ALERT_WINDOW'],
     googleServicesFile: GOOGLE_SERVICES_FILE || undefined,
   },
   web: { bundler: 'metro', output: 'single', name: 'ToLvAn' },
@@ -66,8 +70,8 @@ const config: ExpoConfig = {
         microphonePermission: false,
       },
     ],
-    // It only plays: the microphone stays out of it.
-    ['expo-audio', { microphonePermission: false, recordAudioAndroid: false }],
+    // It only plays, and only while somebody looks on.
+    ['expo-audio', { microphonePermission: false, recordAudioAndroid: false, enableBackgroundPlayback: false }],
     ['expo-local-authentication', { faceIDPermission: 'Cho phép $(PRODUCT_NAME) dùng Face ID để đăng nhập nhanh.' }],
     [
       'expo-location',
@@ -76,6 +80,7 @@ const config: ExpoConfig = {
         // Never asked for; the library names them all the same, and the store wants a reason for each.
         locationAlwaysPermission: LOCATION,
         locationAlwaysAndWhenInUsePermission: LOCATION,
+        motionUsagePermission: 'Cho phép $(PRODUCT_NAME) dùng cảm biến chuyển động để xác định vị trí chính xác hơn.',
       },
     ],
     // Android ends an app that opens a map without any key; a wrong one leaves it empty.

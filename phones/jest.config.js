@@ -39,4 +39,12 @@ function on(platform) {
   };
 }
 
-module.exports = { testTimeout: 60_000, projects: [on('android'), on('ios')] };
+/** What their builds tell the stores. */
+const builds = {
+  displayName: 'builds',
+  rootDir: join(__dirname, '..'),
+  testEnvironment: 'node',
+  testMatch: ['<rootDir>/phones/*.test.ts'],
+};
+
+module.exports = { testTimeout: 60_000, projects: [on('android'), on('ios'), builds] };

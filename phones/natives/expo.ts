@@ -60,8 +60,8 @@ const natives: Record<string, object> = {
     supportedAuthenticationTypesAsync: async () => [1],
     authenticateAsync: async () => ({ success: true }),
   },
-  // expo-tracking-transparency
-  ExpoTrackingTransparency: { getPermissionsAsync: granted, requestPermissionsAsync: granted },
+  // expo-tracking-transparency: Android has no such question
+  ExpoTrackingTransparency: isAndroid ? {} : { getPermissionsAsync: granted, requestPermissionsAsync: granted },
   // expo-location
   ExpoLocation: { getForegroundPermissionsAsync: granted, requestForegroundPermissionsAsync: granted },
   // expo-screen-orientation
