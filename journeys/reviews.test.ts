@@ -155,7 +155,8 @@ journey(
     await openReviews(journey, walker, 'manager.demo');
     await walker.tap(vi.screen_review_classifier);
     await exactly(walker, vi.text_route_review.toUpperCase()).click();
-    await page.getByText('Sài Gòn - Đà Lạt').last().click();
+    // The seat map behind names its route as well.
+    await page.getByText('Sài Gòn - Đà Lạt').filter({ visible: true }).click();
     await exactly(walker, vi.button_apply).last().click();
     await page.getByPlaceholder(vi.input_search_route).waitFor({ state: 'detached' });
     await exactly(walker, vi.button_apply).last().click();
