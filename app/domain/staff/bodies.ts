@@ -1,188 +1,99 @@
 import type { EmployeeRecord } from '@/domain/records';
 import { licenceText } from './licence';
 import { AccountState, hasAccount } from './people';
-import { valuesOf, type Option, type StaffLists, type StaffValues } from './values';
+import { valuesOf, type StaffLists, type StaffValues } from './values';
+
+type Field = keyof StaffValues;
 
 /** One field that the service takes: what of the form it follows from, and what the person's record holds of it. */
 interface Row {
   key: string;
-  from: readonly (keyof StaffValues)[];
+  from: readonly Field[];
   typed: (values: StaffValues) => unknown;
   stored: (person: EmployeeRecord) => unknown;
 }
 
-const row = (
-  key: string,
-  from: keyof StaffValues | readonly (keyof StaffValues)[],
-  typed: Row['typed'],
-  stored: Row['stored'],
-): Row => ({ key, from: typeof from === 'string' ? [from] : from, typed, stored });
+/** One of a list goes out as its id, several as numbers. */
+function outgoing(value: StaffValues[Field]): unknown {
+  if (value === undefined) return '';
+  if (typeof value !== 'object') return value;
+  return 'id' in value ? value.id : value.map(({ id }) => Number(id));
+}
 
-const idOf = (option: Option | undefined) => option?.id ?? '';
-const numbers = (list: readonly Option[]) => list.map(({ id }) => Number(id));
+/** Fields that go out as they are chosen or typed: their key, that of the form, and that of the record. */
+const plain = <Stored extends object>(
+  rows: readonly (readonly [key: string, field: Field, stored: keyof Stored])[],
+  recordOf: (person: EmployeeRecord) => Stored,
+): readonly Row[] =>
+  rows.map(([key, field, stored]) => ({
+    key,
+    from: [field],
+    typed: (values) => outgoing(values[field]),
+    stored: (person) => recordOf(person)[stored],
+  }));
 
 const ofPerson: readonly Row[] = [
-  row(
-    'full_name',
-    'fullName',
-    ({ fullName }) => fullName.trim(),
-    ({ fullName }) => fullName,
-  ),
-  row(
-    'phone_info',
-    'phone',
-    ({ phone }) => phone,
-    ({ phone }) => phone,
-  ),
-  row(
-    'type',
-    'position',
-    ({ position }) => idOf(position),
-    ({ type }) => type,
-  ),
-  row(
-    'agent_id',
-    'office',
-    ({ office }) => idOf(office),
-    ({ agentId }) => agentId,
-  ),
-  row(
-    'gender',
-    'gender',
-    ({ gender }) => idOf(gender),
-    ({ gender }) => gender,
-  ),
-  row(
-    'city_id',
-    'city',
-    ({ city }) => idOf(city),
-    ({ cityId }) => cityId,
-  ),
-  row(
-    'district_id',
-    'district',
-    ({ district }) => idOf(district),
-    ({ districtId }) => districtId,
-  ),
-  row(
-    'ward_id',
-    'ward',
-    ({ ward }) => idOf(ward),
-    ({ wardId }) => wardId,
-  ),
-  row(
-    'driver_type',
-    'driverTypes',
-    ({ driverTypes }) => numbers(driverTypes),
-    ({ driverType }) => driverType,
-  ),
-  row('license_info', ['licenceClass', 'issuedAt', 'expiresAt'], licenceText, ({ licenseInfo }) => licenseInfo),
-  row(
-    'birthday',
-    'birthday',
-    ({ birthday }) => birthday,
-    ({ birthday }) => birthday,
-  ),
-  row(
-    'address_info',
-    'address',
-    ({ address }) => address,
-    ({ address }) => address,
-  ),
-  row(
-    'is_working',
-    'isWorking',
-    ({ isWorking }) => isWorking,
-    ({ isWorking }) => isWorking,
-  ),
-  row(
-    'works_at',
-    'worksAt',
-    ({ worksAt }) => worksAt,
-    ({ works_at }) => works_at,
-  ),
-  row(
-    'quits_at',
-    'quitsAt',
-    ({ quitsAt }) => quitsAt,
-    ({ quits_at }) => quits_at,
-  ),
-  row(
-    'note',
-    'note',
-    ({ note }) => note,
-    ({ note }) => note,
+  {
+    key: 'full_name',
+    from: ['fullName'],
+    typed: ({ fullName }) => fullName.trim(),
+    stored: ({ fullName }) => fullName,
+  },
+  {
+    key: 'license_info',
+    from: ['licenceClass', 'issuedAt', 'expiresAt'],
+    typed: licenceText,
+    stored: ({ licenseInfo }) => licenseInfo,
+  },
+  ...plain<EmployeeRecord>(
+    [
+      ['phone_info', 'phone', 'phone'],
+      ['type', 'position', 'type'],
+      ['agent_id', 'office', 'agentId'],
+      ['gender', 'gender', 'gender'],
+      ['city_id', 'city', 'cityId'],
+      ['district_id', 'district', 'districtId'],
+      ['ward_id', 'ward', 'wardId'],
+      ['driver_type', 'driverTypes', 'driverType'],
+      ['birthday', 'birthday', 'birthday'],
+      ['address_info', 'address', 'address'],
+      ['is_working', 'isWorking', 'isWorking'],
+      ['works_at', 'worksAt', 'works_at'],
+      ['quits_at', 'quitsAt', 'quits_at'],
+      ['note', 'note', 'note'],
+    ],
+    (person) => person,
   ),
 ];
 
 const stateOf = (isActive: boolean) => (isActive ? AccountState.ACTIVE : AccountState.LOCKED);
 
 const ofAccount: readonly Row[] = [
-  row(
-    'is_prg_status',
-    'isActive',
-    ({ isActive }) => stateOf(isActive),
-    ({ account }) => account.is_prg_status,
-  ),
-  row(
-    'default_route',
-    'route',
-    ({ route }) => idOf(route),
-    ({ account }) => account.defaultRoute,
-  ),
-  row(
-    'email',
-    'email',
-    ({ email }) => email,
-    ({ account }) => account.email,
-  ),
-  row(
-    'phone',
-    'phone',
-    ({ phone }) => phone,
-    ({ account }) => account.phone,
-  ),
-  row(
-    'roles',
-    'roles',
-    ({ roles }) => numbers(roles),
-    ({ account }) => account.roles?.map(({ id }) => id),
-  ),
-  row(
-    'operable_scope',
-    'scope',
-    ({ scope }) => numbers(scope),
-    ({ account }) => account.operableScope,
-  ),
-  row(
-    'call_center_id',
-    'provider',
-    ({ provider }) => idOf(provider),
-    ({ account }) => account.call_center_id,
-  ),
-  row(
-    'call_center_name',
-    'providerName',
-    ({ providerName }) => providerName,
-    ({ account }) => account.call_center_name,
-  ),
-  row(
-    'cct_agent_id',
-    'callAgentId',
-    ({ callAgentId }) => callAgentId,
-    ({ account }) => account.cct_agent_id,
-  ),
-  row(
-    'cct_extention',
-    'callExtension',
-    ({ callExtension }) => callExtension,
-    ({ account }) => account.cct_extention,
-  ),
-  row(
-    'cct_password',
-    'callPassword',
-    ({ callPassword }) => callPassword,
-    ({ account }) => account.cct_password,
+  {
+    key: 'is_prg_status',
+    from: ['isActive'],
+    typed: ({ isActive }) => stateOf(isActive),
+    stored: ({ account }) => account.is_prg_status,
+  },
+  {
+    key: 'roles',
+    from: ['roles'],
+    typed: ({ roles }) => outgoing(roles),
+    stored: ({ account }) => account.roles?.map(({ id }) => id),
+  },
+  ...plain<EmployeeRecord['account']>(
+    [
+      ['default_route', 'route', 'defaultRoute'],
+      ['email', 'email', 'email'],
+      ['phone', 'phone', 'phone'],
+      ['operable_scope', 'scope', 'operableScope'],
+      ['call_center_id', 'provider', 'call_center_id'],
+      ['call_center_name', 'providerName', 'call_center_name'],
+      ['cct_agent_id', 'callAgentId', 'cct_agent_id'],
+      ['cct_extention', 'callExtension', 'cct_extention'],
+      ['cct_password', 'callPassword', 'cct_password'],
+    ],
+    ({ account }) => account,
   ),
 ];
 
