@@ -134,9 +134,9 @@ export const screens = {
   NotificationSetting: { screen: later(() => import('@/menu/company/NotificationSetting')) },
   AccountSetting: { screen: later(() => import('@/menu/company/account/AccountSetting')) },
   CGXSetting: { screen: later(() => import('@/menu/company/CGXSetting')) },
-  Passenger: { screen: later(() => import('@/menu/passengers/Passenger')) },
-  PassengerInfo: { screen: later(() => import('@/menu/passengers/PassengerInfo')) },
-  PassengerNoti: { screen: later(() => import('@/menu/passengers/PassengerNoti')) },
+  Passenger: { screen: later(() => import('@/menu/passengerApp/Passenger')) },
+  PassengerInfo: { screen: later(() => import('@/menu/passengerApp/PassengerInfo')) },
+  PassengerNoti: { screen: later(() => import('@/menu/passengerApp/PassengerNoti')) },
   Support: { screen: later(() => import('@/menu/support/Support')) },
 
   RequestLogin: { screen: later(() => import('@/staff/devices/RequestLogin')) },

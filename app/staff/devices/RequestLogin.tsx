@@ -12,7 +12,7 @@ import { KWBContainer } from '@/ui';
 import { useLoad } from '@/ui/load';
 import { useCatchUp, useReturn, useScreen, type ScreenProps } from '@/ui/screen';
 import { Tabs } from '@/ui/tabs';
-import { AccountTab } from './AccountTab';
+import { DevicesByAccount } from './DevicesByAccount';
 import type { DevicePresses } from './DeviceItem';
 import { openAddress } from './openAddress';
 import { PendingList } from './PendingList';
@@ -66,7 +66,7 @@ export default observer(function RequestLogin({ navigation, route }: ScreenProps
         }}
         tabs={[
           { key: 'newest', title: newest(), content: <PendingList check={check} presses={presses} /> },
-          { key: 'all', title: strings('action_all_request'), content: <AccountTab presses={presses} /> },
+          { key: 'all', title: strings('action_all_request'), content: <DevicesByAccount presses={presses} /> },
         ]}
       />
     </KWBContainer>

@@ -11,7 +11,7 @@ import { isPastDeparture, tripKey } from '@/domain/trips';
 import type { TripTabProps } from '@/trip/tab';
 import { EmptyState, KWBText } from '@/ui';
 import { Loading, PullToRefresh, StaleNotice } from '@/ui/load';
-import { CampaignCard } from './CampaignCard';
+import { TripCampaignCard } from './TripCampaignCard';
 import { FareCard } from './FareCard';
 
 const track = trackerOf('screen_trip_promotion');
@@ -65,7 +65,7 @@ export default observer(function TripPromotion({ getDefaultParam }: TripTabProps
         <StaleNotice text={strings('message_alert_no_connection')} onPress={reload} />
       )}
       <FareCard key={tripKey(trip)} fares={seatFares} />
-      <CampaignCard
+      <TripCampaignCard
         campaigns={seatFares[0]?.campaigns ?? []}
         onPress={({ id }) => {
           track('click_item_campaign');

@@ -14,7 +14,7 @@ import { useLoad } from '@/ui/load';
 import { Kept } from '../../parts/Kept';
 import { Unread } from '../../parts/Unread';
 import { useHeaderReload } from '../../parts/useFigures';
-import { CampaignCard } from './CampaignCard';
+import { OfferedCampaign } from './OfferedCampaign';
 
 function isTester(): boolean {
   const { userUsername, userInfo } = AppSession;
@@ -50,7 +50,7 @@ const Offers = observer(function Offers({ campaigns }: { campaigns: readonly Dat
       </View>
       <KWBRollView isHigh contentContainerStyle={styles.cards} style={styles.roll}>
         {shown.map((campaign, index) => (
-          <CampaignCard
+          <OfferedCampaign
             key={campaign.id ?? index}
             campaign={campaign}
             request={isWaiting ? waiting.get(campaign.id ?? 0) : undefined}

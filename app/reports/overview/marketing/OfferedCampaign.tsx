@@ -94,14 +94,14 @@ function ToJoin({ campaign }: { campaign: DatedCampaign }) {
   );
 }
 
-interface CampaignCardProps {
+interface OfferedCampaignProps {
   campaign: DatedCampaign;
   /** What was put forward for the company, among those that wait for it. */
   request?: RegistrationRequest;
 }
 
 /** One of the maker's promotions, and what the company can do about it now. */
-export function CampaignCard({ campaign, request }: CampaignCardProps) {
+export function OfferedCampaign({ campaign, request }: OfferedCampaignProps) {
   const picture = campaign.banner?.banner_campaign_vi;
   return (
     <KWBView define="outline" style={styles.card}>

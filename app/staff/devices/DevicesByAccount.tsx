@@ -131,7 +131,7 @@ const Devices = observer(function Devices({ username, presses }: DevicesProps) {
 });
 
 /** The company's accounts, and the devices of the one that was chosen. */
-export const AccountTab = observer(function AccountTab({ presses }: { presses: DevicePresses }) {
+export const DevicesByAccount = observer(function DevicesByAccount({ presses }: { presses: DevicePresses }) {
   const [keyword, setKeyword] = useState('');
   const { target } = CompanyStore;
   function search(text: string) {

@@ -13,7 +13,7 @@ interface CampaignCardProps {
 }
 
 /** The campaigns of a trip; the fares are lowered by the first one alone. */
-export const CampaignCard = ({ campaigns, onPress, onNew }: CampaignCardProps) => (
+export const TripCampaignCard = ({ campaigns, onPress, onNew }: CampaignCardProps) => (
   <KWBView define="sheet">
     <KWBText as="label">{strings('text_campaign_available')}</KWBText>
     <View style={styles.line}>
