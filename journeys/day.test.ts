@@ -65,7 +65,9 @@ journey(
     // Read elsewhere, what has happened to the trip on sale is told on return.
     await walker.page.getByRole('tab', { name: vi.screen_notification }).click();
     await depart(second);
-    await walker.page.getByRole('button', { name: second, exact: true }).waitFor({ state: 'detached' });
+    // The map lies hidden below the notices, and what it said of the first one may still be in sight.
+    const hidden = { name: second, exact: true, includeHidden: true };
+    await walker.page.getByRole('button', hidden).waitFor({ state: 'detached' });
     await walker.page.getByRole('tab', { name: vi.screen_trip_diagram }).click();
     assert.notEqual(await told(), second);
   },

@@ -27,6 +27,7 @@ test('a layout has its floors, the two places that are no seats, and the seats',
     ['A2', 1, 1, 2],
     ['B1', 2, 1, 10],
   ]);
+  expect(SeatTemplateInfoUtil.getDiagram(`77~${layout(3)}`)).toEqual(diagram);
   expect(SeatTemplateInfoUtil.getDiagram(layout(0)).seats).toEqual([]);
   for (const none of ['', undefined, null]) {
     expect(SeatTemplateInfoUtil.getDiagram(none)).toMatchObject({ id: '', floors: [], seats: [] });

@@ -55,9 +55,13 @@ export interface Diagram {
   readonly seats: readonly DiagramSeat[];
 }
 
-/** The driver's place and the door stand between the floors and the seats. */
+/**
+ * The driver's place and the door stand between the floors and the seats. Some stored trips have the number of their
+ * plan twice in front of it.
+ */
 const getDiagram = remembered((templateInfo): Diagram => {
-  const [id = '', first, ...parts] = templateInfo.split('~');
+  const [id = '', ...rest] = templateInfo.split('~');
+  const [first, ...parts] = rest[0] === id ? rest.slice(1) : rest;
   const info = header.read(first);
   const floors = Math.max(info.totalFloors, 0);
   return {
