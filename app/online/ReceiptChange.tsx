@@ -14,19 +14,15 @@ import { writeReceipt } from '@/data/tickets';
 import { onCardTrip, pairSeats, seatOffers, type BookingNow } from '@/domain/onlineBookings';
 import type { TripSeat } from '@/domain/records';
 import { wallClock } from '@/domain/trips';
-import { EmptyState, ItemList, KWBButton, KWBContainer, KWBText, KWBView, togglePick } from '@/ui';
+import { Bold, EmptyState, ItemList, KWBButton, KWBContainer, KWBText, KWBView, togglePick } from '@/ui';
 import { LoadedList, useLoad } from '@/ui/load';
 import { useScreen, type Navigation, type ScreenProps } from '@/ui/screen';
-import { appStyles, fonts } from '@/ui/theme';
+import { appStyles } from '@/ui/theme';
 import { useSeenReceipt } from './booking';
 
 const seatMap = { value: 'code', text: 'code' } as const;
 const lower = (key: TextKey) => strings(key).toLowerCase();
 const codesOf = (seats: readonly { code: string }[]) => seats.map(({ code }) => code).join(', ');
-const Bold = ({ children }: { children: string | number }) => (
-  <KWBText style={{ fontFamily: fonts.bold }}>{children}</KWBText>
-);
-
 async function readOffers(receipt: BookingNow) {
   const asked = {
     trip_code: receipt.tripCode,

@@ -2,8 +2,8 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { strings } from '@/core/texts';
 import { TripStore } from '@/data/stores';
-import { KWBIcon, KWBText, KWBTouchableOpacity } from '@/ui';
-import { appStyles, fonts } from '@/ui/theme';
+import { Bold, KWBIcon, KWBText, KWBTouchableOpacity } from '@/ui';
+import { appStyles } from '@/ui/theme';
 import { figuresOf, percent } from '../figures';
 import type { Board } from './model';
 
@@ -21,7 +21,7 @@ export const SummaryBar = observer(function SummaryBar({ board, onStatistic }: S
     <View style={styles.bar}>
       <KWBText as="heading" style={styles.sold}>
         {`${strings('text_sold')}: `}
-        <KWBText style={{ fontFamily: fonts.bold }}>{isKnown ? sold : '–'}</KWBText>
+        <Bold>{isKnown ? sold : '–'}</Bold>
         {isKnown && `/${capacity} ${strings('text_ticket').toLowerCase()} (${percent(progress)}%)`}
       </KWBText>
       <KWBTouchableOpacity accessibilityRole="button" hitSlop={8} style={appStyles.row} onPress={onStatistic}>

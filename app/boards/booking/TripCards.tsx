@@ -6,7 +6,7 @@ import { SessionStore } from '@/data/stores';
 import type { TripRecord } from '@/domain/records';
 import { routeMessage, type ShownTrip } from '@/domain/trips';
 import { BusLabel, OccupancyBar, shownNow, ToneMark } from '@/trip/departure';
-import { KWBIcon, KWBText, KWBTouchableOpacity } from '@/ui';
+import { Bold, KWBIcon, KWBText, KWBTouchableOpacity } from '@/ui';
 import { appStyles, colors, fonts, LOCKED, metrics, useColors } from '@/ui/theme';
 
 export interface CardPresses {
@@ -53,7 +53,7 @@ const ContractTag = () => (
 const Plate = ({ trip: { plateStart, plateNumber } }: { trip: ShownTrip }) => (
   <KWBText define="text" numberOfLines={1} style={styles.plate}>
     {plateStart}
-    <KWBText style={{ fontFamily: fonts.bold }}>{plateNumber}</KWBText>
+    <Bold>{plateNumber}</Bold>
   </KWBText>
 );
 
@@ -120,10 +120,6 @@ const Crew = ({ title, names }: { title: 'text_driver' | 'text_assistant'; names
   <KWBText define="text" numberOfLines={1} style={styles.small}>
     {`${strings(title)}: ${names}`}
   </KWBText>
-);
-
-const Bold = ({ children }: { children: ReactNode }) => (
-  <KWBText style={{ fontFamily: fonts.bold }}>{children}</KWBText>
 );
 
 export const TripListItem = observer(function TripListItem({ trip, presses }: TripItemProps) {

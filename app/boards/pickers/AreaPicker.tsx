@@ -8,6 +8,7 @@ import { trackerOf } from '@/core/tracking';
 import { displayArea, SessionStore } from '@/data/stores';
 import type { Area } from '@/domain/packed';
 import {
+  Bold,
   ItemList,
   KWBButtonGroup,
   KWBContainer,
@@ -31,7 +32,7 @@ const track = trackerOf('session_picker');
 const drawProvince = ({ province }: OfferedStop) => (
   <KWBText as="text" style={styles.province}>
     {`${strings('text_from')} `}
-    <KWBText style={{ fontFamily: fonts.bold }}>{province}</KWBText>
+    <Bold>{province}</Bold>
   </KWBText>
 );
 

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { answer, type AnswerOf } from '@/core/navigation';
 import { strings } from '@/core/texts';
-import { KWBText, PickerScreen } from '@/ui';
+import { Bold, KWBText, PickerScreen } from '@/ui';
 import { useScreen, type ScreenProps } from '@/ui/screen';
-import { appStyles, fonts } from '@/ui/theme';
+import { appStyles } from '@/ui/theme';
 import { kinds, type Listed, type PickerName } from './kinds';
 
 interface Row {
@@ -38,9 +38,7 @@ export default function RecordPicker({ navigation, route }: ScreenProps) {
         boldOf &&
         (({ text, record }) => (
           <KWBText define="text" style={appStyles.subtext}>
-            <KWBText as="text" style={{ fontFamily: fonts.bold }}>
-              {boldOf(record)}
-            </KWBText>
+            <Bold as="text">{boldOf(record)}</Bold>
             {text.slice(boldOf(record).length)}
           </KWBText>
         ))

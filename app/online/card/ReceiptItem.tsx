@@ -5,13 +5,13 @@ import { strings } from '@/core/texts';
 import { displayTransit } from '@/data/stores';
 import { holdEnd, receiptView, type ReceiptView } from '@/domain/onlineBookings';
 import { TicketStatus, type OnlineReceipt } from '@/domain/records';
-import { KWBButton, KWBIcon, KWBShadow, KWBText, KWBTouchableOpacity } from '@/ui';
+import { Bold, KWBButton, KWBIcon, KWBShadow, KWBText, KWBTouchableOpacity } from '@/ui';
 import { appStyles, colors, fonts, helpers, useScheme } from '@/ui/theme';
 import { readable } from '../readable';
 import { CallBox } from './CallBox';
 import { inkOf, type Ink } from './ink';
 import { JourneyLines } from './JourneyLines';
-import { Action, Bold, Divider, Editable, InkContext, Labelled, Line } from './parts';
+import { Action, Divider, Editable, InkContext, Labelled, Line } from './parts';
 import { ReceiptCountdown } from './ReceiptCountdown';
 
 /** What can be done with a booking on its card. */

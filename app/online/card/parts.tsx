@@ -1,6 +1,6 @@
 import { createContext, useContext, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { KWBIcon, KWBText, KWBTouchableOpacity } from '@/ui';
+import { Bold, KWBIcon, KWBText, KWBTouchableOpacity } from '@/ui';
 import { appStyles, fonts } from '@/ui/theme';
 import type { Ink } from './ink';
 
@@ -21,8 +21,6 @@ export function Line({ children, isBold, lines }: LineProps) {
     </KWBText>
   );
 }
-
-export const Bold = ({ children }: { children: ReactNode }) => <KWBText style={styles.bold}>{children}</KWBText>;
 
 /** "Giá: 500.000 đ", the value in bold. */
 export const Labelled = ({ label, value }: { label: string; value: string }) => (

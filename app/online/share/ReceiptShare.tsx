@@ -8,6 +8,7 @@ import { displayTransit } from '@/data/stores';
 import { receiptView, type FareGroup } from '@/domain/onlineBookings';
 import type { OnlineReceipt } from '@/domain/records';
 import {
+  Bold,
   KWBButtonRound,
   KWBIcon,
   KWBText,
@@ -17,7 +18,7 @@ import {
   useSheet,
   type SheetOptions,
 } from '@/ui';
-import { appStyles, fonts, useColors } from '@/ui/theme';
+import { appStyles, useColors } from '@/ui/theme';
 import { readable } from '../readable';
 import { summaryLines, summaryText, type SummaryLine, type SummaryLines } from './summary';
 
@@ -133,7 +134,7 @@ const Summary = observer(function Summary({ receipt: booked }: { receipt: Online
 const SummaryText = ({ label, strong, rest }: SummaryLine) => (
   <KWBText as="heading" style={styles.line}>
     {label && `${label}: `}
-    {strong && <KWBText style={{ fontFamily: fonts.bold }}>{strong}</KWBText>}
+    {strong && <Bold>{strong}</Bold>}
     {rest}
   </KWBText>
 );

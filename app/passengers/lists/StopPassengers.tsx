@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { strings } from '@/core/texts';
 import { displayTransit, TicketStore } from '@/data/stores';
 import { passengersOf } from '@/data/tickets';
-import { KWBIcon, KWBText, KWBTouchableOpacity, KWBView, Separator } from '@/ui';
+import { Bold, KWBIcon, KWBText, KWBTouchableOpacity, KWBView, Separator } from '@/ui';
 import { LoadedList } from '@/ui/load';
 import { appStyles, fonts } from '@/ui/theme';
 import { useStable } from '@/ui/useStable';
@@ -47,7 +47,7 @@ const StopHead = observer(function StopHead({ title, count, isOpen, isFirst, onP
             {displayTransit(title)}
           </KWBText>
           {' ('}
-          <KWBText style={styles.bold}>{count}</KWBText>
+          <Bold>{count}</Bold>
           {` ${strings('text_ticket').toLowerCase()})`}
         </KWBText>
         <KWBIcon name={looksOpen ? 'chevron-down' : 'chevron-up'} size={20} define="link" />

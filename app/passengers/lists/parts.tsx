@@ -6,8 +6,8 @@ import type { Passenger } from '@/data/tickets';
 import { SeatKeyUtil } from '@/domain/seats';
 import { callingStatusOf } from '@/domain/tickets';
 import { KWBSeat } from '@/trip/seat';
-import { KWBIcon, KWBText, KWBTouchableOpacity } from '@/ui';
-import { appStyles, colors, fonts, readableOn, useColors } from '@/ui/theme';
+import { Bold, KWBIcon, KWBText, KWBTouchableOpacity } from '@/ui';
+import { appStyles, colors, readableOn, useColors } from '@/ui/theme';
 import type { PassengerAction } from './useListActions';
 
 interface PartProps {
@@ -21,7 +21,7 @@ export function Contact({ passenger, onPress }: PartProps) {
   const { phone, name, isMasked } = passenger;
   const line = (
     <KWBText as="text" style={styles.shrink}>
-      <KWBText style={styles.bold}>{phone}</KWBText>
+      <Bold>{phone}</Bold>
       {` - ${name}`}
     </KWBText>
   );
@@ -105,7 +105,6 @@ export const Actions = ({ children }: { children: React.ReactNode }) => (
 );
 
 const styles = StyleSheet.create({
-  bold: { fontFamily: fonts.bold },
   // In a browser a name without blanks would keep its width.
   shrink: { flexShrink: 1 },
   contact: { gap: 8 },

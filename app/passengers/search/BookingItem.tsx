@@ -9,8 +9,7 @@ import { hidesCustomers, ticketUser } from '@/data/tickets';
 import { RouteInfoUtil } from '@/domain/packed';
 import { TicketStatus } from '@/domain/records';
 import { seesNoCustomers } from '@/domain/tickets';
-import { KWBSkeleton, KWBText, KWBTouchableOpacity } from '@/ui';
-import { fonts } from '@/ui/theme';
+import { Bold, KWBSkeleton, KWBText, KWBTouchableOpacity } from '@/ui';
 import type { Booking } from './find';
 import type { TicketPart } from './parts';
 
@@ -20,8 +19,6 @@ const statuses: ReadonlyMap<number, TextKey> = new Map<number, TextKey>([
   [TicketStatus.CANCELLED, 'text_canceled'],
   [TicketStatus.NO_CHARGE, 'text_vip'],
 ]);
-
-const Bold = ({ children }: { children: string | number }) => <KWBText style={styles.bold}>{children}</KWBText>;
 
 function areaName(area: string) {
   const { id, name } = RouteInfoUtil.getArea(area.startsWith('1~') ? area : `1~${area}`);
@@ -70,11 +67,7 @@ export const BookingItem = observer(function BookingItem({ booking, onPress }: B
         <Bold>{`${code} (${seats.length} ${ticket})`}</Bold>
       </KWBText>
       <KWBText as="subtext">{[booking.routeName, time, DateUtil.convertLocal(date)].join(' | ')}</KWBText>
-      {stretches !== '' && (
-        <KWBText as="heading" style={styles.bold}>
-          {stretches}
-        </KWBText>
-      )}
+      {stretches !== '' && <Bold as="heading">{stretches}</Bold>}
     </KWBTouchableOpacity>
   );
 });
@@ -89,6 +82,5 @@ export const BookingSkeleton = () => (
 
 const styles = StyleSheet.create({
   item: { padding: 15, gap: 5 },
-  bold: { fontFamily: fonts.bold },
   bar: { height: 15, borderRadius: 4 },
 });

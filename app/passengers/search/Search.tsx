@@ -11,10 +11,10 @@ import { openCancelled } from '@/data/tickets';
 import { openSessionTrip, showOnMap, stopsOf, tellUnreachable } from '@/data/trips';
 import { TicketStatus } from '@/domain/records';
 import { isSameTrip } from '@/domain/trips';
-import { KWBIcon, KWBText } from '@/ui';
+import { Bold, KWBIcon, KWBText } from '@/ui';
 import { useScreen, type ScreenProps } from '@/ui/screen';
 import { SearchPage } from '@/ui/search';
-import { appStyles, fonts } from '@/ui/theme';
+import { appStyles } from '@/ui/theme';
 import { BookingItem, BookingSkeleton } from './BookingItem';
 import { findBookings, type Booking } from './find';
 import { searchPeriod } from './period';
@@ -87,7 +87,7 @@ export default function Search({ navigation, route }: ScreenProps) {
       }
       renderHead={(count) => (
         <KWBText as="subtext" style={{ padding: 15, paddingBottom: 5 }}>
-          <KWBText style={{ fontFamily: fonts.bold }}>{count}</KWBText>
+          <Bold>{count}</Bold>
           {` ${strings('text_result_search').toLowerCase()} ${DateUtil.convertLocal(period.from)}`}
         </KWBText>
       )}

@@ -1,10 +1,7 @@
-import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { dayText, type Campaign } from '@/domain/deals';
-import { KWBAction, KWBIcon, KWBText } from '@/ui';
-import { fonts, metrics } from '@/ui/theme';
-
-export const Bold = ({ children }: { children: ReactNode }) => <KWBText style={styles.bold}>{children}</KWBText>;
+import { Bold, KWBAction, KWBIcon, KWBText } from '@/ui';
+import { metrics } from '@/ui/theme';
 
 /** "08:00 20/03/2026", the day in bold; a line never ends between them. */
 const Moment = ({ time, date }: { time: string; date?: string }) => (
@@ -54,6 +51,5 @@ export const More = ({ title, onPress }: { title: string; onPress: () => void })
 );
 
 const styles = StyleSheet.create({
-  bold: { fontFamily: fonts.bold },
   more: { fontSize: metrics.normalText },
 });

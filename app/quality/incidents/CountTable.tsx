@@ -1,9 +1,9 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { UNKNOWN } from '@/core/numbers';
 import type { PeriodScore } from '@/domain/quality';
-import { KWBText, KWBView } from '@/ui';
+import { Bold, KWBText, KWBView } from '@/ui';
 import { Change } from '@/ui/charts/Change';
-import { appStyles, fonts, useColors } from '@/ui/theme';
+import { appStyles, useColors } from '@/ui/theme';
 import { movementOf } from './movement';
 
 const rows = [
@@ -35,9 +35,7 @@ export function CountTable({ isLoading, current, past }: CountTableProps) {
               {isLoading ? (
                 <ActivityIndicator size="small" color={link} />
               ) : (
-                <KWBText as="heading" style={styles.bold}>
-                  {current ? current[name] : UNKNOWN}
-                </KWBText>
+                <Bold as="heading">{current ? current[name] : UNKNOWN}</Bold>
               )}
               {!isLoading && movement && <Change {...movement} isGood={movement.isUp === isGoodUp} isLed />}
             </View>
@@ -52,5 +50,4 @@ const styles = StyleSheet.create({
   table: appStyles.outline,
   row: { ...appStyles.row, minHeight: 44, paddingHorizontal: 12, gap: 8 },
   title: { flex: 1 },
-  bold: { fontFamily: fonts.bold },
 });

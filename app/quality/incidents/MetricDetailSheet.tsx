@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { UNKNOWN } from '@/core/numbers';
 import { levelOf, severities, totalLevelIterateeFunc, type Incident } from '@/domain/quality';
 import { percentText } from '@/reports';
-import { KWBButton, KWBText, KWBView, type SheetState } from '@/ui';
+import { Bold, KWBButton, KWBText, KWBView, type SheetState } from '@/ui';
 import { Change } from '@/ui/charts/Change';
 import { Sheet } from '@/ui/sheets';
 import { useFrame } from '@/ui/overlay';
@@ -34,8 +34,6 @@ const LARGEST_SHARE = 0.85;
 const fromMild = [...severities].reverse();
 const weightOf = (level: number) => totalLevelIterateeFunc({ level });
 
-const Bold = ({ children }: { children: ReactNode }) => <KWBText style={styles.bold}>{children}</KWBText>;
-
 const Row = ({ label, children }: { label: ReactNode; children: ReactNode }) => (
   <View style={styles.row}>
     <KWBText as="heading" style={styles.label}>
@@ -54,9 +52,7 @@ function Details({ metric }: { metric: Metric }) {
   return (
     <View style={[styles.box, { borderColor: link }]}>
       <Row label="Tổng số sự cố">
-        <KWBText as="heading" style={styles.bold}>
-          {details.length}
-        </KWBText>
+        <Bold as="heading">{details.length}</Bold>
       </Row>
       {fromMild.map((level) => (
         <Row
@@ -69,9 +65,7 @@ function Details({ metric }: { metric: Metric }) {
             </>
           }
         >
-          <KWBText as="heading" style={styles.bold}>
-            {countOf(level)}
-          </KWBText>
+          <Bold as="heading">{countOf(level)}</Bold>
         </Row>
       ))}
       <Row label="Điểm phạt">
@@ -88,9 +82,7 @@ function Details({ metric }: { metric: Metric }) {
         </KWBText>
       </Row>
       <Row label="Tổng số vé mua">
-        <KWBText as="heading" style={styles.bold}>
-          {totalBooking}
-        </KWBText>
+        <Bold as="heading">{totalBooking}</Bold>
       </Row>
       <KWBView define="separator" style={appStyles.separator} />
       <Row label="Điểm sự cố">
@@ -142,7 +134,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-start', gap: 10 },
   label: { flexShrink: 1, minWidth: 72 },
   value: { flexGrow: 1, flexShrink: 1, flexBasis: 0, alignItems: 'flex-end' },
-  bold: { fontFamily: fonts.bold },
   formula: { ...appStyles.blockquote, textAlign: 'right' },
   score: { fontFamily: fonts.bold, fontSize: metrics.mediumText },
   end: { textAlign: 'right' },

@@ -7,10 +7,9 @@ import { listSearch } from '@/core/text';
 import { strings } from '@/core/texts';
 import { readIncidents } from '@/data/quality';
 import type { Incident } from '@/domain/quality';
-import { KWBText } from '@/ui';
+import { Bold, KWBText } from '@/ui';
 import { useScreen, type ScreenProps } from '@/ui/screen';
 import { SearchPage } from '@/ui/search';
-import { fonts } from '@/ui/theme';
 import { ProblemItem, ProblemSkeleton } from './ProblemItem';
 
 /** So many days back are searched, besides today. */
@@ -40,7 +39,7 @@ export default function ProblemSearch({ navigation, route }: ScreenProps) {
       }
       renderHead={(count) => (
         <KWBText as="subtext" style={styles.head}>
-          <KWBText style={{ fontFamily: fonts.bold }}>{count}</KWBText>
+          <Bold>{count}</Bold>
           {` ${strings('text_result_search').toLowerCase()} ${DateUtil.convertLocal(fromDate)}`}
         </KWBText>
       )}

@@ -7,6 +7,7 @@ import { strings } from '@/core/texts';
 import { MemberStore, VehicleStore } from '@/data/stores';
 import { criteria, type Review, type ReviewReply } from '@/domain/quality';
 import {
+  Bold,
   CardSkeleton,
   KWBAvatar,
   KWBIcon,
@@ -58,7 +59,7 @@ const TripLine = observer(function TripLine({ review }: ReviewProps) {
     <KWBText as="subtext">
       {tripDate !== '' && (
         <>
-          <KWBText style={{ fontFamily: fonts.bold }}>{tripTime}</KWBText>
+          <Bold>{tripTime}</Bold>
           {` • ${DateUtil.convertLocal(tripDate)} `}
         </>
       )}

@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
 import { strings } from '@/core/texts';
 import { criteria, type Review } from '@/domain/quality';
-import { KWBScrollView, KWBText, KWBView, type SheetState } from '@/ui';
+import { Bold, KWBScrollView, KWBText, KWBView, type SheetState } from '@/ui';
 import { Sheet } from '@/ui/sheets';
-import { appStyles, fonts } from '@/ui/theme';
+import { appStyles } from '@/ui/theme';
 import { CloseLink } from '../incidents/CloseLink';
 import { marks } from './criteria';
 import { CriterionMark } from './CriterionMark';
@@ -28,9 +28,7 @@ export function ScoreSheet({ sheet, review }: { sheet: SheetState; review: Revie
               <KWBText as="heading" style={styles.title}>
                 {strings(marks[name].title)}
               </KWBText>
-              <KWBText as="heading" style={{ fontFamily: fonts.bold }}>
-                {review?.scores[name]}
-              </KWBText>
+              <Bold as="heading">{review?.scores[name]}</Bold>
             </KWBView>
           ))}
         </KWBView>

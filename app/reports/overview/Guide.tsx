@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { guidePages } from '@/core/settings';
-import { KWBIcon, KWBImage, KWBText } from '@/ui';
-import { appStyles, fonts, useColors } from '@/ui/theme';
+import { Bold, KWBIcon, KWBImage, KWBText } from '@/ui';
+import { appStyles, useColors } from '@/ui/theme';
 import { Card } from '../parts/Card';
 import { openPage } from './ways';
 
@@ -11,8 +11,6 @@ const Line = ({ children }: { children: ReactNode }) => (
     {children}
   </KWBText>
 );
-
-const Bold = ({ children }: { children: ReactNode }) => <KWBText style={styles.bold}>{children}</KWBText>;
 
 const Step = ({ name }: { name: string }) => (
   <Line>
@@ -83,7 +81,6 @@ export function Guide() {
 const styles = StyleSheet.create({
   box: { borderRadius: 8, padding: 12, gap: 8 },
   line: { lineHeight: 22 },
-  bold: { fontFamily: fonts.bold },
   advice: { ...appStyles.row, alignItems: 'flex-start', gap: 10 },
   texts: { flex: 1, gap: 6 },
   picture: { width: 24, height: 24 },

@@ -3,8 +3,8 @@ import { DateUtil } from '@/core/dates';
 import { toPercent } from '@/core/numbers';
 import { dotted, getPeriod } from '@/domain/dates';
 import { daysLeft, penaltyNames, penaltyOf, type PeriodScore } from '@/domain/quality';
-import { KWBText, KWBView } from '@/ui';
-import { appStyles, fonts } from '@/ui/theme';
+import { Bold, KWBText, KWBView } from '@/ui';
+import { appStyles } from '@/ui/theme';
 
 /** What a half month costs the company in the one after it, if anything. */
 export const penaltyAfter = (past: PeriodScore | undefined) =>
@@ -34,9 +34,7 @@ export function PenaltyTable({ penalty, date }: PenaltyTableProps) {
           {penaltyNames[penalty]}
         </KWBText>
         <View style={styles.cell}>
-          <KWBText as="heading" style={{ fontFamily: fonts.bold }}>
-            {`Còn ${daysLeft(DateUtil.getCurrent(), toDate)} ngày`}
-          </KWBText>
+          <Bold as="heading">{`Còn ${daysLeft(DateUtil.getCurrent(), toDate)} ngày`}</Bold>
           <KWBText as="blockquote">{`${dotted(fromDate)} - ${dotted(toDate)}`}</KWBText>
         </View>
       </View>

@@ -2,16 +2,14 @@ import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { RouteSales } from '@/domain/reports';
 import { percentOf } from '@/domain/trips';
-import { KWBAction, KWBIcon, KWBShadow, KWBText, KWBView } from '@/ui';
-import { appStyles, colors, fonts, metrics, useColors } from '@/ui/theme';
+import { Bold, KWBAction, KWBIcon, KWBShadow, KWBText, KWBView } from '@/ui';
+import { appStyles, colors, metrics, useColors } from '@/ui/theme';
 import { TripTable } from './TripTable';
 
 interface RouteCardProps {
   route: RouteSales;
   date: string;
 }
-
-const Bold = ({ children }: { children: number }) => <KWBText style={styles.bold}>{children}</KWBText>;
 
 /** The seats of a route on one day, and its trips once they are asked for. */
 export const RouteCard = memo(function RouteCard({ route, date }: RouteCardProps) {
@@ -27,16 +25,12 @@ export const RouteCard = memo(function RouteCard({ route, date }: RouteCardProps
   };
   return (
     <KWBShadow style={[styles.card, { backgroundColor: background }]}>
-      <KWBText as="text" style={styles.bold}>
-        {name}
-      </KWBText>
+      <Bold as="text">{name}</Bold>
       <View style={styles.row}>
         <KWBText as="heading">
           Đã bán <Bold>{sold}</Bold> / {total} ghế
         </KWBText>
-        <KWBText as="heading" style={styles.bold}>
-          {percentOf(sold, total)}%
-        </KWBText>
+        <Bold as="heading">{percentOf(sold, total)}%</Bold>
       </View>
       <View style={[styles.track, { backgroundColor: hide }]}>
         <View style={{ width: `${bookedShare}%`, backgroundColor: colors.cherryHint }} />
@@ -70,7 +64,6 @@ export const RouteCard = memo(function RouteCard({ route, date }: RouteCardProps
 const styles = StyleSheet.create({
   card: { padding: 12, gap: 8 },
   row: { ...appStyles.row, flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 10 },
-  bold: { fontFamily: fonts.bold },
   track: { flexDirection: 'row', height: 8, borderRadius: 4, overflow: 'hidden' },
   action: { fontSize: metrics.normalText },
   foot: { borderTopWidth: 1, paddingTop: 4 },

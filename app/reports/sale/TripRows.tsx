@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { DateUtil } from '@/core/dates';
 import { timeUntil, type TripSales } from '@/domain/reports';
 import { percentOf } from '@/domain/trips';
-import { KWBText, KWBView } from '@/ui';
+import { Bold, KWBText, KWBView } from '@/ui';
 import { afterFrame } from '@/ui/afterFrame';
-import { appStyles, colors, fonts, LOCKED, useColors } from '@/ui/theme';
+import { appStyles, colors, LOCKED, useColors } from '@/ui/theme';
 
 const TripRow = memo(function TripRow({ trip, left }: { trip: TripSales; left: string | undefined }) {
   const { hide } = useColors();
@@ -15,7 +15,7 @@ const TripRow = memo(function TripRow({ trip, left }: { trip: TripSales; left: s
     <KWBView define="divider" style={[styles.row, styles.line, !left && styles.departed]}>
       <KWBText as="heading" style={styles.time}>
         {time}
-        {isEnhanced && <KWBText style={styles.bold}> TC</KWBText>}
+        {isEnhanced && <Bold> TC</Bold>}
       </KWBText>
       <View style={styles.share}>
         <View style={[styles.track, { backgroundColor: hide }]}>
@@ -67,7 +67,6 @@ const styles = StyleSheet.create({
   sold: { width: 48 },
   free: { width: 34 },
   left: { width: 92 },
-  bold: { fontFamily: fonts.bold },
   track: { width: 32, height: 6, borderRadius: 3, overflow: 'hidden' },
   fill: { height: '100%', backgroundColor: colors.orange },
 });

@@ -9,9 +9,9 @@ import { decideDevices } from '@/data/staff';
 import { parseStatusOfRequest } from '@/domain/company';
 import type { DeviceRecord } from '@/domain/records';
 import { deviceText, mayAllow, mayBlock, requestedAt } from '@/domain/staff';
-import { ButtonFooter, EmptyState, KWBContainer, KWBScrollView, KWBText } from '@/ui';
+import { Bold, ButtonFooter, EmptyState, KWBContainer, KWBScrollView, KWBText } from '@/ui';
 import { useScreen, type ScreenProps } from '@/ui/screen';
-import { appStyles, fonts, useColors } from '@/ui/theme';
+import { appStyles, useColors } from '@/ui/theme';
 import { openAddress } from './openAddress';
 
 const track = trackerOf('screen_request_login_detail');
@@ -21,12 +21,6 @@ const Value = ({ label, children }: { label: string; children: ReactNode }) => (
     <KWBText as="subtext">{label}</KWBText>
     {children}
   </View>
-);
-
-const Bold = ({ children }: { children: string }) => (
-  <KWBText as="text" style={styles.bold}>
-    {children}
-  </KWBText>
 );
 
 /** Who has decided, and how. */
@@ -85,18 +79,18 @@ export default observer(function RequestLoginDetail({ navigation, route }: Scree
       <KWBScrollView>
         <View style={styles.content}>
           <Value label={strings('text_username')}>
-            <Bold>{device.username}</Bold>
+            <Bold as="text">{device.username}</Bold>
             <KWBText as="heading">{account?.name}</KWBText>
           </Value>
           <Value label={strings('text_product_name')}>
-            <Bold>{device.productName}</Bold>
+            <Bold as="text">{device.productName}</Bold>
           </Value>
           <Value label={strings('text_device')}>
-            <Bold>{deviceText(device)}</Bold>
+            <Bold as="text">{deviceText(device)}</Bold>
             <KWBText as="heading">{`${device.browser} ${device.browserVersion}`}</KWBText>
           </Value>
           <Value label={strings('text_last_request_login')}>
-            <Bold>{requestedAt(device)}</Bold>
+            <Bold as="text">{requestedAt(device)}</Bold>
           </Value>
           <Value label="IP">
             <KWBText
@@ -122,5 +116,4 @@ export default observer(function RequestLoginDetail({ navigation, route }: Scree
 const styles = StyleSheet.create({
   content: { padding: 15, gap: 20 },
   value: { gap: 4 },
-  bold: { fontFamily: fonts.bold },
 });

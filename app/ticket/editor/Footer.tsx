@@ -3,8 +3,8 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { strings } from '@/core/texts';
 import { shownAmount } from '@/domain/payments';
-import { KWBButton, KWBText, KWBView } from '@/ui';
-import { appStyles, fonts, useColors } from '@/ui/theme';
+import { Bold, KWBButton, KWBText, KWBView } from '@/ui';
+import { appStyles, useColors } from '@/ui/theme';
 import { useDesk, useView } from './desk';
 import { isIssued, isOneGroup } from './drafts/document';
 import { isShown } from './drafts/context';
@@ -20,9 +20,7 @@ const Total = memo(function Total() {
   return (
     <View style={styles.total}>
       <KWBText as="text">{strings('text_total_price').toUpperCase()}</KWBText>
-      <KWBText as="text" style={{ fontFamily: fonts.bold }}>
-        {isPricing ? '–' : `${shownAmount(total)} đ`}
-      </KWBText>
+      <Bold as="text">{isPricing ? '–' : `${shownAmount(total)} đ`}</Bold>
     </View>
   );
 });

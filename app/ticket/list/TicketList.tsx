@@ -8,9 +8,9 @@ import { trackerOf } from '@/core/tracking';
 import { SessionStore, TicketStore } from '@/data/stores';
 import { SeatKeyUtil } from '@/domain/seats';
 import { toColor } from '@/domain/tickets';
-import { EmptyState, KWBContainer, KWBText, Separator } from '@/ui';
+import { Bold, EmptyState, KWBContainer, KWBText, Separator } from '@/ui';
 import { useScreen, type ScreenProps } from '@/ui/screen';
-import { appStyles, colors, fonts, useScheme } from '@/ui/theme';
+import { appStyles, colors, useScheme } from '@/ui/theme';
 import { passengerRows, type PassengerRow } from './rows';
 
 const track = trackerOf('screen_ticket_list');
@@ -19,8 +19,6 @@ function call(phone: string) {
   track('click_button_call');
   void KWBHandler.openUrl(`tel:${phone}`);
 }
-
-const Bold = ({ children }: { children: string }) => <KWBText style={styles.bold}>{children}</KWBText>;
 
 function Summary({ seat, count }: { seat: string; count: number }) {
   const { time = '', date = '', name = '' } = SessionStore.trip ?? {};
@@ -111,7 +109,6 @@ const styles = StyleSheet.create({
   },
   code: { color: colors.primaryTextColor },
   trip: { flex: 1, gap: 5 },
-  bold: { fontFamily: fonts.bold },
   passenger: { padding: 15, gap: 5 },
   who: { flexDirection: 'row', gap: 10 },
   dot: { width: 10, height: 10, borderRadius: 5, marginTop: 7 },

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { strings } from '@/core/texts';
-import { KWBIcon, KWBText, KWBTouchableOpacity, KWBView } from '@/ui';
-import { appStyles, colors, fonts, useColors } from '@/ui/theme';
+import { Bold, KWBIcon, KWBText, KWBTouchableOpacity, KWBView } from '@/ui';
+import { appStyles, colors, useColors } from '@/ui/theme';
 import type { CallingStatusRow } from './types';
 
 interface OutcomeListProps {
@@ -14,7 +14,7 @@ export const OutcomeList = ({ rows, onPress }: OutcomeListProps) => (
   <>
     <KWBText define="text" style={styles.chosen}>
       {`${strings('text_selected')}: `}
-      <KWBText style={{ fontFamily: fonts.bold }}>{rows.find(({ selected }) => selected)?.text}</KWBText>
+      <Bold>{rows.find(({ selected }) => selected)?.text}</Bold>
     </KWBText>
     {rows.map((row, index) => (
       <Row key={row.id} row={row} isFirst={index === 0} onPress={() => onPress(row)} />

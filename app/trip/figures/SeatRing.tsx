@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { strings, type TextKey } from '@/core/texts';
 import { percentOf, type SeatFigures } from '@/domain/trips';
-import { KWBPieChart, KWBText } from '@/ui';
+import { Bold, KWBPieChart, KWBText } from '@/ui';
 import { colors, fonts, metrics, useColors } from '@/ui/theme';
 
 const HOLE = 0.75;
@@ -14,7 +14,7 @@ export function Legend({ label, count, color }: { label: TextKey; count: number;
     <View style={styles.entry}>
       <View style={[styles.dot, { backgroundColor: color, borderColor: divider }]} />
       <KWBText as="subtext" style={styles.shrink}>
-        <KWBText style={styles.bold}>{count}</KWBText>
+        <Bold>{count}</Bold>
         {` ${strings(label).toLowerCase()}`}
       </KWBText>
     </View>
@@ -62,5 +62,4 @@ const styles = StyleSheet.create({
   entry: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   dot: { width: 12, height: 12, borderRadius: 6, borderWidth: 1 },
   shrink: { flexShrink: 1 },
-  bold: { fontFamily: fonts.bold },
 });

@@ -5,7 +5,7 @@ import { displayArea, TemplateStore, TicketStore, VehicleStore } from '@/data/st
 import { RouteInfoUtil } from '@/domain/packed';
 import type { TripRecord } from '@/domain/records';
 import { percentOf, sellerName, tripFigures, type BoardingFigures, type StretchFigures } from '@/domain/trips';
-import { failureText, JourneyMarks, KWBText } from '@/ui';
+import { Bold, failureText, JourneyMarks, KWBText } from '@/ui';
 import { StaleNotice } from '@/ui/load';
 import { colors, fonts, useColors } from '@/ui/theme';
 import { ContractFigures } from './ContractFigures';
@@ -16,8 +16,6 @@ import { Legend, SeatRing } from './SeatRing';
 const RING = 120;
 
 const lower = (key: TextKey) => strings(key).toLowerCase();
-
-const Bold = ({ children }: { children: string | number }) => <KWBText style={styles.bold}>{children}</KWBText>;
 
 /** What could not be read, and another try. */
 const Unread = ({ source }: { source: Extract<OfficeSales, { state: 'failed' }> }) => (

@@ -11,7 +11,7 @@ import { calculatorFinalFare } from '@/domain/tickets';
 import { tonesOn } from '@/trip/seat/tones';
 import { viewOf } from '@/trip/seat/views';
 import { SeatStore } from '@/trip/store';
-import { KWBIcon, KWBRollView, KWBText, KWBTouchableOpacity, KWBView } from '@/ui';
+import { Bold, KWBIcon, KWBRollView, KWBText, KWBTouchableOpacity, KWBView } from '@/ui';
 import { useFrame } from '@/ui/overlay';
 import { appStyles, colors, fonts, metrics, useColors, useScheme } from '@/ui/theme';
 import { dropSelection } from '../selection';
@@ -74,7 +74,7 @@ const Booking = observer(function Booking() {
       </KWBTouchableOpacity>
       <View style={styles.total}>
         <KWBText as="subtext">{strings('text_total_price')}</KWBText>
-        <KWBText as="text" style={styles.bold}>{`đ ${FormatUtil.formatNumberShortCurrency(total)}`}</KWBText>
+        <Bold as="text">{`đ ${FormatUtil.formatNumberShortCurrency(total)}`}</Bold>
       </View>
       {/* On the narrowest phones the number needs its room. */}
       {source !== '' && !metrics.isNarrow && (

@@ -1,3 +1,4 @@
+export { Bold } from './Bold';
 export { ButtonFooter, type FooterButton } from './ButtonFooter';
 export { CardSkeleton } from './CardSkeleton';
 export { ChoiceChips } from './ChoiceChips';

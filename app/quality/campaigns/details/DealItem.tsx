@@ -13,7 +13,7 @@ import {
   type DealRegistration,
   type DealTemplate,
 } from '@/domain/deals';
-import { CardSkeleton, KWBShadow, KWBText, KWBView } from '@/ui';
+import { Bold, CardSkeleton, KWBShadow, KWBText, KWBView } from '@/ui';
 import { appStyles, colors, fonts, metrics } from '@/ui/theme';
 import { More, RegistrationWindow } from '../parts';
 import { DealPicture } from './DealPicture';
@@ -51,9 +51,7 @@ export const DealItem = memo(function DealItem(props: DealItemProps) {
             <KWBText as="blockquote" define="highlight" style={styles.bold}>
               {DEAL_TYPE_STYLE[deal.deal_type ?? 0]?.name}
             </KWBText>
-            <KWBText as="heading" style={styles.bold}>
-              {getTitle(deal)}
-            </KWBText>
+            <Bold as="heading">{getTitle(deal)}</Bold>
             <KWBText as="blockquote" define="text">
               {orderCondition(deal)}
             </KWBText>

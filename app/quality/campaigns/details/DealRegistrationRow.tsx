@@ -12,9 +12,8 @@ import {
   type RegistrationState,
 } from '@/domain/deals';
 import { Urgent } from '@/reports';
-import { KWBText } from '@/ui';
+import { Bold, KWBText } from '@/ui';
 import { appStyles, colors, fonts, readableOn } from '@/ui/theme';
-import { Bold } from '../parts';
 
 interface DealRegistrationRowProps {
   deal: DealTemplate;

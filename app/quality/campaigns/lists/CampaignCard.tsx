@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native';
 import { webAddress } from '@/core/http';
 import { UNKNOWN } from '@/core/numbers';
 import type { Campaign, CampaignSummary } from '@/domain/deals';
-import { KWBIcon, KWBImage, KWBScaleImage, KWBScrollView, KWBText, KWBView } from '@/ui';
+import { Bold, KWBIcon, KWBImage, KWBScaleImage, KWBScrollView, KWBText, KWBView } from '@/ui';
 import { useFrame } from '@/ui/overlay';
 import { appStyles, fonts, useColors } from '@/ui/theme';
 import { hasDocuments } from '../documents/sections';
-import { Bold, More, RegistrationWindow, Window } from '../parts';
+import { More, RegistrationWindow, Window } from '../parts';
 
 interface CampaignCardProps {
   info: Campaign;

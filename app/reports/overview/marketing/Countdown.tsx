@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { SecondClock } from '@/data/stores';
-import { KWBText } from '@/ui';
-import { appStyles, colors, fonts } from '@/ui/theme';
+import { Bold, KWBText } from '@/ui';
+import { appStyles, colors } from '@/ui/theme';
 
 const MINUTE = 60;
 const HOUR = 60 * MINUTE;
@@ -20,7 +20,7 @@ export const RegistrationCountdown = observer(function RegistrationCountdown({ e
       {'Còn '}
       {parts.map(([number, unit]) => (
         <KWBText key={unit}>
-          <KWBText style={{ fontFamily: fonts.bold }}>{String(number).padStart(2, '0')}</KWBText>
+          <Bold>{String(number).padStart(2, '0')}</Bold>
           {unit}
         </KWBText>
       ))}

@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { guidePages } from '@/core/settings';
 import {
+  Bold,
   KWBAction,
   KWBActionSheet,
   KWBIcon,
@@ -10,7 +11,7 @@ import {
   KWBTouchableOpacity,
   type ActionSheetHandle,
 } from '@/ui';
-import { appStyles, fonts, useColors } from '@/ui/theme';
+import { appStyles, useColors } from '@/ui/theme';
 import { Card } from '../../parts/Card';
 import { openPage } from '../ways';
 import { Campaigns } from './Campaigns';
@@ -37,15 +38,13 @@ function Promises({ onPress }: { onPress: () => void }) {
   const { hint, link } = useColors();
   return (
     <View style={[styles.promises, { backgroundColor: hint }]}>
-      <KWBText as="heading" style={styles.bold}>
-        Tham gia ngay TolvanCamp cùng nhiều quyền lợi hấp dẫn
-      </KWBText>
+      <Bold as="heading">Tham gia ngay TolvanCamp cùng nhiều quyền lợi hấp dẫn</Bold>
       {promises.map(({ icon, text, bold }) => (
         <View key={icon} style={styles.promise}>
           <KWBIcon name={icon} size={20} color={link} />
           <KWBText as="heading" style={styles.text}>
             {text}
-            <KWBText style={styles.bold}>{bold}</KWBText>
+            <Bold>{bold}</Bold>
           </KWBText>
         </View>
       ))}
@@ -67,9 +66,7 @@ function Tools({ onPress }: { onPress: () => void }) {
         >
           <KWBImage source="ic_tag_new" containerStyle={styles.corner} style={styles.tag} />
           <KWBImage source={`ic_deal_${index}`} style={styles.icon} />
-          <KWBText as="heading" style={styles.bold}>
-            {title}
-          </KWBText>
+          <Bold as="heading">{title}</Bold>
           <KWBText as="blockquote">{description}</KWBText>
         </KWBTouchableOpacity>
       ))}
@@ -92,9 +89,7 @@ export function Marketing() {
   return (
     <Card title="Kênh Marketing" action={{ title: 'Chi tiết', onPress: showFeature }}>
       <View style={styles.camp}>
-        <KWBText as="text" style={styles.bold}>
-          Tham gia TolvanCamp
-        </KWBText>
+        <Bold as="text">Tham gia TolvanCamp</Bold>
         <KWBImage source="ic_badge_new" style={styles.badge} />
       </View>
       <KWBText as="subtext">
@@ -102,9 +97,7 @@ export function Marketing() {
       </KWBText>
       <Campaigns />
       <Promises onPress={showFeature} />
-      <KWBText as="text" style={styles.bold}>
-        Công cụ tăng doanh thu
-      </KWBText>
+      <Bold as="text">Công cụ tăng doanh thu</Bold>
       <Tools onPress={showFeature} />
       <KWBAction
         title={guide}
@@ -119,7 +112,6 @@ export function Marketing() {
 }
 
 const styles = StyleSheet.create({
-  bold: { fontFamily: fonts.bold },
   text: { flex: 1 },
   camp: { ...appStyles.row, gap: 8 },
   badge: { width: 40, height: 20 },

@@ -1,11 +1,10 @@
-import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DateUtil } from '@/core/dates';
 import { isGranted } from '@/core/permissions';
 import { Right } from '@/core/rights';
 import { decisionEnd, type RegistrationRequest } from '@/domain/deals';
 import { registrationOf, type DatedCampaign } from '@/domain/reports';
-import { KWBButton, KWBIcon, KWBScaleImage, KWBText, KWBView } from '@/ui';
+import { Bold, KWBButton, KWBIcon, KWBScaleImage, KWBText, KWBView } from '@/ui';
 import { appStyles, colors, fonts, readableOn, useColors } from '@/ui/theme';
 import { Urgent } from '../Urgent';
 import { openCampaign } from '../ways';
@@ -18,8 +17,6 @@ const BANNER = 130;
 
 const range = (...dates: (string | undefined)[]) =>
   dates.map((date = '') => DateUtil.convertLocal(date.slice(0, 10))).join(' - ');
-
-const Bold = ({ children }: { children: ReactNode }) => <KWBText style={styles.bold}>{children}</KWBText>;
 
 /** One that asks for the company's decision. */
 function ToDecide({ campaign, request }: { campaign: DatedCampaign; request: RegistrationRequest }) {
@@ -131,5 +128,4 @@ const styles = StyleSheet.create({
   rest: { flex: 1, justifyContent: 'flex-end', gap: 8, marginTop: 4 },
   line: { ...appStyles.row, flexWrap: 'wrap', justifyContent: 'space-between', gap: 4, minHeight: 24 },
   free: appStyles.row,
-  bold: { fontFamily: fonts.bold },
 });
