@@ -3,7 +3,7 @@ import { isGranted } from '@/core/permissions';
 import { KWBContainer } from '@/ui';
 import { useScreen, type ScreenProps } from '@/ui/screen';
 import { pages } from './pages';
-import { leaveWithout } from './parts/leaveWithout';
+import { leaveWithout } from './leaveWithout';
 
 /** One of the pages as a screen of its own, also for another day than today. */
 export default function PageScreen({ navigation, route }: ScreenProps) {

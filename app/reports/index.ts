@@ -1,11 +1,5 @@
-export { Card } from './parts/Card';
-export { FigureTable, type FigureRow } from './parts/FigureTable';
-export { Help } from './parts/Help';
-export { Lines } from './parts/Lines';
-export { penaltyAfter, PenaltyTable } from './parts/PenaltyTable';
-export { percentText, ScoreBox } from './parts/ScoreBox';
-export { scoreColors } from './parts/scoreColors';
-export { Tip } from './parts/Tip';
-export { ReloadContext, useFigures, useHeaderReload, type Figures } from './parts/useFigures';
+export { penaltyAfter, PenaltyTable } from './score/PenaltyTable';
+export { percentText, ScoreBox } from './score/ScoreBox';
+export { scoreColors } from './score/scoreColors';
 export { RatingPage } from './overview/RatingPage';
 export { Urgent } from './overview/Urgent';

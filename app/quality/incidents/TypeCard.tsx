@@ -1,8 +1,9 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { UNKNOWN } from '@/core/numbers';
-import { Help, percentText } from '@/reports';
+import { percentText } from '@/reports';
 import { KWBText, KWBTouchableOpacity } from '@/ui';
 import { Change } from '@/ui/charts/Change';
+import { Help } from '@/ui/figures';
 import { appStyles, fonts, metrics, useColors } from '@/ui/theme';
 import type { Movement } from './movement';
 

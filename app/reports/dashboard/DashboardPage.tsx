@@ -10,9 +10,9 @@ import { Clock } from '@/data/stores';
 import type { DateRange } from '@/domain/dates';
 import { chosenDays, daysNow, daysText, offeredRanges, storedDays } from '@/domain/reports';
 import { EmptyState, KWBButton, KWBPhasePicker, KWBRollView, KWBScrollView } from '@/ui';
+import { useHeaderReload } from '@/ui/figures';
 import { Loading, useLoad } from '@/ui/load';
 import { useStable } from '@/ui/useStable';
-import { useHeaderReload } from '../parts/useFigures';
 import { cards } from './cards';
 import { CardFrame, MetricCard } from './MetricCard';
 

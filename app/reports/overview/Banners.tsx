@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { KWBScaleImage, KWBShadow, KWBTouchableOpacity } from '@/ui';
+import { useFigures } from '@/ui/figures';
 import { useFrame } from '@/ui/overlay';
 import { appStyles } from '@/ui/theme';
-import { useFigures } from '../parts/useFigures';
 import { readBanners } from './readBanners';
 import { openPage } from './ways';
 

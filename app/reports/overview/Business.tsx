@@ -3,10 +3,7 @@ import { apart } from '@/core/http';
 import { changeOf, FormatUtil } from '@/core/numbers';
 import { readReport, wholeDays } from '@/data/reports';
 import { sumOf } from '@/domain/reports';
-import { Card } from '../parts/Card';
-import { FigureTable, type FigureRow } from '../parts/FigureTable';
-import { Tip } from '../parts/Tip';
-import { useFigures } from '../parts/useFigures';
+import { Card, type FigureRow, FigureTable, Tip, useFigures } from '@/ui/figures';
 import type { OfDay } from '../dayPage';
 import { openBoard } from './ways';
 

@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { guidePages } from '@/core/settings';
 import { Bold, KWBIcon, KWBImage, KWBText } from '@/ui';
+import { Card } from '@/ui/figures';
 import { appStyles, useColors } from '@/ui/theme';
-import { Card } from '../parts/Card';
 import { openPage } from './ways';
 
 const Line = ({ children }: { children: ReactNode }) => (

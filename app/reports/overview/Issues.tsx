@@ -9,14 +9,10 @@ import { MarketingStore } from '@/data/stores';
 import { getPeriod, getPreviousPeriod } from '@/domain/dates';
 import type { PeriodScore } from '@/domain/quality';
 import { KWBAction, KWBIcon, KWBText, KWBView } from '@/ui';
+import { Card, Kept, Tile, Tiles, Tip, useFigures } from '@/ui/figures';
 import { appStyles, colors, metrics, useColors } from '@/ui/theme';
-import { Card } from '../parts/Card';
-import { Kept } from '../parts/Kept';
-import { penaltyAfter, PenaltyTable, type PenaltyTableProps } from '../parts/PenaltyTable';
-import { ScoreBox } from '../parts/ScoreBox';
-import { Tile, Tiles } from '../parts/Tile';
-import { Tip } from '../parts/Tip';
-import { useFigures } from '../parts/useFigures';
+import { penaltyAfter, PenaltyTable, type PenaltyTableProps } from '../score/PenaltyTable';
+import { ScoreBox } from '../score/ScoreBox';
 import type { DayPageProps } from '../dayPage';
 import { openEfficiency, openPage, openProblem } from './ways';
 

@@ -5,11 +5,8 @@ import { readProfile } from '@/data/reports';
 import { getPreviousPeriod } from '@/domain/dates';
 import { bandOf, type PeriodScore, type ScoreBand } from '@/domain/quality';
 import { KWBImage, KWBText } from '@/ui';
-import { Card } from '../parts/Card';
-import { FigureTable, type FigureRow } from '../parts/FigureTable';
-import { percentText } from '../parts/ScoreBox';
-import { Tip } from '../parts/Tip';
-import { useFigures } from '../parts/useFigures';
+import { Card, type FigureRow, FigureTable, Tip, useFigures } from '@/ui/figures';
+import { percentText } from '../score/ScoreBox';
 import type { OfDay } from '../dayPage';
 import { openEfficiency, openProblem, openRanking } from './ways';
 

@@ -1,10 +1,10 @@
 import { SectionPage } from '@/ui/tabs/SectionPage';
-import { ReloadContext } from '../parts/useFigures';
 import { Guide } from './Guide';
 import { Issues } from './Issues';
 import { useMarketing } from './OverviewPage';
 import { KeyFigures } from './rating/RatingCard';
 import { Statistic } from './rating/Statistic';
+import { ReloadContext } from '@/ui/figures';
 
 const sections = [
   { key: 'figures', title: 'Chỉ số quan trọng', content: <KeyFigures /> },

@@ -1,9 +1,8 @@
 import { memo, useEffect, useRef } from 'react';
 import { View } from 'react-native';
 import { KWBRollView } from '@/ui';
+import { Lines, Unread } from '@/ui/figures';
 import { useLoad } from '@/ui/load';
-import { Lines } from '../parts/Lines';
-import { Unread } from '../parts/Unread';
 import { readTrips } from './readSeats';
 import { TripHeader, TripRows } from './TripRows';
 

@@ -12,7 +12,7 @@ import { useNewCompany } from '@/ui/load';
 import { useBackKey } from '@/ui/overlay';
 import { useScreen, type ScreenProps } from '@/ui/screen';
 import { isClosing, PageButtons, PageFailed, usePageHost, useRotation, withoutTokens } from '@/ui/web';
-import { leaveWithout } from '../parts/leaveWithout';
+import { leaveWithout } from '../leaveWithout';
 import { isReportSite, reportAddress } from './address';
 
 const track = trackerOf('screen_report');

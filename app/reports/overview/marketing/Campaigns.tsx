@@ -10,10 +10,8 @@ import { KWBConverter } from '@/data/records';
 import { MarketingStore } from '@/data/stores';
 import { campaignsOf, waitingCampaigns, type DatedCampaign } from '@/domain/reports';
 import { KWBChip, KWBRollView } from '@/ui';
+import { Kept, Unread, useHeaderReload } from '@/ui/figures';
 import { useLoad } from '@/ui/load';
-import { Kept } from '../../parts/Kept';
-import { Unread } from '../../parts/Unread';
-import { useHeaderReload } from '../../parts/useFigures';
 import { OfferedCampaign } from './OfferedCampaign';
 
 function isTester(): boolean {

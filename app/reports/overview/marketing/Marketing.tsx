@@ -11,8 +11,8 @@ import {
   KWBTouchableOpacity,
   type ActionSheetHandle,
 } from '@/ui';
+import { Card } from '@/ui/figures';
 import { appStyles, useColors } from '@/ui/theme';
-import { Card } from '../../parts/Card';
 import { openPage } from '../ways';
 import { Campaigns } from './Campaigns';
 import { WebOnlyFeatureSheet, type WebOnlyFeatureHandle } from './WebOnlyFeatureSheet';

@@ -1,10 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { sharesOf, stars } from '@/domain/reports';
 import { KWBIcon, KWBPieChart, KWBText, KWBView } from '@/ui';
+import { Card, Kept } from '@/ui/figures';
 import { appStyles, colors, fonts, metrics, useColors } from '@/ui/theme';
-import { Card } from '../../parts/Card';
 import { starColors } from './grades';
-import { Kept } from '../../parts/Kept';
 import { useProfile } from './useProfile';
 
 const RING = 120;

@@ -1,6 +1,6 @@
 import { apart } from '@/core/http';
 import { readProfile } from '@/data/reports';
-import { useFigures } from '../../parts/useFigures';
+import { useFigures } from '@/ui/figures';
 
 /** What passengers think of the company now: a verdict of before is none any more when it could not be read again. */
 export function useProfile() {
