@@ -7,6 +7,10 @@ const isAndroid = Platform.OS === 'android';
 const granted = async () => ({ status: 'granted', granted: true, canAskAgain: true, expires: 'never' });
 const nothing = async () => undefined;
 
+/** The user's answer to the question for the camera. */
+export const camera = { isAllowed: true };
+const cameraAnswer = async () => ({ ...(await granted()), granted: camera.isAllowed });
+
 /** What the phone keeps in its vault. */
 const secrets = new Map<string, string>();
 
@@ -89,7 +93,7 @@ const natives: Record<string, object> = {
   ExpoBackgroundNotificationTasksModule: { registerTaskAsync: nothing },
   NotificationsServerRegistrationModule: { getRegistrationInfoAsync: nothing, setRegistrationInfoAsync: nothing },
   // expo-camera
-  ExpoCamera: { getCameraPermissionsAsync: granted, requestCameraPermissionsAsync: granted },
+  ExpoCamera: { getCameraPermissionsAsync: cameraAnswer, requestCameraPermissionsAsync: cameraAnswer },
   // expo-audio
   ExpoAudio: { AudioPlayer: class {}, AudioRecorder: class {}, AudioPlaylist: class {}, AudioStream: class {} },
   // expo-font, expo-asset

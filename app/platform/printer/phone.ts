@@ -33,30 +33,27 @@ const undecided: ReadonlySet<string> = new Set(['unknown', 'resetting', 'turning
 
 const obstacles: Partial<Record<string, Readiness>> = { off: 'off', unauthorized: 'blocked' };
 
-/** The first state that says something, if one comes. */
-function stateOf(manager: Manager): Promise<string | undefined> {
-  let listening: { remove(): void } | undefined;
-  const decided = new Promise<string>((resolve) => {
-    listening = manager.onDidUpdateState(({ state }) => {
-      if (!undecided.has(state)) resolve(state);
+/** The first state that says something. */
+const stateOf = (manager: Manager) =>
+  new Promise<string>((resolve) => {
+    const listening = manager.onDidUpdateState(({ state }) => {
+      if (undecided.has(state)) return;
+      listening.remove();
+      resolve(state);
     });
+    // Asking makes the library tell, too.
+    void manager.checkState();
   });
-  // Asking makes the library tell, too.
-  void manager.checkState();
-  return withinTime(decided, UNTIL_ANSWERED).finally(() => listening?.remove());
-}
 
 /** Started once: another start would drop the printer that is connected. */
-async function startBluetooth(): Promise<Readiness> {
-  try {
-    const manager = await loadManager();
-    if (Platform.OS === 'android') await manager.enableBluetooth();
-    if (!(await manager.isStarted())) await manager.start({ showAlert: true });
-    return obstacles[(await stateOf(manager)) ?? 'off'] ?? 'ready';
-  } catch {
-    return 'off';
-  }
+async function wake(): Promise<Readiness> {
+  const manager = await loadManager();
+  if (Platform.OS === 'android') await manager.enableBluetooth();
+  if (!(await manager.isStarted())) await manager.start({ showAlert: true });
+  return obstacles[await stateOf(manager)] ?? 'ready';
 }
+
+const startBluetooth = async () => (await withinTime(wake(), UNTIL_ANSWERED)) ?? 'off';
 
 /** Android may connect to devices that it is paired with; iPhones look around for a moment. */
 async function findDevices(onFound: (devices: readonly BluetoothDevice[]) => void) {
