@@ -10,6 +10,15 @@ import { CloseStatus, type TripRecord } from '@/domain/records';
 import { buildParamTrip, parseStatus, tripKey } from '@/domain/trips';
 import { listsWith, recordIn, reloadTrip, tripNow } from './lists';
 
+/*
+ * What the user saw, for every record that several people write: a press acts on what is true now. It reads the record,
+ * compares it with what was shown, then sends; or it tells what has changed and shows that, and the next press counts.
+ * Here `changeTrip` does it for trips: `isStillDue` judges the newest record, `tellOutdated` says why nothing was done.
+ * Tickets go by their version (`sendTickets` of data/tickets), online bookings by card and by form (`isOnCard` and
+ * `useSeenReceipt` of online/booking), texts by `TextSheet` (trip/writing), what a form says of a trip by
+ * `besideColleagues` (tripForms).
+ */
+
 /**
  * "refused": nothing was written. "unanswered": it may have been. Of both the user was told. "outdated": the trip is no
  * longer as the change supposes, and nothing was sent. "joined": the same change is under way already, and whoever
