@@ -9,7 +9,7 @@ import { SequenceStore } from '@/data/stores';
 import { refundReceipt } from '@/data/tickets';
 import { bookedTrips, type BookingNow } from '@/domain/onlineBookings';
 import { ButtonFooter, EmptyState, KWBAreaInput, KWBContainer, KWBRadio, KWBScrollView, KWBText } from '@/ui';
-import { useScreen, type Navigation, type ScreenProps } from '@/ui/screen';
+import { goBackFrom, useScreen, type Navigation, type ScreenProps } from '@/ui/screen';
 import { metrics, useColors } from '@/ui/theme';
 import { useSeenReceipt } from './booking';
 
@@ -76,7 +76,7 @@ function RefundForm({ receipt, check, navigation }: RefundFormProps) {
     }
     Toast.show(strings('toast_cancel_ticket'));
     void SequenceStore.reload();
-    if (navigation.isFocused()) RootNavigation.goBack();
+    goBackFrom(navigation);
   }
   return (
     <>

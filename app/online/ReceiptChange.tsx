@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { DateUtil } from '@/core/dates';
 import { Toast } from '@/core/dialogs';
 import { quiet, readReply } from '@/core/http';
-import { RootNavigation } from '@/core/navigation';
 import { KWBOpx } from '@/core/services';
 import { AppSession } from '@/core/session';
 import { sortByName } from '@/core/text';
@@ -16,7 +15,7 @@ import type { TripSeat } from '@/domain/records';
 import { wallClock } from '@/domain/trips';
 import { Bold, EmptyState, ItemList, KWBButton, KWBContainer, KWBText, KWBView, togglePick } from '@/ui';
 import { LoadedList, useLoad } from '@/ui/load';
-import { useScreen, type Navigation, type ScreenProps } from '@/ui/screen';
+import { goBackFrom, useScreen, type Navigation, type ScreenProps } from '@/ui/screen';
 import { appStyles } from '@/ui/theme';
 import { useSeenReceipt } from './booking';
 
@@ -87,7 +86,7 @@ function SeatChoice({ receipt, check, navigation }: SeatChoiceProps) {
     }
     Toast.show(strings('toast_change_seat'));
     void SequenceStore.reload();
-    if (navigation.isFocused()) RootNavigation.goBack();
+    goBackFrom(navigation);
   }
   return (
     <>

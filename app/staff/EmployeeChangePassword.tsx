@@ -1,13 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
 import { DialogAlertHolder, Toast } from '@/core/dialogs';
-import { RootNavigation } from '@/core/navigation';
 import { strings } from '@/core/texts';
 import { EventTracker, trackerOf } from '@/core/tracking';
 import { setPassword } from '@/data/staff';
 import { KWBButton, KWBContainer, KWBView } from '@/ui';
 import { FormBody, NewPassword, newPasswordRules, useForm } from '@/ui/form';
-import { useScreen, type ScreenProps } from '@/ui/screen';
+import { goBackFrom, useScreen, type ScreenProps } from '@/ui/screen';
 import { appStyles, metrics } from '@/ui/theme';
 
 const track = trackerOf('screen_change_employee_password');
@@ -35,7 +34,7 @@ export default observer(function EmployeeChangePassword({ navigation, route }: S
     if (outcome === 'invalid') track('click_button_change_password', false);
     if (outcome !== 'saved') return;
     Toast.show(strings('toast_set_again_password'));
-    if (navigation.isFocused()) RootNavigation.goBack();
+    goBackFrom(navigation);
   }
 
   return (

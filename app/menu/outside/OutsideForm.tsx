@@ -6,6 +6,7 @@ import { alertText, strings } from '@/core/texts';
 import type { trackerOf } from '@/core/tracking';
 import { ButtonFooter, KWBContainer } from '@/ui';
 import { FormBody, type Form, type Outcome } from '@/ui/form';
+import { goBackFrom } from '@/ui/screen';
 import type { ScreenProps } from '@/ui/screen';
 import { metrics } from '@/ui/theme';
 
@@ -28,8 +29,7 @@ export const OutsideForm = observer(function OutsideForm(props: OutsideFormProps
     track('click_button_send', outcome !== 'invalid');
     if (outcome === 'invalid') onInvalid?.();
     if (outcome !== 'saved') return;
-    // Whoever has left the form meanwhile must not be sent back once more.
-    if (navigation.isFocused()) RootNavigation.goBack();
+    goBackFrom(navigation);
     DialogAlertHolder.alert(...alertText(thanks));
   }
   return (

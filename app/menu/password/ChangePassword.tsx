@@ -1,13 +1,13 @@
 import { useEffect } from 'react';
 import { DialogAlertHolder, Toast } from '@/core/dialogs';
-import { answer, RootNavigation } from '@/core/navigation';
+import { RootNavigation } from '@/core/navigation';
 import { AppSession } from '@/core/session';
 import { strings } from '@/core/texts';
 import { EventTracker, trackerOf } from '@/core/tracking';
 import { setPassword } from '@/data/staff';
 import { ButtonFooter, KWBContainer } from '@/ui';
 import { FormBody, NewPassword, newPasswordRules, PasswordRow, useForm, type Outcome } from '@/ui/form';
-import { useScreen, type ScreenProps } from '@/ui/screen';
+import { answerFrom, useScreen, type ScreenProps } from '@/ui/screen';
 
 const track = trackerOf('screen_change_password');
 
@@ -54,7 +54,7 @@ export default function ChangePassword({ navigation, route }: ScreenProps) {
     if (outcome === 'invalid') track('click_button_change_password', false);
     if (outcome !== 'saved') return;
     Toast.show(strings('toast_change_password'));
-    if (navigation.isFocused()) answer<'ChangePassword'>(true);
+    answerFrom<'ChangePassword'>(navigation, true);
   }
   const skip = () => {
     track('click_button_skip');

@@ -1,12 +1,12 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { RootNavigation, type ParamOf } from '@/core/navigation';
+import { type ParamOf } from '@/core/navigation';
 import { whenIdle } from '@/core/runtime';
 import { decide } from '@/data/deals';
 import { events } from '@/data/events';
 import { getTitle } from '@/domain/deals';
 import { EmptyState, KWBButton, KWBContainer, KWBIcon, KWBView } from '@/ui';
-import { useScreen, type Navigation, type ScreenProps } from '@/ui/screen';
+import { goBackFrom, useScreen, type Navigation, type ScreenProps } from '@/ui/screen';
 import { Pager } from '@/ui/tabs';
 import { SectionPage } from '@/ui/tabs/SectionPage';
 import { appStyles, colors } from '@/ui/theme';
@@ -45,10 +45,7 @@ function CampaignReviewContent({ array, data, type, navigation }: CampaignReview
   const toggle = () => setAgreed((before) => !before);
   const isLast = shown === array.length;
 
-  // Whoever has left the review already stays where they are.
-  const leave = () => {
-    if (navigation.isFocused()) RootNavigation.goBack();
-  };
+  const leave = () => void goBackFrom(navigation);
   const approve = async () => {
     if (!(await decide({ from: type, to: 'approved', deals: array }))) return;
     leave();

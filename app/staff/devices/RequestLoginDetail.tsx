@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { RootNavigation } from '@/core/navigation';
 import { AppSession } from '@/core/session';
 import { strings } from '@/core/texts';
 import { trackerOf } from '@/core/tracking';
@@ -10,7 +9,7 @@ import { parseStatusOfRequest } from '@/domain/company';
 import type { DeviceRecord } from '@/domain/records';
 import { deviceText, mayAllow, mayBlock, requestedAt } from '@/domain/staff';
 import { Bold, ButtonFooter, EmptyState, KWBContainer, KWBScrollView, KWBText } from '@/ui';
-import { useScreen, type ScreenProps } from '@/ui/screen';
+import { goBackFrom, useScreen, type ScreenProps } from '@/ui/screen';
 import { appStyles, useColors } from '@/ui/theme';
 import { openAddress } from './openAddress';
 
@@ -70,10 +69,6 @@ export default observer(function RequestLoginDetail({ navigation, route }: Scree
       </KWBContainer>
     );
   }
-  // Whoever has left meanwhile must not be sent back once more.
-  const goBack = () => {
-    if (navigation.isFocused()) RootNavigation.goBack();
-  };
   return (
     <KWBContainer>
       <KWBScrollView>
@@ -108,7 +103,9 @@ export default observer(function RequestLoginDetail({ navigation, route }: Scree
           )}
         </View>
       </KWBScrollView>
-      {AppSession.systemConfig.checkDeviceLogin && <Decisions device={device} onDone={goBack} />}
+      {AppSession.systemConfig.checkDeviceLogin && (
+        <Decisions device={device} onDone={() => void goBackFrom(navigation)} />
+      )}
     </KWBContainer>
   );
 });

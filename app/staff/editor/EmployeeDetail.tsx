@@ -2,7 +2,6 @@ import { reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef, useState } from 'react';
 import { isGranted } from '@/core/permissions';
-import { RootNavigation } from '@/core/navigation';
 import { Right } from '@/core/rights';
 import { strings } from '@/core/texts';
 import { EmployeeStore } from '@/data/stores';
@@ -10,7 +9,7 @@ import type { StaffValues } from '@/domain/staff';
 import { ButtonFooter, EmptyState, KWBContainer, type FooterButton } from '@/ui';
 import { afterFrame } from '@/ui/afterFrame';
 import { FormBody, useUnsaved, type Errors, type Outcome } from '@/ui/form';
-import { useScreen, type ScreenProps } from '@/ui/screen';
+import { goBackFrom, useScreen, type ScreenProps } from '@/ui/screen';
 import { metrics } from '@/ui/theme';
 import { ActionEmployeePopup, type ActionEmployeePopupHandle } from '../ActionEmployeePopup';
 import { AccountTab } from './AccountTab';
@@ -73,7 +72,7 @@ export default observer(function EmployeeDetail({ navigation, route }: ScreenPro
   async function create() {
     if ((await submit('click_button_create', editor.create)) !== 'saved') return;
     leaving.free();
-    if (navigation.isFocused()) RootNavigation.goBack();
+    goBackFrom(navigation);
   }
   function save() {
     const { person } = editor;

@@ -2,7 +2,6 @@ import { observable, runInAction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { DropdownAlertHolder, Toast } from '@/core/dialogs';
-import { answer } from '@/core/navigation';
 import { isGranted } from '@/core/permissions';
 import { Right } from '@/core/rights';
 import { AppSession } from '@/core/session';
@@ -16,7 +15,7 @@ import { tripHeader } from '@/trip/header';
 import { seatSummary } from '@/trip/actions/summary';
 import { EmptyState, KWBButton, KWBContainer, KWBText, KWBTextInput, KWBView } from '@/ui';
 import { ChoiceRow, FormBody, TextRow, useForm, type ChoiceList } from '@/ui/form';
-import { useScreen, type ScreenProps } from '@/ui/screen';
+import { answerFrom, useScreen, type ScreenProps } from '@/ui/screen';
 import { appStyles, metrics, useColors } from '@/ui/theme';
 import { ticketsNow } from '../ticketsNow';
 import { cancelTickets, openCancellation, track } from './cancellation';
@@ -73,8 +72,7 @@ export default observer(function TicketCancel({ navigation, route }: ScreenProps
     if (outcome !== 'saved') return;
     Toast.show(strings('toast_cancel_ticket'));
     void TicketStore.reloadTicket();
-    // Whoever has left the form meanwhile must not be sent back once more.
-    if (navigation.isFocused()) answer<'TicketCancel'>(true);
+    answerFrom<'TicketCancel'>(navigation, true);
   }
   // A booking is cancelled as a whole, also by somebody who meant one seat.
   const codes = seatSummary([...seats]);

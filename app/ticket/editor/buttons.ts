@@ -1,8 +1,8 @@
 import { Toast } from '@/core/dialogs';
-import { answer } from '@/core/navigation';
 import { strings } from '@/core/texts';
 import { TicketStore } from '@/data/stores';
 import type { TripTicket } from '@/domain/records';
+import { answerFrom } from '@/ui/screen';
 import type { Navigation } from '@/ui/screen';
 import { track, type Desk } from './desk';
 import { issue } from './issuing';
@@ -12,11 +12,10 @@ import { cancel, save } from './saving';
 /** What the buttons do that send the form. Once it is done, `onDone` frees the way out and the screen closes. */
 export function buttonsOf(desk: Desk, navigation: Navigation, onDone: () => void) {
   const { frame, sending, view } = desk;
-  /** Whoever has left the form meanwhile must not be sent back once more, but sees what has become of the tickets. */
+  /** A user who has left the form meanwhile sees what has become of the tickets. */
   function close() {
     onDone();
-    if (navigation.isFocused()) answer<'TicketDetail'>(true);
-    else void TicketStore.reloadTicket();
+    if (!answerFrom<'TicketDetail'>(navigation, true)) void TicketStore.reloadTicket();
   }
   return {
     async save() {

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { DateUtil } from '@/core/dates';
 import type { Reply } from '@/core/http';
-import { answer, ask, RootNavigation } from '@/core/navigation';
+import { ask } from '@/core/navigation';
 import { strings } from '@/core/texts';
 import { PaymentHandler, ReasonHandler } from '@/data/database';
 import { SessionStore } from '@/data/stores';
@@ -12,7 +12,7 @@ import type { TripRecord } from '@/domain/records';
 import { EmptyState, KWBContainer, KWBText } from '@/ui';
 import { HistoryList } from '@/ui/history';
 import { useLoad } from '@/ui/load';
-import { useScreen, type ScreenProps } from '@/ui/screen';
+import { answerFrom, goBackFrom, useScreen, type ScreenProps } from '@/ui/screen';
 import { Tabs } from '@/ui/tabs';
 import { metrics } from '@/ui/theme';
 import { ContractForm } from './ContractForm';
@@ -86,10 +86,8 @@ export default function TripContract({ navigation, route }: ScreenProps) {
     );
   }
   function done(isKept: boolean) {
-    // Whoever has left the form meanwhile must not be sent back once more.
-    if (!navigation.isFocused()) return;
-    if (isKept) answer<'TripContract'>(true);
-    else RootNavigation.goBack();
+    if (isKept) answerFrom<'TripContract'>(navigation, true);
+    else goBackFrom(navigation);
   }
   return (
     <KWBContainer keyboardVerticalOffset={metrics.keyboardVerticalOffset}>

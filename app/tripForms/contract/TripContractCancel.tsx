@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { DateUtil } from '@/core/dates';
 import { Toast } from '@/core/dialogs';
-import { answer, RootNavigation } from '@/core/navigation';
+import { RootNavigation } from '@/core/navigation';
 import { strings } from '@/core/texts';
 import { ReasonHandler } from '@/data/database';
 import { SessionStore } from '@/data/stores';
@@ -10,7 +10,7 @@ import { tripNow } from '@/data/trips';
 import type { ReasonRecord, TripRecord } from '@/domain/records';
 import { ButtonFooter, EmptyState, KWBContainer, KWBText } from '@/ui';
 import { ChoiceRow, FormBody, MoneyField, MoneyRow, useForm, type ChoiceList, type Form } from '@/ui/form';
-import { useScreen, type ScreenProps } from '@/ui/screen';
+import { answerFrom, useScreen, type ScreenProps } from '@/ui/screen';
 import { metrics, useColors } from '@/ui/theme';
 import { endContract, openContractEnd, track, type ContractEnd } from './cancellation';
 import { readAgain } from './readAgain';
@@ -47,7 +47,7 @@ const Ending = observer(function Ending({ trip, navigation }: { trip: TripRecord
     // A colleague may have ended it meanwhile.
     const isOver = outcome === 'saved' || !tripNow(trip).isContract;
     if (isOver) Toast.show(strings(outcome === 'saved' ? 'toast_cancel_contract' : 'text_contract_cancelled'));
-    if (isOver && navigation.isFocused()) answer<'TripContractCancel'>(true);
+    if (isOver) answerFrom<'TripContractCancel'>(navigation, true);
   }
   return (
     <>

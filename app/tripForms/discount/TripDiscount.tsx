@@ -15,7 +15,7 @@ import { HeaderLines } from '@/trip/header';
 import { ButtonFooter, EmptyState, KWBAction, KWBContainer, KWBIcon, KWBText, KWBView } from '@/ui';
 import { ChoiceRow, FormBody, MoneyField, useForm, type ChoiceList, type Form } from '@/ui/form';
 import { Loading, useLoad } from '@/ui/load';
-import { useScreen, type ScreenProps } from '@/ui/screen';
+import { goBackFrom, useScreen, type ScreenProps } from '@/ui/screen';
 import { appStyles, metrics } from '@/ui/theme';
 import { reportDiscount } from './audit';
 import { channels, EVERYWHERE, FIXED_PRICE, kinds, scopes, type Channel, type Kind, type Scope } from './choices';
@@ -283,10 +283,7 @@ export default function TripDiscount({ navigation, route }: ScreenProps) {
   const common = {
     stretches,
     endpoints,
-    onDone() {
-      // Whoever has left the form meanwhile must not be sent back once more.
-      if (navigation.isFocused()) RootNavigation.goBack();
-    },
+    onDone: () => void goBackFrom(navigation),
   };
   return (
     <KWBContainer keyboardVerticalOffset={metrics.keyboardVerticalOffset}>

@@ -1,11 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
-import { answer } from '@/core/navigation';
 import { strings, type TextKey } from '@/core/texts';
 import { Toast } from '@/core/dialogs';
 import { trackerOf } from '@/core/tracking';
 import { ButtonFooter, KWBContainer } from '@/ui';
 import { FormBody, type Outcome } from '@/ui/form';
+import { answerFrom } from '@/ui/screen';
 import type { ScreenProps } from '@/ui/screen';
 import { metrics } from '@/ui/theme';
 import type { RowProps } from './rowProps';
@@ -28,8 +28,7 @@ export const TripForm = observer(function TripForm({ heading, save, saved, navig
     track('click_button_update', outcome !== 'invalid');
     if (outcome !== 'saved') return;
     Toast.show(strings(saved));
-    // Whoever has left the form meanwhile must not be sent back once more.
-    if (navigation.isFocused()) answer<'TripInfo'>(true);
+    answerFrom<'TripInfo'>(navigation, true);
   }
   function skip() {
     track('click_button_skip');

@@ -1,11 +1,10 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { RootNavigation } from '@/core/navigation';
 import { strings } from '@/core/texts';
 import type { Place } from '@/platform/location';
 import { MapView, type MapHandle } from '@/platform/map';
 import { KWBContainer, KWBIcon, KWBImage } from '@/ui';
-import { useScreen, type ScreenProps } from '@/ui/screen';
+import { goBackFrom, useScreen, type ScreenProps } from '@/ui/screen';
 import { appStyles, colors, useColors } from '@/ui/theme';
 import { plateTitle } from './positions';
 import { useBus } from './useBus';
@@ -20,10 +19,7 @@ export default function TripTracking({ navigation, route }: ScreenProps) {
   const { bks = '', latitude, longitude } = defaultParam;
   const { primary } = useColors();
   const map = useRef<MapHandle>(null);
-  const device = useDevice(() => {
-    // A notice may have opened another screen above the map.
-    if (navigation.isFocused()) RootNavigation.goBack();
-  });
+  const device = useDevice(() => void goBackFrom(navigation));
   const bus = useBus(bks);
   const start: Place | undefined = device && {
     latitude: latitude || device.latitude,

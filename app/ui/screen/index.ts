@@ -1,4 +1,5 @@
 export { Failed } from './Failed';
+export { answerFrom, goBackFrom } from './goBackFrom';
 export { HeaderAction } from './HeaderAction';
 export { HeaderBack, renderHeaderBackImage } from './HeaderBackImage';
 export { HeaderButton } from './HeaderButton';

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { RootNavigation } from '@/core/navigation';
 import { openLink } from '@/data/control';
-import type { Navigation } from '../screen';
+import { goBackFrom, type Navigation } from '../screen';
 import { readMessage } from './messages';
 
 interface HostOptions {
@@ -20,9 +20,7 @@ export function usePageHost({ navigation, onReady, onHeight }: HostOptions) {
   /** A page that ends while another screen lies above it must not close that one. */
   function leave() {
     hasEnded.current = true;
-    if (hasLeft.current || !navigation.isFocused()) return;
-    hasLeft.current = true;
-    RootNavigation.goBack();
+    hasLeft.current ||= goBackFrom(navigation);
   }
 
   function hear(text: string) {
