@@ -61,6 +61,18 @@ test('an agent pays nothing while its price is not known, and the next press ask
   expect(sent().slice(written)).toMatchObject([{ tickets: [{ status: 2, original_amount: 225_000 }] }]);
 });
 
+test('a booking that got another price without an answer is priced for its agent when it is paid', async () => {
+  const ticket = { ...booked, fare: 250_000, paymentType: 6, paymentInfo: '6:Method 6:71|3', originalAmount: 225_000 };
+  const context = contextWith(['5003', '5035', '5044']);
+  const editor = createEditor(context, openWith(context), [ticketWith(ticket)], methods.agent);
+  editor.dispatch({ type: 'priceTyped', id: '1', text: '300000' });
+  jest
+    .spyOn(KWBComi, 'getDiscountPreview')
+    .mockResolvedValueOnce({ ok: false, kind: 'server', status: 500, code: '', message: '' });
+  await save(editor);
+  expect(sent().at(-1)).toMatchObject({ tickets: [{ status: 1, fare: 300_000, original_amount: 0 }] });
+});
+
 test('whoever leaves the form frees only the seats that are held, also those taken out of it', async () => {
   const context = contextWith([], { script: { editTicketTimeout: Infinity } });
   const tickets = [{ ...booked, id: '1' }, { id: '2' }, { id: '3' }].map(ticketWith);

@@ -26,6 +26,7 @@ const writeContext = (view: EditorView): WriteContext => ({
   ...view,
   userName: AppSession.userUsername,
   isAdding: TicketStore.adding,
+  isAgentPriceUnknown: view.agentPrice.isUnknown,
   displayTransit,
   now: Date.now(),
 });

@@ -7,7 +7,7 @@ import { calculatorFinalFare, isPaid } from '@/domain/tickets';
 import { EmptyState, KWBButton, KWBScrollView, KWBView } from '@/ui';
 import { useLoad } from '@/ui/load';
 import { appStyles } from '@/ui/theme';
-import { openOrder, type PaymentOrder } from './order';
+import { dueFor, openOrder, type PaymentOrder } from './order';
 import { useOpenedTickets } from './openedTickets';
 import { Paid } from './Paid';
 import { Amount, styles } from './paymentElements';
@@ -27,9 +27,8 @@ function useOrder(trip: TripRecord | undefined, live: readonly TripTicket[]) {
   const unpaid = live.filter((ticket) => !isPaid(ticket));
   const [ordered, setOrdered] = useState<readonly TripTicket[]>(unpaid);
   if (unpaid.length > 0 && sumsOf(unpaid) !== sumsOf(ordered)) setOrdered(unpaid);
-  const due = ordered.reduce((sum, ticket) => sum + calculatorFinalFare(ticket), 0);
   const order = useLoad<PaymentOrder | undefined>(sumsOf(ordered), async () =>
-    due > 0 ? openOrder(trip, ordered) : nothingToOrder,
+    dueFor(ordered) > 0 ? openOrder(trip, ordered) : nothingToOrder,
   );
   return { unpaid, ordered: ordered.map(({ id }) => id), order };
 }

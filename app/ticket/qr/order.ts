@@ -6,6 +6,7 @@ import { refuseIfCancelled } from '@/data/tickets';
 import { CustomerInfoUtil } from '@/domain/packed';
 import { BANK_CODES, NapasQR } from '@/domain/payments';
 import type { TicketRecord, TripRecord } from '@/domain/records';
+import { calculatorFinalFare } from '@/domain/tickets';
 
 interface Order {
   value: number;
@@ -36,6 +37,10 @@ function transferCode({ value, merchant_order_id }: Order, { bank_account_number
   );
 }
 
+/** What the passenger pays in the end, discounts and surcharges included. */
+export const dueFor = (unpaid: readonly TicketRecord[]) =>
+  unpaid.reduce((sum, ticket) => sum + calculatorFinalFare(ticket), 0);
+
 /** Asks for an account that takes the money for tickets. The first of them tells who pays. */
 export async function openOrder(
   trip: TripRecord | undefined,
@@ -53,7 +58,7 @@ export async function openOrder(
     phone: CustomerInfoUtil.getPhone(customerInfo),
     source: 'OPX',
     ticket_ids: unpaid.map(({ id }) => id).join(','),
-    value: unpaid.reduce((sum, { fare }) => sum + fare, 0),
+    value: Math.round(dueFor(unpaid)),
     kwb_payment_type: 5,
   };
   return readReply(await KWBGate.setOrder(body, dialogOnly), ({ data }) => {

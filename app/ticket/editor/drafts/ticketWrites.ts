@@ -14,6 +14,8 @@ import { writesStatus } from './view';
 export interface WriteContext extends EditorContext, Omit<CancelContext, 'user'> {
   /** Seats are being added to the booking of the first ticket. */
   isAdding: boolean;
+  /** Nobody could tell what agents owe since the price has changed: the next form asks for it again. */
+  isAgentPriceUnknown?: boolean;
   /** What the company calls a place; the form shows that name. */
   displayTransit: (place: string) => string;
 }
@@ -171,7 +173,10 @@ const moneyRows: readonly Row[] = [
     'payment_info',
     unlessKept(({ own: { payment, office, agent } }) => (payment ? buildPaymentInfo({ payment, office, agent }) : '')),
   ],
-  ['original_amount', unlessKept(({ own }) => (isAgentSale(own) ? own.originalAmount : 0))],
+  [
+    'original_amount',
+    unlessKept(({ own, context }) => (isAgentSale(own) && !context.isAgentPriceUnknown ? own.originalAmount : 0)),
+  ],
   [
     'collecting_amount',
     (written) => {
