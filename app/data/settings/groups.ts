@@ -1,4 +1,13 @@
-import { isInDoubt, overlayOnly, quiet, readReply, tellFailure, type CallFlags, type Reply } from '@/core/http';
+import {
+  isInDoubt,
+  overlayOnly,
+  quiet,
+  readReply,
+  tellFailure,
+  together,
+  type CallFlags,
+  type Reply,
+} from '@/core/http';
 import { inTurn } from '@/core/latest/inTurn';
 import { KWBOpx, type Data } from '@/core/services';
 import { AppSession, sameCompany } from '@/core/session';
@@ -73,16 +82,23 @@ async function write(name: SettingGroup, companyId: string, body: Settings): Pro
   return now.ok && holds(now.data, body) ? now : (reply as Reply<Settings>);
 }
 
+const nothing = (): Promise<Reply<undefined>> => Promise.resolve({ ok: true, status: 200, data: undefined });
+
 /**
  * Changes a group of the company's settings. `bodyOn` lays the changes over the group as it is then, so that what a
- * colleague changed in the meantime stays. A failure is told; then nothing was changed.
+ * colleague changed in the meantime stays; it also gets what `readBeside` finds. A failure is told; then nothing was
+ * changed.
  */
-export async function saveSettings(name: SettingGroup, bodyOn: (stored: Settings) => Settings): Promise<boolean> {
+export async function saveSettings<Beside = undefined>(
+  name: SettingGroup,
+  bodyOn: (stored: Settings, beside: Beside) => Settings,
+  readBeside = nothing as (companyId: string) => Promise<Reply<Beside>>,
+): Promise<boolean> {
   const isSaved = await inTurn('settings', name, async () => {
     // Whatever becomes of the session meanwhile: what one company has must not be written into another.
     const [companyId, isCurrent] = [companyOf(), sameCompany()];
-    const stored = await readGroup(name, overlayOnly, companyId);
-    const reply = stored.ok ? await write(name, companyId, bodyOn(stored.data)) : stored;
+    const read = await together(readGroup(name, overlayOnly, companyId), readBeside(companyId));
+    const reply = read.ok ? await write(name, companyId, bodyOn(...read.data)) : read;
     if (reply.ok) {
       settingsSaved();
       if (isCurrent()) keep(name, reply.data);

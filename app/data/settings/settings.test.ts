@@ -1,9 +1,9 @@
 import { control, openCompany, requests, signIn } from '../testing/company';
 import { DialogAlertHolder } from '@/core/dialogs';
 import { AppSession } from '@/core/session';
-import { addGroup, changeGroup, noInspection, remindersBody, shownGroup } from '@/domain/settings';
+import { addGroup, changeGroup, noInspection, routeField, shownGroup } from '@/domain/settings';
 import type { Backend } from '../../../backend/server';
-import { readSettings, refreshed, saveInspection, saveSettings } from '.';
+import { readSettings, refreshed, saveInspection, saveReminders } from '.';
 
 const NOTI = '/opx/v1/company/101/settings/NOTI';
 const INSPECTION = '/opx/v1/inspect/config';
@@ -23,8 +23,7 @@ beforeEach(async () => {
 });
 
 const stored = () => backend.world.settings.get(101)?.NOTI;
-const save = () =>
-  saveSettings('NOTI', (group) => remindersBody(group, { vehicleManagementBeforeMaintenanceTime: '9' }, []));
+const save = () => saveReminders({ vehicleManagementBeforeMaintenanceTime: '9' });
 const sent = async (path: string) => (await requests(path)).filter(({ method }) => method !== 'GET').length;
 
 test.each([
@@ -47,6 +46,13 @@ test('what was read before a save does not take its place', async () => {
   await save();
   expect(await before).toBeUndefined();
   expect(AppSession.systemConfig.notificationConfig).toMatchObject({ vehicle_management_before_maintenance_time: '9' });
+});
+
+test('who sells one route turns it alone off, and a colleague another one', async () => {
+  const all = backend.world.routes.filter(({ companyId }) => companyId === 101).map(({ id }) => String(id));
+  expect(await saveReminders({ [routeField('112')]: false })).toBe(true);
+  expect(await saveReminders({ [routeField('12')]: false })).toBe(true);
+  expect(stored()?.trips_reminder).toBe(all.filter((id) => id !== '112' && id !== '12').join());
 });
 
 const withNewGroup = async () => {

@@ -1,4 +1,13 @@
-import { bookingSheetBody, driverAppBody, goodsBody, remindersBody, type BookingSheet, type DriverApp } from '.';
+import {
+  bookingSheetBody,
+  driverAppBody,
+  goodsBody,
+  remindersBody,
+  routeField,
+  type BookingSheet,
+  type DriverApp,
+  type Reminders,
+} from '.';
 
 /** As JSON sends it: what has no value is left out. */
 const sent = (body: unknown) => JSON.parse(JSON.stringify(body)) as Record<string, unknown>;
@@ -107,33 +116,22 @@ test.each<[string, object, Partial<DriverApp>, object]>([
   expect(sent(driverAppBody(group, changed))).toEqual(sent(body));
 });
 
-const routes = ['12', '13'];
-test.each([
-  ['all that are listed', { trips_reminder: '13,12' }, {}, routes, { trips_reminder: 'ALL' }],
-  ['all, without a list', { trips_reminder: 'ALL' }, {}, [], { trips_reminder: 'ALL' }],
-  ['some, without a list', { trips_reminder: '12' }, {}, [], { trips_reminder: '12' }],
-  ['one that the list lacks', { trips_reminder: '99,12' }, {}, routes, { trips_reminder: '99,12' }],
-  ['none', {}, {}, routes, { trips_reminder: '' }],
+const noticeGroup = { vehicle_management_registry: 1, vehicle_management_before_registry_deadline: 7, other: 'x' };
+test.each<[string, unknown, Partial<Reminders>, object]>([
+  ['a switch', 'ALL', { isVehicleManagementRegistry: false }, { vehicle_management_registry: 0 }],
   [
     'typed days',
-    {},
+    '',
     { vehicleManagementBeforeRegistryDeadline: '0' },
-    routes,
-    { vehicle_management_before_registry_deadline: '0', trips_reminder: '' },
+    { vehicle_management_before_registry_deadline: '0' },
   ],
-  [
-    'a switch, and what the form does not know',
-    { other: 'x' },
-    { isVehicleManagementMaintenance: true },
-    routes,
-    { vehicle_management_maintenance: 1, other: 'x', trips_reminder: '' },
-  ],
-])('reminders: %s', (_, stored, changed, listed, expected) => {
-  expect(remindersBody({ vehicle_management_before_maintenance_time: 7, ...stored }, changed, listed)).toEqual({
-    vehicle_management_registry: 0,
-    vehicle_management_maintenance: 0,
-    vehicle_management_before_registry_deadline: 0,
-    vehicle_management_before_maintenance_time: 7,
-    ...expected,
-  });
+  ['all routes, by their names', '13,12,30', { isVehicleManagementRegistry: true }, {}],
+  ['one route less than all', 'ALL', { [routeField('12')]: false }, { trips_reminder: '13,30' }],
+  ['a route that a colleague has turned off already', '13', { [routeField('12')]: false }, {}],
+  ['the only route that the user sells', '', { [routeField('12')]: true }, { trips_reminder: '12' }],
+  ['the last route that was off', '13,30', { [routeField('12')]: true }, { trips_reminder: 'ALL' }],
+  ['a route beside one that is no more', '99,13,30', { [routeField('12')]: true }, { trips_reminder: '99,13,30,12' }],
+])('reminders: %s changes, and nothing else', (_, trips_reminder, changed, expected) => {
+  const stored = { ...noticeGroup, trips_reminder };
+  expect(remindersBody(stored, changed, ['12', '13', '30'])).toEqual({ ...stored, ...expected });
 });

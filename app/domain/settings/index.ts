@@ -24,4 +24,4 @@ export {
   type StoredGroup,
 } from './inspection';
 export { putInOrder, orderOf, shownGroups, turnGroup, type DisplayOrderItem, type GroupOrder } from './passengerGroups';
-export { isReminded, remindersBody, remindersOf, turnRoute, type Reminders } from './reminders';
+export { remindersBody, remindersOf, routeField, turnsRoutes, type Reminders } from './reminders';

@@ -15,7 +15,6 @@ import {
   shownGroups,
   turnGroup,
   turnInspection,
-  turnRoute,
   type Inspection,
   type StoredGroup,
 } from '.';
@@ -101,16 +100,6 @@ test('an inspection group goes out with its routes as one text', () => {
     number_station_inspect: 1,
     route_ids: '[12,13]',
   });
-});
-
-test.each([
-  ['ALL', '12', '13'],
-  ['13', '12', 'ALL'],
-  ['', '12', '12'],
-  ['99,12', '12', '99'],
-  ['99,12', '13', 'ALL'],
-])('from "%s" route %s is turned: "%s"', (reminder, id, expected) => {
-  expect(turnRoute(reminder, id, ['12', '13'])).toBe(expected);
 });
 
 const group = (index: number, isDisplay: string, value: string) => ({ index, text: `${index}`, isDisplay, value });

@@ -1,12 +1,11 @@
-import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { AppSession } from '@/core/session';
 import { strings } from '@/core/texts';
-import { readSettings, saveSettings } from '@/data/settings';
+import { readSettings, saveReminders } from '@/data/settings';
 import { SessionStore } from '@/data/stores';
-import { isReminded, remindersBody, remindersOf, turnRoute, type Reminders } from '@/domain/settings';
+import { remindersOf, routeField, type Reminders } from '@/domain/settings';
 import { KWBView } from '@/ui';
-import { SwitchField, SwitchRow, type Form } from '@/ui/form';
+import { SwitchRow, type Form } from '@/ui/form';
 import { useScreen, type ScreenProps } from '@/ui/screen';
 import { appStyles } from '@/ui/theme';
 import { CountRow } from './CountRow';
@@ -20,7 +19,7 @@ function open() {
   const listed = routes.map(({ id }) => id);
   return {
     routes,
-    values: remindersOf(AppSession.systemConfig.notificationConfig),
+    values: remindersOf(AppSession.systemConfig.notificationConfig, listed),
     rules: {
       vehicleManagementBeforeRegistryDeadline: (values: Reminders) =>
         wholeNumber(values.vehicleManagementBeforeRegistryDeadline),
@@ -30,10 +29,10 @@ function open() {
     loads: [
       async () => {
         const stored = await readSettings('NOTI');
-        return stored && remindersOf(stored);
+        return stored && remindersOf(stored, listed);
       },
     ],
-    write: (changed: Partial<Reminders>) => saveSettings('NOTI', (stored) => remindersBody(stored, changed, listed)),
+    write: saveReminders,
     toast: 'Lưu cấu hình thành công',
   };
 }
@@ -55,25 +54,6 @@ const Reminder = ({ form, label, turns, counts, isLast }: ReminderProps) => (
     </View>
   </KWBView>
 );
-
-interface RoutesProps {
-  form: Form<Reminders>;
-  routes: readonly { id: string; name: string }[];
-}
-
-const Routes = observer(function Routes({ form, routes }: RoutesProps) {
-  const { tripsReminder } = form.values;
-  const listed = routes.map(({ id }) => id);
-  return routes.map(({ id, name }, place) => (
-    <SwitchField
-      key={id}
-      label={name}
-      isOn={isReminded(tripsReminder, id)}
-      onTurn={() => form.change({ tripsReminder: turnRoute(tripsReminder, id, listed) })}
-      isLast={place === routes.length - 1}
-    />
-  ));
-});
 
 /** What the company's staff are reminded of. */
 export default function NotificationSetting({ navigation, route }: ScreenProps) {
@@ -103,7 +83,16 @@ export default function NotificationSetting({ navigation, route }: ScreenProps) 
         title={strings('text_vehicle_operation')}
         note="Chọn tuyến đường cần thông báo gán xe, tài xế, phụ xe"
       >
-        {options.routes.length > 0 && <Routes form={form} routes={options.routes} />}
+        {options.routes.length > 0 &&
+          options.routes.map(({ id, name }, place) => (
+            <SwitchRow
+              key={id}
+              form={form}
+              field={routeField(id)}
+              label={name}
+              isLast={place === options.routes.length - 1}
+            />
+          ))}
       </SettingGroup>
     </SettingsPage>
   );
