@@ -63,6 +63,7 @@ export default observer(function EmployeeChangePassword({ navigation, route }: S
       <KWBView define="footer" style={[appStyles.footer, styles.footer]}>
         <KWBButton
           title={strings('button_set_again_password')}
+          isSave
           containerStyle={styles.button}
           loading={form.isSending}
           onPress={() => void save()}

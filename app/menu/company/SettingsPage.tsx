@@ -16,7 +16,9 @@ export const SettingsPage = observer(function SettingsPage({ form, onSave, child
   return (
     <KWBContainer>
       <FormBody form={form}>{children}</FormBody>
-      <ButtonFooter primary={{ title: strings('button_save'), loading: form.isSending, onPress: onSave }} />
+      <ButtonFooter
+        primary={{ title: strings('button_save'), isSave: true, loading: form.isSending, onPress: onSave }}
+      />
     </KWBContainer>
   );
 });

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Toast } from '@/core/dialogs';
 import { sameCompany } from '@/core/session';
+import { strings } from '@/core/texts';
 import { useForm, useUnsaved, type Form, type FormOptions } from '@/ui/form';
 import type { Navigation } from '@/ui/screen';
 
@@ -39,6 +40,7 @@ export function useSettings<Values extends object, Options extends SettingsOptio
   async function save() {
     if (!isCurrent()) {
       // The user was moved to another company: what stands here belongs to the former one.
+      Toast.show(strings('toast_left_company'));
       navigation.goBack();
       return;
     }

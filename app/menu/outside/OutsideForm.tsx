@@ -43,7 +43,7 @@ export const OutsideForm = observer(function OutsideForm(props: OutsideFormProps
             track('click_button_skip');
           },
         }}
-        primary={{ title: strings('button_send'), loading: form.isSending, onPress: () => void send() }}
+        primary={{ title: strings('button_send'), isSave: true, loading: form.isSending, onPress: () => void send() }}
       />
     </KWBContainer>
   );

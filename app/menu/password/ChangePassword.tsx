@@ -93,7 +93,7 @@ export default function ChangePassword({ navigation, route }: ScreenProps) {
       </FormBody>
       <ButtonFooter
         secondary={{ title: strings('button_skip'), onPress: skip }}
-        primary={{ title: strings('button_change_password'), onPress: () => void change() }}
+        primary={{ title: strings('button_change_password'), isSave: true, onPress: () => void change() }}
       />
     </KWBContainer>
   );

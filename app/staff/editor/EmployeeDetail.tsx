@@ -1,6 +1,7 @@
 import { reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef, useState } from 'react';
+import { Toast } from '@/core/dialogs';
 import { isGranted } from '@/core/permissions';
 import { Right } from '@/core/rights';
 import { strings } from '@/core/texts';
@@ -57,9 +58,14 @@ export default observer(function EmployeeDetail({ navigation, route }: ScreenPro
     const errors = form.wrong();
     const isRight = Object.keys(errors).length === 0;
     track(action, isRight);
-    if (isRight) return send();
-    showRefusals(errors);
-    return 'invalid';
+    if (!isRight) {
+      showRefusals(errors);
+      return 'invalid';
+    }
+    const outcome = await send();
+    // Whoever has left the form meanwhile cannot see it there.
+    if (outcome === 'saved' && !navigation.isFocused()) Toast.show(strings('toast_employee'));
+    return outcome;
   }
   function turn(next: number) {
     if (next < tab) form.refuse({});
@@ -95,9 +101,9 @@ export default observer(function EmployeeDetail({ navigation, route }: ScreenPro
       onPress: () => (editor.mode = 'edit'),
     },
     add: isNextLast
-      ? { title: strings('button_done'), onPress: () => void create() }
+      ? { title: strings('button_done'), isSave: true, onPress: () => void create() }
       : { title: strings('button_next'), onPress: () => turn(tab + 1) },
-    edit: { title: strings('button_save'), onPress: save },
+    edit: { title: strings('button_save'), isSave: true, onPress: save },
   };
   const common = { editor, isLocked: mode === 'view' };
   return (

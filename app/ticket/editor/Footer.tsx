@@ -94,6 +94,7 @@ const MainButton = observer(function MainButton({ onSave, onExit }: FooterProps)
   return (
     <KWBButton
       title={strings(title)}
+      isSave={title === 'button_update'}
       disabled={isClosed || (isPaying && isDenied)}
       loading={sending.isBusy}
       containerStyle={styles.main}

@@ -215,6 +215,7 @@ export const ContractForm = observer(function ContractForm({
           }
           primary={{
             title: strings(now.isContract ? 'button_update' : 'button_create_contract'),
+            isSave: true,
             disabled: isReadOnly,
             loading: form.isSending,
             onPress: () => void save(),

@@ -243,7 +243,12 @@ const DiscountForm = observer(function DiscountForm(props: DiscountFormProps) {
       {!isLocked && (
         <ButtonFooter
           secondary={{ title: strings('button_skip'), onPress: RootNavigation.goBack }}
-          primary={{ title: strings('button_apply'), loading: form.isSending, onPress: () => void apply() }}
+          primary={{
+            title: strings('button_apply'),
+            isSave: true,
+            loading: form.isSending,
+            onPress: () => void apply(),
+          }}
         />
       )}
     </>

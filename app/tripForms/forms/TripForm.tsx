@@ -45,7 +45,12 @@ export const TripForm = observer(function TripForm({ heading, save, saved, navig
       </FormBody>
       <ButtonFooter
         secondary={{ title: strings('button_skip'), onPress: skip }}
-        primary={{ title: strings('button_update'), loading: form.isSending, onPress: () => void update() }}
+        primary={{
+          title: strings('button_update'),
+          isSave: true,
+          loading: form.isSending,
+          onPress: () => void update(),
+        }}
       />
     </KWBContainer>
   );

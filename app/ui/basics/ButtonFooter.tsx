@@ -5,7 +5,7 @@ import { KWBView } from './KWBView';
 
 export type FooterButton = Pick<
   KWBButtonProps,
-  'title' | 'icon' | 'onPress' | 'disabled' | 'loading' | 'buttonStyle' | 'titleStyle'
+  'title' | 'icon' | 'onPress' | 'isSave' | 'disabled' | 'loading' | 'buttonStyle' | 'titleStyle'
 >;
 
 interface ButtonFooterProps {

@@ -9,6 +9,9 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
+import { Toast } from '@/core/dialogs';
+import { sameCompany } from '@/core/session';
+import { strings } from '@/core/texts';
 import { colors, helpers, metrics, useScheme } from '../theme';
 import { KWBText } from './KWBText';
 import { useDebounced } from './useDebounced';
@@ -22,6 +25,8 @@ export interface KWBButtonProps {
   iconRight?: boolean;
   disabled?: boolean;
   loading?: boolean;
+  /** It saves what the user has made: also for somebody who leaves at once, and never in another company. */
+  isSave?: boolean;
   buttonStyle?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
   titleStyle?: StyleProp<TextStyle>;
@@ -32,13 +37,28 @@ const SETTLE = 300;
 
 /** Acts once its presses have paused, so that a nervous finger sends nothing twice. */
 export function KWBButton(props: KWBButtonProps) {
-  const { title, type, icon, iconRight, disabled = false, loading = false, buttonStyle, containerStyle } = props;
+  const {
+    title,
+    type,
+    icon,
+    iconRight,
+    disabled = false,
+    loading = false,
+    isSave,
+    buttonStyle,
+    containerStyle,
+  } = props;
   const { titleStyle, testID } = props;
   const theme = helpers('elements', useScheme());
-  const press = useDebounced(() => {
-    Keyboard.dismiss();
-    props.onPress?.();
-  }, SETTLE);
+  const press = useDebounced(
+    (act: (() => void) | undefined, isCurrent: () => boolean) => {
+      Keyboard.dismiss();
+      if (isSave && !isCurrent()) Toast.show(strings('toast_left_company'));
+      else act?.();
+    },
+    SETTLE,
+    isSave,
+  );
 
   const { primary, link, hide } = theme.colors;
   const filled = { title: colors.white, ground: disabled ? hide : primary };
@@ -60,7 +80,8 @@ export function KWBButton(props: KWBButtonProps) {
         disabled={disabled || loading}
         activeOpacity={0.6}
         style={[styles.button, frame, buttonStyle]}
-        onPress={press}
+        // What the button said when it was pressed counts, whatever has come since.
+        onPress={() => press(props.onPress, sameCompany())}
       >
         {!iconRight && icon}
         <KWBText

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { Image, Keyboard, StyleSheet, View } from 'react-native';
+import { AppSession } from '@/core/session';
 import { OverlayHost } from '../overlay';
 import { SchemeContext } from '../theme';
 import { placeBubble } from './bubble';
@@ -48,13 +49,29 @@ test('a button acts once, 300 ms after the last press, with the keyboard gone', 
   expect(order).toEqual(['keyboard', 'press']);
 });
 
-test('a press does not act after its screen has gone', () => {
+test.each([
+  ['ends with its screen', false, '101', 0],
+  ['saves also after its screen has gone', true, '101', 1],
+  ['saves nothing in another company', true, '102', 0],
+])('a press %s', (_what, isSave, companyId, times) => {
+  AppSession.userInfo = { companyId: '101' };
   const onPress = jest.fn();
-  const { unmount } = render(<KWBButton title="Lưu" onPress={onPress} />);
+  const { unmount } = render(<KWBButton title="Lưu" isSave={isSave} onPress={onPress} />);
   fireEvent.press(screen.getByRole('button', { name: 'Lưu' }));
+  AppSession.userInfo = { companyId };
   unmount();
   jest.advanceTimersByTime(1000);
-  expect(onPress).not.toHaveBeenCalled();
+  expect(onPress).toHaveBeenCalledTimes(times);
+});
+
+test('a press does what the button said then, whatever has come since', () => {
+  const allow = jest.fn();
+  const list = (waiting: number) => <KWBButton title={`Cho phép (${waiting})`} onPress={() => allow(waiting)} />;
+  render(list(2));
+  fireEvent.press(screen.getByRole('button'));
+  screen.rerender(list(3));
+  jest.advanceTimersByTime(300);
+  expect(allow.mock.calls).toEqual([[2]]);
 });
 
 test('the remove button of a chip is not the chip', () => {

@@ -1,17 +1,34 @@
-import { useCallback, useEffect, useRef } from 'react';
+import { useCallback, useEffect, useLayoutEffect, useRef } from 'react';
 
-/** Calls the newest handler once the calls have paused, and never after the component has gone. */
-export function useDebounced<Args extends unknown[]>(handler: ((...args: Args) => void) | undefined, wait: number) {
-  const newest = useRef(handler);
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+/**
+ * Calls the newest handler once the calls have paused. One that is still due when the component goes is dropped, unless
+ * it `isBinding`: then it is made at once, before the screen around lets go of what it holds.
+ */
+export function useDebounced<Args extends unknown[]>(
+  handler: ((...args: Args) => void) | undefined,
+  wait: number,
+  isBinding = false,
+) {
+  const newest = useRef({ handler, isBinding });
+  const due = useRef<{ timer: ReturnType<typeof setTimeout>; call: () => void }>(undefined);
   useEffect(() => {
-    newest.current = handler;
+    newest.current = { handler, isBinding };
   });
-  useEffect(() => () => clearTimeout(timer.current), []);
+  useLayoutEffect(
+    () => () => {
+      clearTimeout(due.current?.timer);
+      if (newest.current.isBinding) due.current?.call();
+    },
+    [],
+  );
   return useCallback(
     (...args: Args) => {
-      clearTimeout(timer.current);
-      timer.current = setTimeout(() => newest.current?.(...args), wait);
+      clearTimeout(due.current?.timer);
+      const call = () => {
+        due.current = undefined;
+        newest.current.handler?.(...args);
+      };
+      due.current = { timer: setTimeout(call, wait), call };
     },
     [wait],
   );
