@@ -9,8 +9,8 @@ import type { OnlineReceipt } from '@/domain/records';
 import { afterFrame } from '@/ui/afterFrame';
 import { CardSkeleton } from '@/ui';
 import { LoadedList, type Loaded } from '@/ui/load';
+import { Rest } from '@/ui/rest';
 import { useColors } from '@/ui/theme';
-import { restBoxes } from './card/CallBox';
 import { ReceiptItem, type ReceiptAction } from './card/ReceiptItem';
 
 const CHANGED = 1;
@@ -72,13 +72,15 @@ interface ReceiptListProps {
 export function ReceiptList({ focus, onAction }: ReceiptListProps) {
   const list = useRef<FlashListRef<OnlineReceipt>>(null);
   const [drawn, setDrawn] = useState(toDraw);
+  /** How often cards have moved up. */
+  const [moves, setMoves] = useState(0);
   useEffect(
     () =>
       // A touch on another status is answered first.
       reaction(
         toDraw,
         (next, before) => {
-          if (before?.query === next.query && hasLost(before.receipts, next.receipts)) restBoxes();
+          if (before?.query === next.query && hasLost(before.receipts, next.receipts)) setMoves((count) => count + 1);
           setDrawn(next);
         },
         {
@@ -116,20 +118,22 @@ export function ReceiptList({ focus, onAction }: ReceiptListProps) {
   const loaded = loadedOf(drawn);
   return (
     <View style={styles.frame}>
-      <LoadedList loaded={loaded} skeleton={null} empty={{ text: strings('text_empty_filter_result') }}>
-        {(items) => (
-          <FlashList
-            ref={list}
-            {...items}
-            extraData={renderItem}
-            keyExtractor={keyOf}
-            showsVerticalScrollIndicator={false}
-            onEndReached={extend}
-            ListFooterComponent={Foot}
-            renderItem={renderItem}
-          />
-        )}
-      </LoadedList>
+      <Rest of={moves}>
+        <LoadedList loaded={loaded} skeleton={null} empty={{ text: strings('text_empty_filter_result') }}>
+          {(items) => (
+            <FlashList
+              ref={list}
+              {...items}
+              extraData={renderItem}
+              keyExtractor={keyOf}
+              showsVerticalScrollIndicator={false}
+              onEndReached={extend}
+              ListFooterComponent={Foot}
+              renderItem={renderItem}
+            />
+          )}
+        </LoadedList>
+      </Rest>
       <Placeholders isEmpty={loaded.state === 'loading'} />
     </View>
   );

@@ -37,7 +37,8 @@ function open(target: NoticeTarget) {
       return;
     case 'login_requests':
       if (isGranted(Right.ANSWER_LOGIN_REQUESTS) || isGranted(Right.ANSWER_LOGIN_REQUESTS_AS_MANAGER))
-        RootNavigation.navigate('RequestLogin');
+        // With parameters of its own, an open list reads what is new.
+        RootNavigation.navigate('RequestLogin', {});
       return;
     case 'link':
       RootNavigation.navigate('Web', {

@@ -5,6 +5,7 @@ import { parseStatusOfRequest } from '@/domain/company';
 import type { DeviceRecord } from '@/domain/records';
 import { deviceText, mayAllow, mayBlock, requestedAt } from '@/domain/staff';
 import { KWBIcon, KWBShadow, KWBSkeleton, KWBText, KWBTouchableOpacity, type IconSet } from '@/ui';
+import { useResting } from '@/ui/rest';
 import { appStyles, fonts, metrics, useColors } from '@/ui/theme';
 
 export interface DevicePresses {
@@ -30,9 +31,37 @@ const Fact = ({ type, icon, children }: { type?: IconSet; icon: string; children
   </View>
 );
 
+/** They let somebody in, or keep them out: no touch that was meant for another card may do so. */
+function Decisions({ device, decide }: Pick<DeviceItemProps, 'device'> & Pick<DevicePresses, 'decide'>) {
+  const { danger, link } = useColors();
+  const common = { size: 30, disabled: useResting(), containerStyle: styles.decision };
+  return (
+    <View style={styles.decisions}>
+      {mayBlock(device) && (
+        <KWBIcon
+          {...common}
+          name="remove-circle"
+          color={danger}
+          accessibilityLabel={strings('button_deny_request')}
+          onPress={() => decide(device, false)}
+        />
+      )}
+      {mayAllow(device) && (
+        <KWBIcon
+          {...common}
+          name="checkmark-circle"
+          color={link}
+          accessibilityLabel={strings('button_accept_request')}
+          onPress={() => decide(device, true)}
+        />
+      )}
+    </View>
+  );
+}
+
 /** A device that asked to sign in, and what can be decided on it. */
 export const DeviceItem = memo(function DeviceItem({ device, isChecked, hasMark, presses }: DeviceItemProps) {
-  const { background, danger, link } = useColors();
+  const { background, link } = useColors();
   const mark = hasMark && parseStatusOfRequest(device.status, isChecked);
   return (
     <KWBShadow testID={`device-${device.id}`} style={[styles.card, { backgroundColor: background }]}>
@@ -66,30 +95,7 @@ export const DeviceItem = memo(function DeviceItem({ device, isChecked, hasMark,
           </KWBText>
         )}
       </KWBTouchableOpacity>
-      {isChecked && (
-        <View style={styles.decisions}>
-          {mayBlock(device) && (
-            <KWBIcon
-              name="remove-circle"
-              size={30}
-              color={danger}
-              accessibilityLabel={strings('button_deny_request')}
-              containerStyle={styles.decision}
-              onPress={() => presses.decide(device, false)}
-            />
-          )}
-          {mayAllow(device) && (
-            <KWBIcon
-              name="checkmark-circle"
-              size={30}
-              color={link}
-              accessibilityLabel={strings('button_accept_request')}
-              containerStyle={styles.decision}
-              onPress={() => presses.decide(device, true)}
-            />
-          )}
-        </View>
-      )}
+      {isChecked && <Decisions device={device} decide={presses.decide} />}
     </KWBShadow>
   );
 });

@@ -7,8 +7,9 @@ import { listSearch } from '@/core/text';
 import { strings } from '@/core/texts';
 import { CompanyStore, readDevices } from '@/data/stores';
 import type { AccountRecord, DeviceRecord } from '@/domain/records';
-import { KWBAction, KWBIcon, KWBSearchBox, KWBSkeleton } from '@/ui';
+import { KWBAction, KWBIcon, KWBSearchBox, KWBSkeleton, whenDragged } from '@/ui';
 import { LoadedList, loadedOf, useLoad } from '@/ui/load';
+import { Rest } from '@/ui/rest';
 import { useReturn } from '@/ui/screen';
 import { useColors } from '@/ui/theme';
 import { DeviceItem, type DevicePresses } from './DeviceItem';
@@ -79,7 +80,7 @@ const Accounts = observer(function Accounts({ keyword }: { keyword: string }) {
         <FlashList
           {...list}
           keyExtractor={keyOf}
-          keyboardDismissMode="on-drag"
+          keyboardDismissMode={whenDragged}
           keyboardShouldPersistTaps="handled"
           renderItem={drawAccount}
         />
@@ -88,13 +89,14 @@ const Accounts = observer(function Accounts({ keyword }: { keyword: string }) {
   );
 });
 
-interface DevicesProps {
-  username: string;
+interface DecidingProps {
   presses: DevicePresses;
+  /** A decision is on its way. */
+  isWorking: boolean;
 }
 
 /** All devices of one account, whatever was decided on them. */
-const Devices = observer(function Devices({ username, presses }: DevicesProps) {
+const Devices = observer(function Devices({ username, presses, isWorking }: DecidingProps & { username: string }) {
   const loaded = useLoad(username, () => readDevices({ username }));
   const { reload } = loaded;
   useReturn(reload);
@@ -111,27 +113,32 @@ const Devices = observer(function Devices({ username, presses }: DevicesProps) {
     [isChecked, presses],
   );
   return (
-    <LoadedList
-      loaded={loaded}
-      skeleton={skeletons}
-      empty={{ picture: 'ic_empty_request_login', text: strings('text_empty_request_login') }}
+    <Rest
+      of={loaded.state === 'ready' && loaded.data}
+      isMoving={isWorking || refreshing || loaded.isReloading || ('failure' in loaded && loaded.failure !== undefined)}
     >
-      {(list) => (
-        <FlashList
-          {...list}
-          keyExtractor={keyOf}
-          keyboardDismissMode="on-drag"
-          keyboardShouldPersistTaps="handled"
-          contentContainerStyle={styles.list}
-          renderItem={draw}
-        />
-      )}
-    </LoadedList>
+      <LoadedList
+        loaded={loaded}
+        skeleton={skeletons}
+        empty={{ picture: 'ic_empty_request_login', text: strings('text_empty_request_login') }}
+      >
+        {(list) => (
+          <FlashList
+            {...list}
+            keyExtractor={keyOf}
+            keyboardDismissMode={whenDragged}
+            keyboardShouldPersistTaps="handled"
+            contentContainerStyle={styles.list}
+            renderItem={draw}
+          />
+        )}
+      </LoadedList>
+    </Rest>
   );
 });
 
 /** The company's accounts, and the devices of the one that was chosen. */
-export const DevicesByAccount = observer(function DevicesByAccount({ presses }: { presses: DevicePresses }) {
+export const DevicesByAccount = observer(function DevicesByAccount(deciding: DecidingProps) {
   const [keyword, setKeyword] = useState('');
   const { target } = CompanyStore;
   function search(text: string) {
@@ -151,7 +158,7 @@ export const DevicesByAccount = observer(function DevicesByAccount({ presses }: 
       {target ? (
         <>
           <AccountRow isChosen username={target.username} onPress={() => CompanyStore.setTarget(undefined)} />
-          <Devices username={target.username} presses={presses} />
+          <Devices username={target.username} {...deciding} />
         </>
       ) : (
         <Accounts keyword={keyword} />

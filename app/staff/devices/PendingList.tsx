@@ -9,6 +9,7 @@ import { CompanyStore } from '@/data/stores';
 import type { DeviceRecord } from '@/domain/records';
 import { ButtonFooter } from '@/ui';
 import { LoadedList, loadedOf, type Loaded } from '@/ui/load';
+import { Rest, useResting } from '@/ui/rest';
 import { useColors } from '@/ui/theme';
 import { DeviceItem, type DevicePresses } from './DeviceItem';
 import { skeletons } from './skeletons';
@@ -21,13 +22,35 @@ interface PendingListProps {
   /** Whether the company checks devices at all, as it is known now. */
   check: Loaded<boolean>;
   presses: DevicePresses;
+  /** A decision, or a new list, is on its way. */
+  isWorking: boolean;
+  /** Holds the list still until this is done. */
+  follow: (work: Promise<unknown>) => void;
+}
+
+/** Lets in all that are listed, or none of them. */
+function Decisions({ devices, follow }: Pick<PendingListProps, 'follow'> & { devices: readonly DeviceRecord[] }) {
+  const { danger } = useColors();
+  const isResting = useResting();
+  const [deciding, setDeciding] = useState<boolean>();
+  async function decide(isAllowed: boolean) {
+    setDeciding(isAllowed);
+    await decideDevices(devices, isAllowed);
+    setDeciding(undefined);
+  }
+  const button = (isAllowed: boolean) => ({
+    title: `${strings(isAllowed ? 'button_accept_all' : 'button_deny_all')} (${devices.length})`,
+    loading: deciding === isAllowed,
+    disabled: isResting || deciding === !isAllowed,
+    onPress: () => follow(decide(isAllowed)),
+  });
+  return <ButtonFooter secondary={{ ...button(false), titleStyle: { color: danger } }} primary={button(true)} />;
 }
 
 /** The devices that wait to be let in, the last one first. */
-export const PendingList = observer(function PendingList({ check, presses }: PendingListProps) {
+export const PendingList = observer(function PendingList(props: PendingListProps) {
+  const { check, presses, isWorking, follow } = props;
   const [count, setCount] = useState(PAGE);
-  const [deciding, setDeciding] = useState<boolean>();
-  const { danger } = useColors();
   const isChecked = AppSession.systemConfig.checkDeviceLogin ?? false;
   const shown = isChecked ? CompanyStore.devices.slice(0, count) : noDevices;
   const draw = useCallback(
@@ -35,21 +58,12 @@ export const PendingList = observer(function PendingList({ check, presses }: Pen
     [presses],
   );
 
-  async function decide(isAllowed: boolean) {
-    setDeciding(isAllowed);
-    await decideDevices(shown, isAllowed);
-    setDeciding(undefined);
-  }
-  const button = (isAllowed: boolean) => ({
-    title: `${strings(isAllowed ? 'button_accept_all' : 'button_deny_all')} (${shown.length})`,
-    loading: deciding === isAllowed,
-    disabled: deciding === !isAllowed,
-    onPress: () => void decide(isAllowed),
-  });
   // With the check turned off there is nothing to read; whether it is off, an old setting does not tell.
   const loaded = isChecked || check.state === 'ready' ? loadedOf(CompanyStore, CompanyStore.devices) : check;
+  const { refreshing, failure } = CompanyStore;
   return (
-    <>
+    // What could not be read again may have moved unseen.
+    <Rest of={shown.map(keyOf).join()} isMoving={isWorking || refreshing || failure !== undefined}>
       <LoadedList
         loaded={loaded.state === 'ready' ? { ...loaded, data: shown } : loaded}
         skeleton={skeletons}
@@ -66,10 +80,8 @@ export const PendingList = observer(function PendingList({ check, presses }: Pen
           />
         )}
       </LoadedList>
-      {shown.length > 0 && (
-        <ButtonFooter secondary={{ ...button(false), titleStyle: { color: danger } }} primary={button(true)} />
-      )}
-    </>
+      {shown.length > 0 && <Decisions devices={shown} follow={follow} />}
+    </Rest>
   );
 });
 

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useMemo, useState } from 'react';
 import { unexpected } from '@/core/http';
 import { RootNavigation } from '@/core/navigation';
 import { AppSession } from '@/core/session';
@@ -8,6 +8,7 @@ import { trackerOf } from '@/core/tracking';
 import { decideDevices } from '@/data/staff';
 import { CompanyStore } from '@/data/stores';
 import { KWBSync } from '@/data/sync';
+import type { DeviceRecord } from '@/domain/records';
 import { KWBContainer } from '@/ui';
 import { useLoad } from '@/ui/load';
 import { useCatchUp, useReturn, useScreen, type ScreenProps } from '@/ui/screen';
@@ -19,17 +20,10 @@ import { PendingList } from './PendingList';
 
 const track = trackerOf('screen_request_login');
 
-const presses: DevicePresses = {
-  open(device) {
-    const account = CompanyStore.accounts.find(({ username }) => username === device.username);
-    RootNavigation.navigate('RequestLoginDetail', { account, device });
-  },
-  openAddress,
-  decide(device, isAllowed) {
-    track(isAllowed ? 'click_button_accept_request' : 'click_button_deny_request');
-    void decideDevices([device], isAllowed);
-  },
-};
+function open(device: DeviceRecord) {
+  const account = CompanyStore.accounts.find(({ username }) => username === device.username);
+  RootNavigation.navigate('RequestLoginDetail', { account, device });
+}
 
 /** The setting is read twice a day: until then "no requests" would stand here while a colleague waits. */
 const readCheck = async () =>
@@ -37,9 +31,15 @@ const readCheck = async () =>
     ? ({ ok: true, status: 200, data: AppSession.systemConfig.checkDeviceLogin ?? false } as const)
     : unexpected(0);
 
-const read = () => {
-  if (!CompanyStore.refreshing) void CompanyStore.fetchCompany();
-};
+/** Counts what is being read or decided: it will move the cards. */
+function useWork() {
+  const [count, setCount] = useState(0);
+  const follow = useCallback((work: Promise<unknown>) => {
+    setCount((before) => before + 1);
+    void work.finally(() => setCount((before) => before - 1));
+  }, []);
+  return [count > 0, follow] as const;
+}
 
 const newest = () => {
   const count = AppSession.systemConfig.checkDeviceLogin ? CompanyStore.devices.length : 0;
@@ -51,9 +51,24 @@ export default observer(function RequestLogin({ navigation, route }: ScreenProps
   useScreen<'RequestLogin'>({ navigation, route });
   const [shown, setShown] = useState(0);
   const check = useLoad('', readCheck);
+  const [isWorking, follow] = useWork();
+  const presses = useMemo<DevicePresses>(
+    () => ({
+      open,
+      openAddress,
+      decide(device, isAllowed) {
+        track(isAllowed ? 'click_button_accept_request' : 'click_button_deny_request');
+        follow(decideDevices([device], isAllowed));
+      },
+    }),
+    [follow],
+  );
+  const read = useCallback(() => {
+    if (!CompanyStore.refreshing) follow(CompanyStore.fetchCompany());
+  }, [follow]);
   // A notice that is tapped while the screen is open brings new parameters, and no return.
   const { params } = route;
-  useEffect(read, [params]);
+  useEffect(read, [read, params]);
   useReturn(read);
   useCatchUp(read);
   return (
@@ -65,8 +80,8 @@ export default observer(function RequestLogin({ navigation, route }: ScreenProps
           setShown(index);
         }}
         tabs={[
-          { key: 'newest', title: newest(), content: <PendingList check={check} presses={presses} /> },
-          { key: 'all', title: strings('action_all_request'), content: <DevicesByAccount presses={presses} /> },
+          { key: 'newest', title: newest(), content: <PendingList {...{ check, presses, isWorking, follow }} /> },
+          { key: 'all', title: strings('action_all_request'), content: <DevicesByAccount {...{ presses, isWorking }} /> },
         ]}
       />
     </KWBContainer>

@@ -1,13 +1,14 @@
-import { FlashList } from '@shopify/flash-list';
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { reaction, type IObservableValue } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isGranted } from '@/core/permissions';
 import { Right } from '@/core/rights';
 import { EmployeeStore } from '@/data/stores';
 import type { EmployeeRecord } from '@/domain/records';
 import { staffSearch } from '@/domain/staff';
+import { whenDragged } from '@/ui';
 import { afterFrame } from '@/ui/afterFrame';
 import { atOnce, LoadedList, loadedOf } from '@/ui/load';
 import { EmployeeItem, EmployeeSkeleton, type StaffPresses } from './EmployeeItem';
@@ -51,7 +52,11 @@ export const StaffPage = observer(function StaffPage({ people, type, keyword, is
     () => staffSearch(type ? people.filter((person) => person.type === type) : people),
     [people, type],
   );
-  const data = search(useKeyword(keyword, isShown));
+  const sought = useKeyword(keyword, isShown);
+  const data = search(sought);
+  const shown = useRef<FlashListRef<EmployeeRecord>>(null);
+  // The first matches stand at the top, however far down the former list was.
+  useEffect(() => shown.current?.scrollToOffset({ offset: 0 }), [sought]);
   const isOpenable = isGranted(Right.VIEW_STAFF);
   const drawCard = useCallback(
     ({ item }: { item: EmployeeRecord }) => (
@@ -64,10 +69,11 @@ export const StaffPage = observer(function StaffPage({ people, type, keyword, is
     <LoadedList loaded={loaded.state === 'ready' ? { ...loaded, data } : loaded} skeleton={skeletons}>
       {(list) => (
         <FlashList
+          ref={shown}
           {...list}
           {...atOnce}
           keyExtractor={keyOf}
-          keyboardDismissMode="on-drag"
+          keyboardDismissMode={whenDragged}
           keyboardShouldPersistTaps="handled"
           showsVerticalScrollIndicator={false}
           contentContainerStyle={styles.list}

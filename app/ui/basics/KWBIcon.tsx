@@ -23,6 +23,7 @@ export interface KWBIconProps {
   style?: StyleProp<TextStyle>;
   containerStyle?: StyleProp<ViewStyle>;
   onPress?: () => void;
+  disabled?: boolean;
   /** How far around it a press counts. Of two neighbours that reach into each other the later one gets the press. */
   hitSlop?: Insets | number;
   accessibilityLabel?: string;
@@ -31,7 +32,7 @@ export interface KWBIconProps {
 
 export function KWBIcon(props: KWBIconProps) {
   const { type = 'ionicon', name, size = 24, color, define = 'icon', style, containerStyle, onPress } = props;
-  const { hitSlop = 10, accessibilityLabel, testID } = props;
+  const { disabled, hitSlop = 10, accessibilityLabel, testID } = props;
   const scheme = useScheme();
   const { fontFamily, character } = glyphOf(type, name);
   const isWrapped = onPress !== undefined || containerStyle !== undefined;
@@ -66,8 +67,9 @@ export function KWBIcon(props: KWBIconProps) {
       accessibilityRole="button"
       accessibilityLabel={accessibilityLabel}
       testID={testID}
+      disabled={disabled}
       hitSlop={hitSlop}
-      style={containerStyle}
+      style={[containerStyle, disabled && { opacity: 0.3 }]}
       onPress={onPress}
     >
       {glyph}

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Reply } from '@/core/http';
 import { RootNavigation } from '@/core/navigation';
 import { strings } from '@/core/texts';
-import { KWBContainer, KWBText, KWBTouchableOpacity } from '../basics';
+import { KWBContainer, KWBText, KWBTouchableOpacity, whenDragged } from '../basics';
 import { KWBSearchBar, type InputHandle } from '../inputs';
 import { LoadedList, useLoad } from '../load';
 import { Separator } from '../sheets';
@@ -51,7 +51,7 @@ function Results<Item>(props: ResultsProps<Item>) {
       {(list) => (
         <FlashList
           {...list}
-          keyboardDismissMode="on-drag"
+          keyboardDismissMode={whenDragged}
           keyboardShouldPersistTaps="handled"
           keyExtractor={(item, index) => `${keyOf(item)}-${index}`}
           ListHeaderComponent={renderHead?.(list.data.length)}
