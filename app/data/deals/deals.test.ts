@@ -30,7 +30,7 @@ const approvals = () =>
   Object.fromEntries(backend.world.registrationRequests.map(({ id, approval }) => [id, approval]));
 
 test('two quick presses send one decision, and the requests are read again when the service knows of it', async () => {
-  expect(await Promise.all([approve(), approve()])).toEqual([true, false]);
+  expect(await Promise.all([approve(), approve()])).toEqual(['done', 'failed']);
   expect([await sent(), approvals()]).toMatchObject([1, { 1: 'approved', 5: 'approved', 6: 'waiting' }]);
   const ids = () => MarketingStore.waitingRegistrationDeals.map(({ id }) => id);
   expect(ids()).toEqual([1, 5, 6]);
@@ -41,8 +41,8 @@ test('two quick presses send one decision, and the requests are read again when 
 
 test('a decision whose answer was lost counts as done, and is not sent again', async () => {
   await control('next', { path: DECISIONS, method: 'POST', lose: true });
-  expect([await approve(), await sent(), approvals()[1]]).toEqual([true, 1, 'approved']);
-  expect([await approve(), await sent()]).toEqual([false, 1]);
+  expect([await approve(), await sent(), approvals()[1]]).toEqual(['done', 1, 'approved']);
+  expect([await approve(), await sent()]).toEqual(['closed', 1]);
   expect(told.mock.calls).toEqual([[vi.message_alert_decided]]);
 });
 
@@ -58,8 +58,17 @@ test('what a colleague has decided meanwhile stays, and the rest is decided', as
   await MarketingStore.fetchMarketing();
   const [first] = backend.world.registrationRequests;
   if (first) first.approval = 'rejected';
-  expect(await approve()).toBe(true);
+  expect(await approve()).toBe('done');
   expect(approvals()).toMatchObject({ 1: 'rejected', 5: 'approved' });
+});
+
+test.each([
+  ['somebody has decided', [{ id: 9031 }], vi.message_alert_decided],
+  ['the time is over', [{ id: 9041 }], vi.message_alert_deals_over],
+  ['a request asks for more than is listed', [{ id: 9011 }], vi.message_alert_deals_web],
+])('nothing is decided where %s, and the user hears so', async (_title, about, message) => {
+  expect(await decide({ from: 'waiting', to: 'approved', deals: about })).toBe('closed');
+  expect([await sent(), told.mock.calls]).toEqual([0, [[message]]]);
 });
 
 test.each([
@@ -72,7 +81,7 @@ test.each([
   ],
 ])('a company decides nothing %s, and is told so', async (_title, prepare, message) => {
   await prepare();
-  expect([await approve(), approvals()[1]]).toEqual([false, 'waiting']);
+  expect([await approve(), approvals()[1]]).toEqual(['failed', 'waiting']);
   expect(told).toHaveBeenCalledWith(message ? expect.stringContaining(message) : expect.anything());
 });
 

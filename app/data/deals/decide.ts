@@ -1,3 +1,4 @@
+import { DateUtil } from '@/core/dates';
 import { DialogAlertHolder, Toast } from '@/core/dialogs';
 import { isInDoubt, overlayOnly, readReply, tellFailure, type Reply } from '@/core/http';
 import { inTurn } from '@/core/latest/inTurn';
@@ -8,7 +9,7 @@ import { sameSession } from '@/core/session';
 import { strings } from '@/core/texts';
 import { events } from '@/data/events';
 import { MarketingStore, readRequests } from '@/data/stores';
-import { requestsAbout, type DealTemplate, type RegistrationRequest } from '@/domain/deals';
+import { requestsAbout, whyClosed, type DealTemplate, type RegistrationRequest } from '@/domain/deals';
 
 /** What the company decides about deals that were put forward for it. */
 export interface Decision {
@@ -17,6 +18,9 @@ export interface Decision {
   to: 'approved' | 'rejected';
   deals: readonly DealTemplate[];
 }
+
+/** "closed": nothing is left to decide here. */
+export type DecisionOutcome = 'done' | 'closed' | 'failed';
 
 /** The service takes a moment until its lists know of a decision. */
 const SETTLED = 1000;
@@ -44,34 +48,51 @@ async function send(requests: readonly RegistrationRequest[], to: Decision['to']
   return isDone ? now : reply;
 }
 
-async function carryOut({ from, to, deals }: Decision): Promise<boolean> {
+const closed = {
+  decided: 'message_alert_decided',
+  over: 'message_alert_deals_over',
+  web: 'message_alert_deals_web',
+} as const;
+
+/** Says why nothing can be decided any more. */
+async function tellClosed({ from, deals }: Decision): Promise<DecisionOutcome> {
+  const all = await readRequests(overlayOnly);
+  if (!all.ok) {
+    tellFailure(all);
+    return 'failed';
+  }
+  const ids = deals.map(({ id }) => id);
+  const message = closed[whyClosed(all.data, ids, from, DateUtil.getUnix())];
+  DialogAlertHolder.alert(strings('title_alert_request'), strings(message));
+  events.emit('REFRESH_CAMPAIGN');
+  return 'closed';
+}
+
+async function carryOut(decision: Decision): Promise<DecisionOutcome> {
+  const { from, to, deals } = decision;
   // Colleagues decide too: what they have done stays.
   const outcome = await MarketingStore.fetchMarketing(overlayOnly);
   if (outcome !== 'loaded') {
     if (MarketingStore.failure) tellFailure(MarketingStore.failure);
-    return false;
+    return 'failed';
   }
   const { waitingRegistrationDeals, rejectedRegistrationDeals } = MarketingStore;
   const requests = requestsAbout(
     from === 'waiting' ? waitingRegistrationDeals : rejectedRegistrationDeals,
     deals.map(({ id }) => id),
   );
-  if (requests.length === 0) {
-    DialogAlertHolder.alert(strings('title_alert_request'), strings('message_alert_decided'));
-    events.emit('REFRESH_CAMPAIGN');
-    return false;
-  }
+  if (requests.length === 0) return tellClosed(decision);
   const reply = await send(requests, to);
   if (reply.ok) readAgainSoon();
   else tellFailure(reply);
-  return reply.ok;
+  return reply.ok ? 'done' : 'failed';
 }
 
-/** Approves or rejects every request that is about these deals alone. Resolves to whether it was done; if not, the user knows why. */
-export async function decide(decision: Decision): Promise<boolean> {
+/** Approves or rejects every request that is about these deals alone. Where it is not done, the user knows why. */
+export async function decide(decision: Decision): Promise<DecisionOutcome> {
   if (!isGranted(Right.JOIN_CAMPAIGNS)) {
     Toast.show(strings('toast_not_permission'));
-    return false;
+    return 'failed';
   }
-  return (await inTurn('deals', 'decide', () => carryOut(decision))) ?? false;
+  return (await inTurn('deals', 'decide', () => carryOut(decision))) ?? 'failed';
 }

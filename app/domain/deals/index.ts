@@ -3,7 +3,7 @@ export { bookingWindow, dayText, isRunning } from './bookingWindow';
 export * from './codes';
 export { judge, type Eligibility } from './eligibility';
 export { dealLists, type DealList, type DealListType } from './lists';
-export { dealIds, requestsAbout } from './requests';
+export { dealIds, requestsAbout, whyClosed } from './requests';
 export { registrationState, type RegistrationState } from './standing';
 export { getSummary, isMandatory, type CampaignSummary } from './summary';
 export { decisionEnd, hoursLeft, timeLeft } from './timeLeft';

@@ -1,4 +1,5 @@
 import type { DealTemplate, RegistrationRequest } from './records';
+import { decisionEnd } from './timeLeft';
 
 type Id = DealTemplate['id'];
 
@@ -12,4 +13,21 @@ export function requestsAbout(requests: readonly RegistrationRequest[], deals: r
     const asked = dealIds(request);
     return asked.length > 0 && asked.every((id) => id !== undefined && ids.has(id));
   });
+}
+
+/**
+ * Why nothing can be decided here about these deals, at a moment in Unix seconds: somebody has done so, the time is over, or
+ * a request asks for other deals too, which only the web shows.
+ */
+export function whyClosed(
+  requests: readonly RegistrationRequest[],
+  deals: readonly Id[],
+  status: 'waiting' | 'rejected',
+  now: number,
+): 'decided' | 'over' | 'web' {
+  const open = requests.filter(
+    (request) => request.approval_status === status && dealIds(request).some((id) => deals.includes(id)),
+  );
+  if (open.length === 0) return 'decided';
+  return open.some((request) => decisionEnd(request) >= now) ? 'web' : 'over';
 }

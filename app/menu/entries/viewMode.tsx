@@ -10,18 +10,18 @@ import { KWBButton, KWBIcon, KWBText } from '@/ui';
 const isSynced = () => AppSession.systemConfig.viewMode?.mode === 'SYNCED';
 
 /** Everybody starts afresh with the other data, whoever switches them first. */
-async function switchMode() {
-  const data_view_mode = JSON.stringify({ mode: isSynced() ? 'RAW' : 'SYNCED' });
+async function switchMode(mode: 'RAW' | 'SYNCED') {
+  const data_view_mode = JSON.stringify({ mode });
   if (!(await saveSettings('BOOKING_SHEET', () => ({ data_view_mode })))) return;
   Toast.show(strings('toast_setting_saved'));
   KWBHelper.resetApplication();
 }
 
-function Question() {
+function Question({ wasSynced }: { wasSynced: boolean }) {
   const close = DialogAlertHolder.dismiss;
   const confirm = () => {
     close();
-    void switchMode();
+    void switchMode(wasSynced ? 'RAW' : 'SYNCED');
   };
   return (
     <>
@@ -33,7 +33,7 @@ function Question() {
         <KWBIcon name="close" size={25} accessibilityLabel={strings('button_close')} onPress={close} />
       </View>
       <KWBText as="text">
-        {strings(isSynced() ? 'message_alert_change_view_mode_synced' : 'message_alert_change_view_mode_raw')}
+        {strings(wasSynced ? 'message_alert_change_view_mode_synced' : 'message_alert_change_view_mode_raw')}
       </KWBText>
       <View style={styles.buttons}>
         <KWBButton type="outline" title={strings('button_cancel')} onPress={close} />
@@ -43,8 +43,12 @@ function Question() {
   );
 }
 
-/** Asks whether the whole company shall go over to the other kind of data. */
-export const askForViewMode = () => DialogAlertHolder.alert('', '', [], { hideButtons: true, children: <Question /> });
+/**
+ * Asks whether the whole company shall go over to the other kind of data. What was asked is what is sent, whatever a
+ * colleague has done meanwhile.
+ */
+export const askForViewMode = () =>
+  DialogAlertHolder.alert('', '', [], { hideButtons: true, children: <Question wasSynced={isSynced()} /> });
 
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: 10, marginBottom: 15 },

@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type ParamOf } from '@/core/navigation';
-import { whenIdle } from '@/core/runtime';
 import { decide } from '@/data/deals';
 import { events } from '@/data/events';
 import { getTitle } from '@/domain/deals';
@@ -47,9 +46,10 @@ function CampaignReviewContent({ array, data, type, navigation }: CampaignReview
 
   const leave = () => void goBackFrom(navigation);
   const approve = async () => {
-    if (!(await decide({ from: type, to: 'approved', deals: array }))) return;
-    leave();
-    whenIdle(() => events.emit('TAB_CAMPAIGN', REGISTERED));
+    const outcome = await decide({ from: type, to: 'approved', deals: array });
+    // Somebody who has left may be looking at another campaign.
+    if (outcome === 'done' && navigation.isFocused()) events.emit('TAB_CAMPAIGN', REGISTERED);
+    if (outcome !== 'failed') leave();
   };
   const goOn = () => {
     if (!isLast) setShown(shown + 1);

@@ -85,6 +85,8 @@ export const dialogs: Record<keyof typeof vi, string> = {
   message_alert_replaced_trip: 'The trip is no longer on sale. You are now looking at {0}.',
   message_alert_unknown_outcome:
     'The connection broke while saving, so it is not known whether the change was made. Look at the tickets again?',
+  message_alert_deals_over: 'The time to decide on these requests is over. The lists were read again.',
+  message_alert_deals_web: 'These requests can only be decided on in the web version.',
   message_alert_decided: 'These requests have been decided on already. The lists were read again.',
   message_alert_canceled_ticket: 'The ticket has been canceled or is invalid',
   message_alert_permission_ticket:

@@ -87,6 +87,8 @@ export const dialogs = {
   message_alert_replaced_trip: 'Chuyến đang xem không còn mở bán. Bạn đang xem chuyến {0}.',
   message_alert_unknown_outcome:
     'Mất kết nối khi đang lưu, nên chưa biết thay đổi đã được ghi nhận hay chưa. Xem lại danh sách vé?',
+  message_alert_deals_over: 'Đã hết thời gian duyệt các yêu cầu này. Danh sách đã được tải lại.',
+  message_alert_deals_web: 'Các yêu cầu này chỉ có thể được duyệt trên phiên bản web.',
   message_alert_decided: 'Các yêu cầu này đã được xử lý trước đó. Danh sách đã được tải lại.',
   message_alert_canceled_ticket: 'Vé đã hủy hoặc không hợp lệ',
   message_alert_permission_ticket: 'Tài khoản không có quyền xem tuyến/chuyến. Vui lòng liên hệ quản trị viên!',
