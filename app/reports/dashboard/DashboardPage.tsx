@@ -11,7 +11,7 @@ import type { DateRange } from '@/domain/dates';
 import { chosenDays, daysNow, daysText, offeredRanges, storedDays } from '@/domain/reports';
 import { EmptyState, KWBButton, KWBPhasePicker, KWBRollView, KWBScrollView } from '@/ui';
 import { useHeaderReload } from '@/ui/figures';
-import { Loading, useLoad } from '@/ui/load';
+import { Loading, useLoad, useWhenSeen } from '@/ui/load';
 import { useStable } from '@/ui/useStable';
 import { cards } from './cards';
 import { CardFrame, MetricCard } from './MetricCard';
@@ -30,7 +30,8 @@ export default observer(function DashboardPage() {
   const find = useStable(() => dashboard ?? loaded.reload());
   useHeaderReload(find);
   // On a new device, or in another company, the list that names it may still be on its way.
-  useEffect(() => events.on('SYNC_SERVICE', find), [find]);
+  const findWhenSeen = useWhenSeen(find);
+  useEffect(() => events.on('SYNC_SERVICE', findWhenSeen), [findWhenSeen]);
 
   const choose = (range: DateRange) => {
     setChosen(chosenDays(range, offered));

@@ -7,6 +7,7 @@ import { events } from '@/data/events';
 import { Clock } from '@/data/stores';
 import { enterCompany } from '@/data/sync';
 import { openScreen } from '@/ui/screen/openScreen';
+import { SightContext } from '@/ui/tabs/sight';
 import DashboardPage from './DashboardPage';
 
 let asked: string[] = [];
@@ -88,6 +89,31 @@ test('after a change of company nothing of the former one is left, though the se
   await act(async () => fireEvent.press(screen.getByRole('button', { name: vi.button_try_again })));
   await act(() => new Promise((resolve) => setTimeout(resolve, 350)));
   expect(sees('Nhà xe 815')).toBe(true);
+});
+
+test('a hidden dashboard is looked for when the user comes to it', async () => {
+  jest.mocked(openDashboard).mockResolvedValueOnce({ ok: true, status: 200, data: {} });
+  const look: (() => void)[] = [];
+  let isShown = true;
+  const sight = {
+    isShown: () => isShown,
+    onShown(listener: () => void) {
+      look.push(listener);
+      return () => undefined;
+    },
+  };
+  const Hidden = () => (
+    <SightContext value={sight}>
+      <DashboardPage />
+    </SightContext>
+  );
+  await openScreen(Hidden, {}, 'Dashboard');
+  isShown = false;
+  await act(async () => events.emit('SYNC_SERVICE'));
+  expect(asked).toEqual([]);
+  isShown = true;
+  await act(async () => look.forEach((listener) => listener()));
+  expect(asked).toHaveLength(1);
 });
 
 test('the dashboard comes as soon as the list of services names it', async () => {

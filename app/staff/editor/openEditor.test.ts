@@ -64,6 +64,12 @@ test.each<['add' | 'edit', Partial<StaffValues>, boolean]>([
   expect(editor.isUnsaved).toBe(isAsked);
 });
 
+test('a licence class has no sign that would shift its dates', () => {
+  const { form } = openEditor('add');
+  form.change({ licenceClass: 'D|E' });
+  expect(form.values.licenceClass).toBe('DE');
+});
+
 test('another city takes district and ward along, the same one neither', () => {
   EmployeeStore.setTarget({ ...driver, cityId: '68', districtId: '6803', wardId: '680302' });
   const { form } = openEditor('edit');

@@ -40,11 +40,15 @@ export const writer = (): Writer => ({
   suffix: suffixOf(AppSession.userUsername),
 });
 
-/** A phone number has digits alone; what belongs to another city or district goes with it. */
+/**
+ * A phone number has digits alone, and a licence class no "|", which parts it from its dates; what belongs to another city
+ * or district goes with it.
+ */
 function follow(change: Partial<StaffValues>, before: StaffValues): Partial<StaffValues> {
   const isOther = (field: 'city' | 'district') => field in change && change[field]?.id !== before[field]?.id;
   return {
     ...(change.phone !== undefined && { phone: change.phone.replace(/\D/g, '') }),
+    ...(change.licenceClass !== undefined && { licenceClass: change.licenceClass.replaceAll('|', '') }),
     ...(isOther('city') && { district: undefined }),
     ...((isOther('city') || isOther('district')) && { ward: undefined }),
   };

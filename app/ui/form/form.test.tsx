@@ -88,6 +88,13 @@ test('a request that breaks off leaves the form ready for another press', async 
   expect(await form.send(async () => 'failed')).toBe('failed');
 });
 
+test('refusals that are shown again stay', () => {
+  const form = open();
+  form.check();
+  form.refuse(form.errors);
+  expect(form.errors).toEqual({ note: 'no note', crew: 'no crew' });
+});
+
 test('the topmost refusal comes into view; one that is not shown is told', async () => {
   const frame = createFormFrame();
   const scrollToOffset = jest.fn();

@@ -71,8 +71,10 @@ export function createForm<Values extends object>({ values, follow, rules = {} }
     Object.assign(seen, sent);
   });
   const setErrors = action((next: Errors<Values>) => {
+    // They may be the very ones that stand there.
+    const kept = { ...next };
     namesOf<Values>(errors).forEach((name) => delete errors[name]);
-    Object.assign(errors, next);
+    Object.assign(errors, kept);
   });
 
   const form: Form<Values> = {

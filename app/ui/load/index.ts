@@ -7,3 +7,4 @@ export { PullToRefresh } from './PullToRefresh';
 export { StaleNotice } from './StaleNotice';
 export { useLoad, type Loaded } from './useLoad';
 export { useNewCompany } from './useNewCompany';
+export { useWhenSeen } from './useWhenSeen';
