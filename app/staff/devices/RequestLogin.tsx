@@ -81,7 +81,11 @@ export default observer(function RequestLogin({ navigation, route }: ScreenProps
         }}
         tabs={[
           { key: 'newest', title: newest(), content: <PendingList {...{ check, presses, isWorking, follow }} /> },
-          { key: 'all', title: strings('action_all_request'), content: <DevicesByAccount {...{ presses, isWorking }} /> },
+          {
+            key: 'all',
+            title: strings('action_all_request'),
+            content: <DevicesByAccount {...{ presses, isWorking }} />,
+          },
         ]}
       />
     </KWBContainer>
