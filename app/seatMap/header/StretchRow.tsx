@@ -4,7 +4,7 @@ import { strings } from '@/core/texts';
 import { displayArea } from '@/data/stores';
 import type { Area } from '@/domain/packed';
 import { KWBIcon, KWBText, KWBTouchableOpacity } from '@/ui';
-import { appStyles, fonts, useColors } from '@/ui/theme';
+import { appStyles, fonts, LOCKED, useColors } from '@/ui/theme';
 import type { SessionValue } from './types';
 
 interface StretchRowProps {
@@ -20,13 +20,9 @@ export const StretchRow = observer(function StretchRow({ value, onOpen, onChange
   const isFullRoute = !isFromArea && !isToArea;
   return (
     <View style={styles.row}>
-      <KWBTouchableOpacity
-        accessibilityRole="button"
-        style={[styles.stops, disabled && styles.locked]}
-        onPress={onOpen}
-      >
-        <Stop label={strings('text_from')} area={fromArea} />
-        <Stop label={strings('text_to')} area={toArea} />
+      <KWBTouchableOpacity accessibilityRole="button" style={styles.stops} onPress={onOpen}>
+        <Stop label={strings('text_from')} area={fromArea} isLocked={disabled} />
+        <Stop label={strings('text_to')} area={toArea} isLocked={disabled} />
       </KWBTouchableOpacity>
       <KWBTouchableOpacity
         accessibilityRole="switch"
@@ -51,9 +47,21 @@ export const StretchRow = observer(function StretchRow({ value, onOpen, onChange
   );
 });
 
-const Stop = observer(function Stop({ label, area }: { label: string; area?: Partial<Area> }) {
+interface StopProps {
+  label: string;
+  area?: Partial<Area>;
+  isLocked?: boolean;
+}
+
+/** Grey as it is, it could not be read any more if it faded. */
+const Stop = observer(function Stop({ label, area, isLocked }: StopProps) {
   return (
-    <KWBText define="subtext" numberOfLines={1} ellipsizeMode="tail" style={styles.stop}>
+    <KWBText
+      define={isLocked ? 'text' : 'subtext'}
+      numberOfLines={2}
+      ellipsizeMode="tail"
+      style={[styles.stop, isLocked && styles.locked]}
+    >
       {`${label}: ${displayArea(area?.id, area?.name) || strings('text_select_area')}`}
     </KWBText>
   );
@@ -65,5 +73,5 @@ const styles = StyleSheet.create({
   stop: { ...appStyles.subtext, fontFamily: fonts.medium },
   switch: { ...appStyles.row, marginLeft: 10 },
   caption: { ...appStyles.blockquote, marginLeft: 10 },
-  locked: { opacity: 0.3 },
+  locked: { opacity: LOCKED },
 });
