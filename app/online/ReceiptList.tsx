@@ -8,7 +8,7 @@ import { SequenceStore } from '@/data/stores';
 import type { OnlineReceipt } from '@/domain/records';
 import { afterFrame } from '@/ui/afterFrame';
 import { CardSkeleton } from '@/ui';
-import { LoadedList, type Loaded } from '@/ui/load';
+import { LoadedList, Placeholders, type Loaded } from '@/ui/load';
 import { Rest } from '@/ui/rest';
 import { useColors } from '@/ui/theme';
 import { ReceiptItem, type ReceiptAction } from './card/ReceiptItem';
@@ -16,9 +16,6 @@ import { ReceiptItem, type ReceiptAction } from './card/ReceiptItem';
 const CHANGED = 1;
 /** The list has to be drawn before it can be scrolled. */
 const SCROLL_DELAY = 300;
-const skeletons = Array.from({ length: 6 }, (_, index) => (
-  <CardSkeleton key={index} widths={['90%', '75%', '60%', '45%', '30%']} />
-));
 
 const reload = async () => void (await SequenceStore.reload());
 const isWaiting = () => !SequenceStore.isKnown && !SequenceStore.failure;
@@ -41,11 +38,15 @@ function loadedOf({
 }
 
 /** Placeholders stand over the cards of a former status at once. To take these off the page would hold up the touch. */
-const Placeholders = observer(function Placeholders({ isEmpty }: { isEmpty: boolean }) {
+const Waiting = observer(function Waiting({ isEmpty }: { isEmpty: boolean }) {
   const { background } = useColors();
   if (!isEmpty && !isWaiting()) return null;
   return (
-    <View style={[StyleSheet.absoluteFill, styles.placeholders, { backgroundColor: background }]}>{skeletons}</View>
+    <View style={[StyleSheet.absoluteFill, { backgroundColor: background }]}>
+      <Placeholders>
+        <CardSkeleton widths={['90%', '75%', '60%', '45%', '30%']} />
+      </Placeholders>
+    </View>
   );
 });
 
@@ -134,13 +135,12 @@ export function ReceiptList({ focus, onAction }: ReceiptListProps) {
           )}
         </LoadedList>
       </Rest>
-      <Placeholders isEmpty={loaded.state === 'loading'} />
+      <Waiting isEmpty={loaded.state === 'loading'} />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   frame: { flex: 1 },
-  placeholders: { overflow: 'hidden' },
   foot: { height: 60, justifyContent: 'center' },
 });

@@ -30,7 +30,7 @@ interface LinesProps {
 const Lines = observer(function Lines({ rows, presses, nothing }: LinesProps) {
   const drawLine = useCallback(({ item }: { item: BoardRow }) => <BoardLine row={item} presses={presses} />, [presses]);
   return (
-    <LoadedList loaded={loadedDay(rows)} skeleton={<BoardSkeleton />} empty={{ text: nothing }}>
+    <LoadedList loaded={loadedDay(rows)} placeholder={<BoardSkeleton />} empty={{ text: nothing }}>
       {(list) => (
         <FlashList
           {...list}

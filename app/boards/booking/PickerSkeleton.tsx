@@ -1,30 +1,24 @@
 import { StyleSheet, View } from 'react-native';
-import { inRows } from '@/domain/trips';
 import { KWBSkeleton } from '@/ui';
 import { useColors } from '@/ui/theme';
 import { columnsOf } from './PickerLine';
 import type { PickerView } from './view';
 
-const cards = [0, 1, 2, 3, 4, 5];
 const lines = { grid: ['45%', '80%'], list: ['35%', '60%', '50%', '90%'] } as const;
 
-/** The cards that are still to come, in the shape that they will have. */
+/** Holds the place of a line of cards, in the shape that they will have. */
 export function PickerSkeleton({ type }: Pick<PickerView, 'type'>) {
   const { divider } = useColors();
   return (
-    <View role="progressbar" style={styles.list}>
-      {inRows(cards, columnsOf(type)).map((row) => (
-        <View key={row[0]} style={styles.row}>
-          {row.map((card) => (
-            <View key={card} style={[styles.card, { borderColor: divider }]}>
-              <KWBSkeleton>
-                {lines[type].map((width) => (
-                  <View key={width} style={[styles.line, { width }]} />
-                ))}
-                <View style={styles.bar} />
-              </KWBSkeleton>
-            </View>
-          ))}
+    <View style={styles.row}>
+      {Array.from({ length: columnsOf(type) }, (_, index) => (
+        <View key={index} style={[styles.card, { borderColor: divider }]}>
+          <KWBSkeleton>
+            {lines[type].map((width) => (
+              <View key={width} style={[styles.line, { width }]} />
+            ))}
+            <View style={styles.bar} />
+          </KWBSkeleton>
         </View>
       ))}
     </View>
@@ -32,7 +26,6 @@ export function PickerSkeleton({ type }: Pick<PickerView, 'type'>) {
 }
 
 const styles = StyleSheet.create({
-  list: { flex: 1, overflow: 'hidden' },
   row: { flexDirection: 'row', gap: 10, paddingHorizontal: 15, paddingBottom: 10 },
   card: { flex: 1, padding: 10, borderWidth: 1, borderRadius: 8 },
   line: { height: 16, marginBottom: 10, borderRadius: 4 },

@@ -89,7 +89,7 @@ export default observer(function TripPicker({ navigation, route }: ScreenProps) 
       <KWBText as="subtext" style={styles.count}>
         {`${shown.length} ${strings('text_trip').toLowerCase()}`}
       </KWBText>
-      <LoadedList loaded={loadedRows(rows)} skeleton={<PickerSkeleton type={type} />} empty={{ text: nothing }}>
+      <LoadedList loaded={loadedRows(rows)} placeholder={<PickerSkeleton type={type} />} empty={{ text: nothing }}>
         {(rowsOfList) => (
           <FlashList
             key={type}

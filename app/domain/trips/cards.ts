@@ -117,7 +117,7 @@ export type BoardRow = { key: string; card: TripCard; isLast: boolean } & (
 /** Trips side by side */
 const IN_ROW = { large: 3, small: 5 } as const;
 
-export function inRows<Item>(items: readonly Item[], columns: number): Item[][] {
+function inRows<Item>(items: readonly Item[], columns: number): Item[][] {
   const rows: Item[][] = [];
   for (let start = 0; start < items.length; start += columns) rows.push(items.slice(start, start + columns));
   return rows;

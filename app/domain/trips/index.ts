@@ -34,7 +34,6 @@ export {
 export { capacityOf, type Capacity } from './capacity';
 export {
   cardsOf,
-  inRows,
   keepCards,
   pickerRows,
   routeCard,

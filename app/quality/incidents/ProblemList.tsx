@@ -1,6 +1,6 @@
 import { FlashList } from '@shopify/flash-list';
 import { memo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { KWBHandler } from '@/core/system';
 import { shownIncidents, type Incident, type IncidentFilter } from '@/domain/quality';
 import { LoadedList, type Loaded } from '@/ui/load';
@@ -9,14 +9,6 @@ import { ProblemItem, ProblemSkeleton } from './ProblemItem';
 const call = (phone: string) => void KWBHandler.dial(phone);
 const renderItem = ({ item }: { item: Incident }) => <ProblemItem problem={item} onCall={call} />;
 const keyOf = ({ key }: Incident, index: number) => `${key}-${index}`;
-
-const skeletons = (
-  <View style={{ flex: 1, overflow: 'hidden' }}>
-    {Array.from({ length: 6 }, (_, index) => (
-      <ProblemSkeleton key={index} />
-    ))}
-  </View>
-);
 
 interface ProblemListProps {
   loaded: Loaded<readonly Incident[]>;
@@ -28,7 +20,7 @@ export const ProblemList = memo(function ProblemList({ loaded, filter }: Problem
   return (
     <LoadedList
       loaded={loaded.state === 'ready' ? { ...loaded, data: shownIncidents(loaded.data, filter) } : loaded}
-      skeleton={skeletons}
+      placeholder={<ProblemSkeleton />}
       empty={{ picture: 'ic_empty_problem', text: 'Xin chúc mừng,\nnhà xe của bạn không gặp sự cố nào!' }}
     >
       {(list) => (

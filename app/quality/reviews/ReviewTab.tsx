@@ -25,7 +25,6 @@ import { ScoreSheet } from './ScoreSheet';
 const SCROLL_DELAY = 300;
 const ABOVE = 15;
 
-const skeletons = Array.from({ length: 6 }, (_, index) => <ReviewSkeleton key={index} />);
 const keyOf = ({ id }: Review, index: number) => id || `#${index}`;
 
 const Foot = observer(function Foot({ list }: { list: ReviewList }) {
@@ -145,7 +144,7 @@ export const ReviewTab = observer(function ReviewTab({ navigation }: Pick<Screen
       )}
       <LoadedList
         loaded={shownOf(list)}
-        skeleton={<View style={styles.skeletons}>{skeletons}</View>}
+        placeholder={<ReviewSkeleton />}
         empty={{ picture: 'ic_empty_review', text: 'Nhà xe của bạn không có đánh giá nào!' }}
       >
         {(items) => (
@@ -174,6 +173,5 @@ export const ReviewTab = observer(function ReviewTab({ navigation }: Pick<Screen
 const styles = StyleSheet.create({
   tab: { flex: 1 },
   heading: { marginHorizontal: 15, marginVertical: 8 },
-  skeletons: { flex: 1, overflow: 'hidden' },
   foot: { height: 60, justifyContent: 'center' },
 });

@@ -8,12 +8,11 @@ import { strings } from '@/core/texts';
 import { CompanyStore, readDevices } from '@/data/stores';
 import type { AccountRecord, DeviceRecord } from '@/domain/records';
 import { KWBAction, KWBIcon, KWBSearchBox, KWBSkeleton, whenDragged } from '@/ui';
-import { LoadedList, loadedOf, useLoad } from '@/ui/load';
+import { LoadedList, loadedOf, Placeholders, useLoad } from '@/ui/load';
 import { Rest } from '@/ui/rest';
 import { useReturn } from '@/ui/screen';
 import { useColors } from '@/ui/theme';
-import { DeviceItem, type DevicePresses } from './DeviceItem';
-import { skeletons } from './skeletons';
+import { DeviceItem, DeviceSkeleton, type DevicePresses } from './DeviceItem';
 
 const PAUSE = 600;
 
@@ -47,14 +46,10 @@ function AccountRow({ username, isChosen, onPress }: AccountRowProps) {
   );
 }
 
-const Placeholders = () => (
-  <View style={styles.frame}>
-    {Array.from({ length: 12 }, (_, index) => (
-      <KWBSkeleton key={index} style={styles.account}>
-        <View style={styles.bar} />
-      </KWBSkeleton>
-    ))}
-  </View>
+const AccountSkeleton = () => (
+  <KWBSkeleton style={styles.account}>
+    <View style={styles.bar} />
+  </KWBSkeleton>
 );
 
 const keyOf = ({ id }: { id: string }) => id;
@@ -70,11 +65,17 @@ const Accounts = observer(function Accounts({ keyword }: { keyword: string }) {
     [accounts],
   );
   const loaded = loadedOf(CompanyStore, accounts);
-  if (isTyping) return <Placeholders />;
+  if (isTyping) {
+    return (
+      <Placeholders>
+        <AccountSkeleton />
+      </Placeholders>
+    );
+  }
   return (
     <LoadedList
       loaded={loaded.state === 'ready' ? { ...loaded, data: search(settled) } : loaded}
-      skeleton={<Placeholders />}
+      placeholder={<AccountSkeleton />}
     >
       {(list) => (
         <FlashList
@@ -119,7 +120,7 @@ const Devices = observer(function Devices({ username, presses, isWorking }: Deci
     >
       <LoadedList
         loaded={loaded}
-        skeleton={skeletons}
+        placeholder={<DeviceSkeleton />}
         empty={{ picture: 'ic_empty_request_login', text: strings('text_empty_request_login') }}
       >
         {(list) => (

@@ -11,8 +11,7 @@ import { ButtonFooter } from '@/ui';
 import { LoadedList, loadedOf, type Loaded } from '@/ui/load';
 import { Rest, useResting } from '@/ui/rest';
 import { useColors } from '@/ui/theme';
-import { DeviceItem, type DevicePresses } from './DeviceItem';
-import { skeletons } from './skeletons';
+import { DeviceItem, DeviceSkeleton, type DevicePresses } from './DeviceItem';
 
 const PAGE = 20;
 const keyOf = ({ id }: DeviceRecord) => id;
@@ -66,7 +65,7 @@ export const PendingList = observer(function PendingList(props: PendingListProps
     <Rest of={shown.map(keyOf).join()} isMoving={isWorking || refreshing || failure !== undefined}>
       <LoadedList
         loaded={loaded.state === 'ready' ? { ...loaded, data: shown } : loaded}
-        skeleton={skeletons}
+        placeholder={<DeviceSkeleton />}
         empty={{ picture: 'ic_empty_request_login', text: strings('text_empty_request_login') }}
       >
         {(list) => (

@@ -2,7 +2,7 @@ import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { reaction, type IObservableValue } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { isGranted } from '@/core/permissions';
 import { Right } from '@/core/rights';
 import { EmployeeStore } from '@/data/stores';
@@ -24,14 +24,6 @@ interface StaffPageProps {
 }
 
 const keyOf = ({ id }: EmployeeRecord, index: number) => id || String(index);
-
-const skeletons = (
-  <View style={{ flex: 1, overflow: 'hidden' }}>
-    {Array.from({ length: 8 }, (_, index) => (
-      <EmployeeSkeleton key={index} />
-    ))}
-  </View>
-);
 
 /** The keyword, once the letter can be seen; of a page that is not shown, the former one. */
 function useKeyword(keyword: IObservableValue<string>, isShown: boolean) {
@@ -66,7 +58,7 @@ export const StaffPage = observer(function StaffPage({ people, type, keyword, is
   );
   const loaded = loadedOf(EmployeeStore, people);
   return (
-    <LoadedList loaded={loaded.state === 'ready' ? { ...loaded, data } : loaded} skeleton={skeletons}>
+    <LoadedList loaded={loaded.state === 'ready' ? { ...loaded, data } : loaded} placeholder={<EmployeeSkeleton />}>
       {(list) => (
         <FlashList
           ref={shown}

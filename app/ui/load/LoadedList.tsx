@@ -4,6 +4,7 @@ import { KWBScrollView } from '../basics';
 import { EmptyState, failureText, type EmptyStateProps } from '../emptyState';
 import { Cell } from './Cell';
 import { Loading } from './Loading';
+import { Placeholders } from './Placeholders';
 import { PullToRefresh } from './PullToRefresh';
 import { StaleNotice } from './StaleNotice';
 import type { Loaded } from './useLoad';
@@ -11,7 +12,9 @@ import type { Loaded } from './useLoad';
 interface LoadedListProps<Item> {
   /** What `useLoad` gives, or `loadedOf` a store. */
   loaded: Loaded<readonly Item[]>;
-  /** Stands in the list's place until it is there. */
+  /** Holds the place of a row; the list is full of them until it is there. */
+  placeholder?: ReactElement;
+  /** Stands in the list's place instead, as it is. */
   skeleton?: ReactNode;
   /** What to say where there is nothing to list. */
   empty?: Omit<EmptyStateProps, 'failure'>;
@@ -26,7 +29,13 @@ interface ListProps<Item> {
 }
 
 /** Around a list: what stands there while it loads, when that fails and when it is empty. Pulled down, it reads again. */
-export function LoadedList<Item>({ loaded, skeleton = <Loading />, empty, children }: LoadedListProps<Item>) {
+export function LoadedList<Item>({
+  loaded,
+  placeholder,
+  skeleton = placeholder ? <Placeholders>{placeholder}</Placeholders> : <Loading />,
+  empty,
+  children,
+}: LoadedListProps<Item>) {
   if (loaded.state === 'loading') return skeleton;
   const { failure, isReloading } = loaded;
   const reload = () => void loaded.reload();

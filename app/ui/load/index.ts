@@ -3,6 +3,7 @@ export { BusyOverlay } from './BusyOverlay';
 export { LoadedList } from './LoadedList';
 export { loadedOf } from './loadedOf';
 export { Loading } from './Loading';
+export { Placeholders } from './Placeholders';
 export { PullToRefresh } from './PullToRefresh';
 export { StaleNotice } from './StaleNotice';
 export { useLoad, type Loaded } from './useLoad';

@@ -1,12 +1,12 @@
 import { FlashList } from '@shopify/flash-list';
 import { useDeferredValue, useEffect, useRef, useState, type ReactElement, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { Reply } from '@/core/http';
 import { RootNavigation } from '@/core/navigation';
 import { strings } from '@/core/texts';
 import { KWBContainer, KWBText, KWBTouchableOpacity, whenDragged } from '../basics';
 import { KWBSearchBar, type InputHandle } from '../inputs';
-import { LoadedList, useLoad } from '../load';
+import { LoadedList, Placeholders, useLoad } from '../load';
 import { Separator } from '../sheets';
 import { useStable } from '../useStable';
 import { SearchTip } from './SearchTip';
@@ -38,16 +38,18 @@ interface SearchPageProps<Item> {
   skeleton: ReactElement;
 }
 
-type ResultsProps<Item> = Pick<SearchPageProps<Item>, 'read' | 'isOfCards' | 'renderHead' | 'renderItem' | 'keyOf'> & {
+type ResultsProps<Item> = Pick<
+  SearchPageProps<Item>,
+  'read' | 'isOfCards' | 'renderHead' | 'renderItem' | 'keyOf' | 'skeleton'
+> & {
   keyword: string;
-  placeholders: ReactNode;
 };
 
 function Results<Item>(props: ResultsProps<Item>) {
-  const { keyword, read, placeholders, isOfCards, renderHead, renderItem, keyOf } = props;
+  const { keyword, read, skeleton, isOfCards, renderHead, renderItem, keyOf } = props;
   const found = useLoad(keyword, () => read(keyword));
   return (
-    <LoadedList loaded={found} skeleton={placeholders}>
+    <LoadedList loaded={found} placeholder={skeleton}>
       {(list) => (
         <FlashList
           {...list}
@@ -65,7 +67,7 @@ function Results<Item>(props: ResultsProps<Item>) {
 
 /** A page that looks for something while the user types. The newest keyword counts. */
 export function SearchPage<Item>(props: SearchPageProps<Item>) {
-  const { keyword: first = '', placeholder, tip, onKeyword, track, renderPredicate, skeleton, ...results } = props;
+  const { keyword: first = '', placeholder, tip, onKeyword, track, renderPredicate, ...results } = props;
   const [typed, setTyped] = useState(first);
   /** What is looked for; another turn looks for the same again. */
   const [asked, setAsked] = useState({ keyword: first, turn: 0 });
@@ -95,7 +97,6 @@ export function SearchPage<Item>(props: SearchPageProps<Item>) {
     ask(typed);
     track?.('click_button_search');
   };
-  const placeholders = <View>{Array.from({ length: 12 }, (_, index) => ({ ...skeleton, key: String(index) }))}</View>;
   // The letter shows at once, what it does to the page a moment later.
   const keyword = useDeferredValue(typed);
   const isKeyword = keyword.trim() !== '';
@@ -122,10 +123,8 @@ export function SearchPage<Item>(props: SearchPageProps<Item>) {
         }
       />
       {!isKeyword && <SearchTip text={tip} />}
-      {isKeyword && keyword !== asked.keyword && placeholders}
-      {isKeyword && keyword === asked.keyword && (
-        <Results key={asked.turn} keyword={asked.keyword} placeholders={placeholders} {...results} />
-      )}
+      {isKeyword && keyword !== asked.keyword && <Placeholders>{results.skeleton}</Placeholders>}
+      {isKeyword && keyword === asked.keyword && <Results key={asked.turn} keyword={asked.keyword} {...results} />}
     </KWBContainer>
   );
 }

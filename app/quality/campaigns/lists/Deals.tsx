@@ -22,14 +22,6 @@ const keyOf = ({ id }: DealTemplate, index: number) => String(id ?? index);
 
 const onTop = { disabled: true };
 
-const skeletons = (
-  <View>
-    {Array.from({ length: 6 }, (_, index) => (
-      <DealSkeleton key={index} />
-    ))}
-  </View>
-);
-
 /** One of the lists of a campaign's deals, with what the company can do about it. */
 export function Deals({ loaded, list, info, registrationDeals, ...deciding }: DealsProps) {
   const { type, deals } = list;
@@ -56,7 +48,7 @@ export function Deals({ loaded, list, info, registrationDeals, ...deciding }: De
     <>
       <LoadedList
         loaded={shown}
-        skeleton={skeletons}
+        placeholder={<DealSkeleton />}
         empty={{ picture: 'ic_empty_marketing', text: 'Không có chương trình ưu đãi cùng Tolvan nào!' }}
       >
         {(items) => (
