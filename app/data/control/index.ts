@@ -5,6 +5,7 @@ import { askWith, navigateWith } from './navigateWith';
 export { calendarProps } from './calendar';
 export { worksForMaker } from './features';
 export { openLink } from './links';
+export { parametersOf, roleParameters } from './parameters';
 export { printPage, type PrintPage } from './printPage';
 
 /** What the user may do and see, and the way to remotely configured screens. */

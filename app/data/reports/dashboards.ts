@@ -4,7 +4,7 @@ import { shared } from '@/core/latest/shared';
 import { KWBReport, type ReportChart, type ReportDashboard } from '@/core/services';
 import { AppSession, isTokenExpired } from '@/core/session';
 import { AppEnvironment, ServiceCode } from '@/core/settings';
-import { ServiceHandler } from '@/data/database';
+import { roleParameters } from '@/data/control';
 import { parseTypeOfChart } from '@/domain/company';
 import { keeper } from './keeper';
 
@@ -18,10 +18,7 @@ interface DashboardSetting {
 
 /** What the company's list of services says to this app. */
 function settingNow(): DashboardSetting | undefined {
-  const [service] = ServiceHandler.getServiceByCode(ServiceCode.APP_CONFIG_DASHBOARD);
-  const { get, uri, id } = JsonUtil.recordIn(
-    JsonUtil.recordIn(service?.defaultParam)[AppEnvironment.ROLE_APP.toLowerCase()],
-  );
+  const { get, uri, id } = JsonUtil.recordIn(roleParameters(ServiceCode.APP_CONFIG_DASHBOARD));
   return get && uri ? { get: String(get), id } : undefined;
 }
 

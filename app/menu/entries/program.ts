@@ -1,6 +1,6 @@
 import { JsonUtil } from '@/core/json';
-import { AppEnvironment, ServiceCode } from '@/core/settings';
-import { ServiceHandler } from '@/data/database';
+import { ServiceCode } from '@/core/settings';
+import { roleParameters } from '@/data/control';
 
 /** An entry of the menu that the service list describes. Its icon is drawn when all four parts are there. */
 export interface ProgramEntry {
@@ -28,9 +28,7 @@ const isWhole = (entry: Partial<ProgramEntry>): entry is ProgramEntry => Boolean
 
 /** What the maker offers above the menu's own entries, by the role of this app. */
 export function readProgram(): readonly ProgramSection[] {
-  const [service] = ServiceHandler.getServiceByCode(ServiceCode.APP_CONFIG_PROGRAM);
-  const sections = JsonUtil.recordIn(service?.defaultParam)[AppEnvironment.ROLE_APP.toLowerCase()];
-  return JsonUtil.recordsIn<Partial<ProgramSection>>(sections)
+  return JsonUtil.recordsIn<Partial<ProgramSection>>(roleParameters(ServiceCode.APP_CONFIG_PROGRAM))
     .map(({ title = '', items }) => ({
       title,
       items: JsonUtil.recordsIn<Partial<ProgramEntry>>(items).filter(isWhole),

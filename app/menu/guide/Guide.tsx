@@ -2,8 +2,8 @@ import { FlashList } from '@shopify/flash-list';
 import { useState } from 'react';
 import { JsonUtil } from '@/core/json';
 import { RootNavigation, type ParamOf } from '@/core/navigation';
-import { AppEnvironment, ServiceCode } from '@/core/settings';
-import { ServiceHandler } from '@/data/database';
+import { ServiceCode } from '@/core/settings';
+import { roleParameters } from '@/data/control';
 import { KWBContainer, KWBView } from '@/ui';
 import { useScreen, type ScreenProps } from '@/ui/screen';
 import { appStyles } from '@/ui/theme';
@@ -12,10 +12,7 @@ import { EntryRow } from '../entries/EntryRow';
 type Article = NonNullable<ParamOf<'GuideDetail'>['guide']>;
 
 /** The articles for this app. They are published without a release of it. */
-function readArticles(): readonly Article[] {
-  const [service] = ServiceHandler.getServiceByCode(ServiceCode.APP_CONFIG_GUIDE);
-  return JsonUtil.recordsIn<Article>(JsonUtil.recordIn(service?.defaultParam)[AppEnvironment.ROLE_APP.toLowerCase()]);
-}
+const readArticles = () => JsonUtil.recordsIn<Article>(roleParameters(ServiceCode.APP_CONFIG_GUIDE));
 
 const open = (guide: Article) => RootNavigation.navigate('GuideDetail', { title: guide.text, guide });
 

@@ -1,5 +1,3 @@
-import { JsonUtil } from '@/core/json';
-
 /** What a newer build of the app offers, in the words of the remote record. */
 export interface NewerBuild {
   /** A picture of the app, or the address of one. */
@@ -21,10 +19,9 @@ const textsIn = (value: unknown) => (Array.isArray(value) ? value.map(textIn) : 
 const numberIn = (value: unknown) => Number(value || NaN);
 
 /** Nothing when the app is new enough, or when the record does not say so in a way that can be read. */
-export function newerBuild(record: string | undefined, os: string, build: string): NewerBuild | undefined {
-  const config = fieldsIn(JsonUtil.parseJsonString(record));
-  const newest = fieldsIn(config?.[os]);
-  const data = fieldsIn(config?.data);
+export function newerBuild(record: Readonly<Fields>, os: string, build: string): NewerBuild | undefined {
+  const newest = fieldsIn(record[os]);
+  const data = fieldsIn(record.data);
   if (!data || !(numberIn(build) < numberIn(newest?.buildVersion))) return undefined;
   return {
     uri: textIn(data.uri),

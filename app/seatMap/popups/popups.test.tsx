@@ -51,7 +51,7 @@ test.each([
   ['nothing to say', { android: { buildVersion: 121 } }, '120', false],
   ['texts of a wrong kind', { android: { buildVersion: 121 }, data: { messages: 'x', buttons: null } }, '120', true],
 ])('%s: is an update offered?', (_what, record, build, isOffered) => {
-  expect(newerBuild(JSON.stringify(record), 'android', build) !== undefined).toBe(isOffered);
+  expect(newerBuild(record, 'android', build) !== undefined).toBe(isOffered);
 });
 
 const offer = (defaultParam: string) =>

@@ -1,15 +1,12 @@
-import { JsonUtil } from '@/core/json';
 import { AppSession, keyStore } from '@/core/session';
-import { AppEnvironment, ServiceCode } from '@/core/settings';
-import { ServiceHandler } from '@/data/database';
+import { ServiceCode } from '@/core/settings';
+import { roleParameters } from '@/data/control';
 import { popupToShow } from '@/domain/remote';
 import type { ImagePopupHandle } from './types';
 
 /** Shows the first remotely configured picture that is due on a screen. */
 export function showPicture(screen: 'TripDiagram' | 'OperatorV2', popup: ImagePopupHandle | null) {
-  const [service] = ServiceHandler.getServiceByCode(ServiceCode.APP_CONFIG_ADS);
-  const config = JsonUtil.parseJsonString(service?.defaultParam) as Record<string, unknown> | null;
-  const picture = popupToShow(config?.[AppEnvironment.ROLE_APP.toLowerCase()], {
+  const picture = popupToShow(roleParameters(ServiceCode.APP_CONFIG_ADS), {
     screen,
     companyId: AppSession.userInfo.companyId ?? '',
     now: Date.now(),
