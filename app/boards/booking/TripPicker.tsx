@@ -11,7 +11,7 @@ import { Clock, SessionStore } from '@/data/stores';
 import { KWBSync } from '@/data/sync';
 import { hasPassed, pickerRows, pickerRule, type PickerRow } from '@/domain/trips';
 import { EmptyState, KWBActionSheet, KWBContainer, KWBText, type ActionSheetHandle } from '@/ui';
-import { LoadedList, loadedOf, type Loaded } from '@/ui/load';
+import { LoadedList, loadedOf, withData, type Loaded } from '@/ui/load';
 import { renderHeaderBackImage, useScreen, type ScreenProps } from '@/ui/screen';
 import { useColors } from '@/ui/theme';
 import { useStable } from '@/ui/useStable';
@@ -40,8 +40,7 @@ function placeOfAdding() {
 /** The lines of the list stand for the trips: there is one more where a trip may be added. */
 function loadedRows(rows: readonly PickerRow[]): Loaded<readonly PickerRow[]> {
   const { refreshing, loaded, failure, trips } = SessionStore;
-  const ofTrips = loadedOf({ refreshing, loaded, failure, reload: refresh }, trips);
-  return ofTrips.state === 'ready' ? { ...ofTrips, data: rows } : ofTrips;
+  return withData(loadedOf({ refreshing, loaded, failure, reload: refresh }, trips), () => rows);
 }
 
 /** The trips of the chosen day and route. A tap sells the seats of one. */

@@ -3,7 +3,7 @@ import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 import { KWBHandler } from '@/core/system';
 import { shownIncidents, type Incident, type IncidentFilter } from '@/domain/quality';
-import { LoadedList, type Loaded } from '@/ui/load';
+import { LoadedList, withData, type Loaded } from '@/ui/load';
 import { ProblemItem, ProblemSkeleton } from './ProblemItem';
 
 const call = (phone: string) => void KWBHandler.dial(phone);
@@ -19,7 +19,7 @@ interface ProblemListProps {
 export const ProblemList = memo(function ProblemList({ loaded, filter }: ProblemListProps) {
   return (
     <LoadedList
-      loaded={loaded.state === 'ready' ? { ...loaded, data: shownIncidents(loaded.data, filter) } : loaded}
+      loaded={withData(loaded, (incidents) => shownIncidents(incidents, filter))}
       placeholder={<ProblemSkeleton />}
       empty={{ picture: 'ic_empty_problem', text: 'Xin chúc mừng,\nnhà xe của bạn không gặp sự cố nào!' }}
     >

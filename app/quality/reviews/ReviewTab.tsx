@@ -11,7 +11,7 @@ import { deleteReply, openReviews, type ReviewList } from '@/data/quality';
 import { CompanyStore, Presence } from '@/data/stores';
 import { firstReviewFilter, reviewsIn, type Review, type ReviewReply } from '@/domain/quality';
 import { KWBButton, KWBText, useSheet } from '@/ui';
-import { LoadedList, loadedOf, type Loaded } from '@/ui/load';
+import { LoadedList, loadedOf, withData } from '@/ui/load';
 import { PictureViewer, type PictureViewerHandle } from '@/ui/popups';
 import type { ScreenProps } from '@/ui/screen';
 import { useColors } from '@/ui/theme';
@@ -63,10 +63,8 @@ function askToDelete(list: ReviewList, review: Review, reply: ReviewReply) {
 }
 
 /** The reviews at hand that the chosen reply states leave. */
-function shownOf(list: ReviewList): Loaded<readonly Review[]> {
-  const loaded = loadedOf(list, list.reviews);
-  return loaded.state === 'ready' ? { ...loaded, data: reviewsIn(loaded.data, list.filter.statuses) } : loaded;
-}
+const shownOf = (list: ReviewList) =>
+  withData(loadedOf(list, list.reviews), (reviews) => reviewsIn(reviews, list.filter.statuses));
 
 /** What passengers wrote about the company's trips, and its answers. */
 export const ReviewTab = observer(function ReviewTab({ navigation }: Pick<ScreenProps, 'navigation'>) {

@@ -8,7 +8,7 @@ import { strings } from '@/core/texts';
 import { CompanyStore, readDevices } from '@/data/stores';
 import type { AccountRecord, DeviceRecord } from '@/domain/records';
 import { KWBAction, KWBIcon, KWBSearchBox, KWBSkeleton, whenDragged } from '@/ui';
-import { LoadedList, loadedOf, Placeholders, useLoad } from '@/ui/load';
+import { LoadedList, loadedOf, Placeholders, useLoad, withData } from '@/ui/load';
 import { Rest } from '@/ui/rest';
 import { useReturn } from '@/ui/screen';
 import { useColors } from '@/ui/theme';
@@ -64,7 +64,6 @@ const Accounts = observer(function Accounts({ keyword }: { keyword: string }) {
     () => listSearch(accounts, ({ username }) => username, undefined, { isAnywhere: true }),
     [accounts],
   );
-  const loaded = loadedOf(CompanyStore, accounts);
   if (isTyping) {
     return (
       <Placeholders>
@@ -74,7 +73,7 @@ const Accounts = observer(function Accounts({ keyword }: { keyword: string }) {
   }
   return (
     <LoadedList
-      loaded={loaded.state === 'ready' ? { ...loaded, data: search(settled) } : loaded}
+      loaded={withData(loadedOf(CompanyStore, accounts), () => search(settled))}
       placeholder={<AccountSkeleton />}
     >
       {(list) => (

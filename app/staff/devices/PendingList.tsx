@@ -8,7 +8,7 @@ import { decideDevices } from '@/data/staff';
 import { CompanyStore } from '@/data/stores';
 import type { DeviceRecord } from '@/domain/records';
 import { ButtonFooter } from '@/ui';
-import { LoadedList, loadedOf, type Loaded } from '@/ui/load';
+import { LoadedList, loadedOf, withData, type Loaded } from '@/ui/load';
 import { Rest, useResting } from '@/ui/rest';
 import { useColors } from '@/ui/theme';
 import { DeviceItem, DeviceSkeleton, type DevicePresses } from './DeviceItem';
@@ -64,7 +64,7 @@ export const PendingList = observer(function PendingList(props: PendingListProps
     // What could not be read again may have moved unseen.
     <Rest of={shown.map(keyOf).join()} isMoving={isWorking || refreshing || failure !== undefined}>
       <LoadedList
-        loaded={loaded.state === 'ready' ? { ...loaded, data: shown } : loaded}
+        loaded={withData(loaded, () => shown)}
         placeholder={<DeviceSkeleton />}
         empty={{ picture: 'ic_empty_request_login', text: strings('text_empty_request_login') }}
       >

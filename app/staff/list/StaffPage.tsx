@@ -10,7 +10,7 @@ import type { EmployeeRecord } from '@/domain/records';
 import { staffSearch } from '@/domain/staff';
 import { whenDragged } from '@/ui';
 import { afterFrame } from '@/ui/afterFrame';
-import { atOnce, LoadedList, loadedOf } from '@/ui/load';
+import { atOnce, LoadedList, loadedOf, withData } from '@/ui/load';
 import { EmployeeItem, EmployeeSkeleton, type StaffPresses } from './EmployeeItem';
 
 interface StaffPageProps {
@@ -56,9 +56,8 @@ export const StaffPage = observer(function StaffPage({ people, type, keyword, is
     ),
     [offices, isOpenable, presses],
   );
-  const loaded = loadedOf(EmployeeStore, people);
   return (
-    <LoadedList loaded={loaded.state === 'ready' ? { ...loaded, data } : loaded} placeholder={<EmployeeSkeleton />}>
+    <LoadedList loaded={withData(loadedOf(EmployeeStore, people), () => data)} placeholder={<EmployeeSkeleton />}>
       {(list) => (
         <FlashList
           ref={shown}

@@ -8,4 +8,5 @@ export { PullToRefresh } from './PullToRefresh';
 export { StaleNotice } from './StaleNotice';
 export { useLoad, type Loaded } from './useLoad';
 export { useNewCompany } from './useNewCompany';
+export { withData } from './withData';
 export { useWhenSeen } from './useWhenSeen';

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { RootNavigation } from '@/core/navigation';
 import type { Campaign, DealList, DealRegistration, DealTemplate } from '@/domain/deals';
 import { KWBButton, KWBCan, KWBIcon, KWBText, KWBView } from '@/ui';
-import { LoadedList, type Loaded } from '@/ui/load';
+import { LoadedList, withData, type Loaded } from '@/ui/load';
 import { appStyles, colors, fonts, readableOn, useColors } from '@/ui/theme';
 import { DealItem, DealSkeleton } from '../details/DealItem';
 
@@ -43,7 +43,7 @@ export function Deals({ loaded, list, info, registrationDeals, ...deciding }: De
     ),
     [info, type, registrationDeals, open],
   );
-  const shown = useMemo(() => (loaded.state === 'ready' ? { ...loaded, data: deals } : loaded), [loaded, deals]);
+  const shown = useMemo(() => withData(loaded, () => deals), [loaded, deals]);
   return (
     <>
       <LoadedList
