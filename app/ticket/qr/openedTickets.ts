@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { quiet, readReply, together } from '@/core/http';
+import { quiet, readReply, tellFailure, together } from '@/core/http';
 import { latest } from '@/core/latest';
 import { KWBOpx } from '@/core/services';
 import { AppSession } from '@/core/session';
@@ -34,7 +34,7 @@ export function useOpenedTickets(opened: readonly TripTicket[]) {
   const [isCancelled, setCancelled] = useState(false);
   const [isReading, setReading] = useState(false);
 
-  const readTickets = useStable(() =>
+  const readTickets = useStable((isAsked: boolean) =>
     latest(opened, async (isLatest) => {
       setReading(true);
       const found = await readAgain(opened);
@@ -42,6 +42,7 @@ export function useOpenedTickets(opened: readonly TripTicket[]) {
       setReading(false);
       const ids = opened.map(({ id }) => id);
       if (found.ok) setLive(liveAmong(ids, found.data));
+      else if (isAsked) tellFailure(found);
     }),
   );
   const readTrip = useStable(async () => {
@@ -51,14 +52,14 @@ export function useOpenedTickets(opened: readonly TripTicket[]) {
   });
   useEffect(() => {
     const ends = [
-      events.on('SOCKET_CHANNEL_BOOKING_PUT', () => void readTickets()),
+      events.on('SOCKET_CHANNEL_BOOKING_PUT', () => void readTickets(false)),
       events.on('SOCKET_CHANNEL_TRIP', () => void readTrip()),
     ];
     return () => ends.forEach((end) => end());
   }, [readTickets, readTrip]);
 
   const check = () => {
-    void readTickets();
+    void readTickets(true);
     void readTrip();
   };
   return { live, isCancelled, isReading, check };
