@@ -51,25 +51,23 @@ journey(
 
     const depart = (time: string) =>
       control('trip', { user: 'dispatcher.demo', route: 112, date: tomorrow, time, closed_status: 1 });
-    const told = async () => {
-      const time = await departure(walker).innerText();
-      const [before, after] = vi.message_alert_replaced_trip.split('{0}');
-      await walker.see(new RegExp(`^${before}${time} .*${after}$`));
+    const [before = ''] = vi.message_alert_replaced_trip.split('{0}');
+    /** The words soon pass by: who listens only afterwards may miss them. Gives the departure that they name. */
+    async function hears(former: string, happen: () => Promise<unknown>) {
+      const words = walker.text(new RegExp(`^${before}(?!${former})`)).innerText();
+      const [text] = await Promise.all([words, happen()]);
+      const time = text.slice(before.length, before.length + 5);
+      await walker.button(time).waitFor();
       return time;
-    };
+    }
     const first = await departure(walker).innerText();
-    await depart(first);
-    await walker.button(first).waitFor({ state: 'detached' });
-    const second = await told();
+    const second = await hears(first, () => depart(first));
 
-    // Read elsewhere, what has happened to the trip on sale is told on return.
+    // What has happened to the trip on sale while they read elsewhere is told on return.
     await walker.page.getByRole('tab', { name: vi.screen_notification }).click();
     await depart(second);
-    // The map lies hidden below the notices, and what it said of the first one may still be in sight.
-    const hidden = { name: second, exact: true, includeHidden: true };
-    await walker.page.getByRole('button', hidden).waitFor({ state: 'detached' });
-    await walker.page.getByRole('tab', { name: vi.screen_trip_diagram }).click();
-    assert.notEqual(await told(), second);
+    await walker.page.getByRole('button', { name: second, exact: true }).waitFor({ state: 'detached' });
+    await hears(second, () => walker.page.getByRole('tab', { name: vi.screen_trip_diagram }).click());
   },
 );
 

@@ -43,10 +43,11 @@ journey('an app that was open overnight sells today, and knows what has happened
   const plan = world.plans.find(({ id }) => id === 41);
   assert.ok(plan);
   plan.lockPositions = '1|1|1';
-  await pass(14);
+  // The words soon pass by.
+  const told = walker.see(new RegExp(`^${vi.message_alert_replaced_trip.split('{0}')[0]}`));
+  await Promise.all([told, pass(14)]);
   // The bar offers the days on both sides of the one on sale.
   await control(walker, written(world.clock.day(1))).waitFor();
-  await walker.see(new RegExp(`^${vi.message_alert_replaced_trip.split('{0}')[0]}`));
   await page.getByRole('radio', { name: vi.text_view_grid }).click();
   await control(walker, 'A01').and(page.locator('[aria-disabled=true]')).waitFor();
   await tab(vi.screen_operator);
