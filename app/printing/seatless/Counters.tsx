@@ -19,7 +19,7 @@ export const Counters = observer(function Counters({
   batches: Loaded<readonly BatchRow[]>;
 }) {
   const { sellable } = capacityOf(trip, TemplateStore.templates, VehicleStore.vehicles);
-  const counts = batches.state === 'ready' ? seatlessCounts(batches.data) : undefined;
+  const counts = batches.data && seatlessCounts(batches.data);
   const lines = [
     ['Đã bán chọn chỗ ', `${trip.totalBookedSeats + trip.totalPaidSeats}/${sellable}`],
     ['Đã in vé điện tử chưa chọn chỗ ', String(counts?.eTickets ?? UNKNOWN)],

@@ -12,7 +12,7 @@ export function useStock(trip: TripRecord) {
   return {
     trip,
     forms,
-    known: forms.state === 'ready' ? forms.data : { eTickets: [], papers: [] },
+    known: forms.data ?? { eTickets: [], papers: [] },
     batches,
     before: isUpToDate ? batches.data : undefined,
   };

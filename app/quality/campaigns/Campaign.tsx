@@ -48,8 +48,8 @@ const CampaignContent = observer(function CampaignContent({ campaignId, defaultI
       </KWBContainer>
     );
   }
-  const info = campaign.state === 'ready' ? campaign.data : undefined;
-  const data = deals.state === 'ready' ? deals.data : undefined;
+  const { data: info } = campaign;
+  const { data } = deals;
   const summary = data && getSummary({ ...data, campaignId }, Clock.now / 1000);
   const condition = info?.seller_condition;
   const eligibility = info && judge(condition, MarketingStore.rvMainValue, MarketingStore.totalPenaltyScore);

@@ -54,7 +54,7 @@ export default observer(function Efficiency({ navigation, route }: ScreenProps) 
 
   const sheet = useRef<ActionSheetHandle>(null);
   const offerSupport = () => {
-    const contact = standing.state === 'ready' ? standing.data.contact : undefined;
+    const contact = standing.data?.contact;
     if (!contact) return;
     const { name, phone } = contact;
     const title = `${phone} (${name})`;

@@ -39,7 +39,7 @@ export function EfficiencyStatistic({ date, scores, onChangeDate, onRetry }: Eff
   const [metric, setMetric] = useState<Metric>();
 
   const isLoading = scores.state === 'loading' || scores.isReloading;
-  const replies = scores.state === 'ready' ? scores.data : undefined;
+  const replies = scores.data;
   const current = replies?.current.ok ? replies.current.data : undefined;
   const past = replies?.past.ok ? replies.past.data : undefined;
   const failure = [replies?.current, replies?.past].find((reply) => reply?.ok === false);

@@ -39,7 +39,7 @@ function Narrowed({ date, onChangeDate, loaded, metric }: NarrowedProps) {
     onChangeDate(next);
     change({ levels: [ALL] });
   });
-  const incidents = loaded.state === 'ready' ? loaded.data : nothing;
+  const incidents = loaded.data ?? nothing;
   const titles = useMemo(
     () => types.map(({ id, title }) => `${title} (${incidents === nothing ? '–' : countOf(incidents, id)})`),
     [incidents],

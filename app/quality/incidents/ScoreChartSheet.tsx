@@ -48,7 +48,7 @@ export function ScoreChartSheet({ sheet, end }: ScoreChartSheetProps) {
       }),
     ),
   }));
-  const known = loaded.state === 'ready' ? loaded.data : earlier.map(() => undefined);
+  const known = loaded.data ?? earlier.map(() => undefined);
 
   // What could not be read the last time may be there by now.
   const complete = useStable(() => {

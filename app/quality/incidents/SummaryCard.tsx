@@ -20,7 +20,7 @@ interface SummaryCardProps {
 export function SummaryCard({ standing, onSupport, onRetry }: SummaryCardProps) {
   const { background } = useColors();
   const isLoading = standing.state !== 'ready' || standing.isReloading;
-  const hasContact = standing.state === 'ready' && standing.data.contact !== undefined;
+  const hasContact = standing.data?.contact !== undefined;
   return (
     <KWBShadow style={[styles.card, { backgroundColor: background }]}>
       {isLoading ? <Lines count={6} /> : <Verdict standing={standing.data} onSupport={onSupport} onRetry={onRetry} />}

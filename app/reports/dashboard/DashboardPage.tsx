@@ -26,7 +26,7 @@ export default observer(function DashboardPage() {
   const [chosen, setChosen] = useState(() => storedDays(keyStore.get(STORED)));
   const { fromDate, toDate, title } = daysNow(chosen, today, bounds);
   const loaded = useLoad('', openDashboard);
-  const dashboard = loaded.state === 'ready' ? loaded.data.dashboard : undefined;
+  const dashboard = loaded.data?.dashboard;
   const find = useStable(() => dashboard ?? loaded.reload());
   useHeaderReload(find);
   // On a new device, or in another company, the list that names it may still be on its way.

@@ -53,7 +53,7 @@ export const MetricCard = memo(function MetricCard({ card, dashboard, fromDate, 
       </CardFrame>
     );
   }
-  const answer = loaded.state === 'ready' ? loaded.data : undefined;
+  const answer = loaded.data;
   const Drawing = drawings[card.kind];
   return (
     <CardFrame card={card}>

@@ -33,9 +33,9 @@ export default observer(function SalePage({ date: asked }: DayPageProps) {
     void routes.reload();
   });
 
-  const times = [seats, routes].flatMap((load) => (load.state === 'ready' ? [load.data.at] : []));
+  const times = [seats, routes].flatMap((load) => load.data?.at ?? []);
   const isReading = routes.state === 'loading' || routes.isReloading;
-  const failure = routes.state === 'loading' ? undefined : routes.failure;
+  const { failure } = routes;
   return (
     <>
       <KWBScrollView autoFocus={false} contentContainerStyle={styles.page}>
@@ -64,8 +64,7 @@ export default observer(function SalePage({ date: asked }: DayPageProps) {
         {!isReading && failure && <Unread failure={failure} onRetry={() => void routes.reload()} />}
         {!isReading &&
           !failure &&
-          routes.state === 'ready' &&
-          routes.data.data.map((route) => <RouteCard key={route.routeId} route={route} date={date} />)}
+          routes.data?.data.map((route) => <RouteCard key={route.routeId} route={route} date={date} />)}
       </KWBScrollView>
       <KWBDateSinglePicker ref={calendar} title="Chọn ngày" value={date} calendarProps={bounds} onPicked={choose} />
     </>

@@ -28,7 +28,7 @@ function figureOf(seats: SeatSales, name: keyof SeatSales): string {
 export function Summary({ loaded }: { loaded: Loaded<Answered<SeatSales>> }) {
   const { background, link } = useColors();
   const isReading = loaded.state === 'loading' || loaded.isReloading;
-  const seats = loaded.state === 'ready' && !loaded.failure ? loaded.data.data : undefined;
+  const seats = loaded.failure ? undefined : loaded.data?.data;
   return (
     <KWBShadow style={[styles.card, { backgroundColor: background }]}>
       {rows.map((boxes, index) => (

@@ -45,7 +45,7 @@ export function Payment({ opened }: { opened: Opened }) {
   const { unpaid, ordered, order } = useOrder(opened.trip, live);
   const ids = opened.tickets.map(({ id }) => id);
   const isDone = arePaid(ordered, live) || arePaid(ids, live);
-  const shown = order.state === 'ready' ? order.data : undefined;
+  const shown = order.data;
 
   function renderState() {
     if (isDone) return <Paid order={shown} tickets={liveAmong(ordered.length > 0 ? ordered : ids, live)} />;

@@ -28,6 +28,6 @@ export function useFigures<T>(subject: string, read: () => Promise<Reply<T>>): F
   useHeaderReload(loaded.reload);
   return {
     isLoading: loaded.state === 'loading' || loaded.isReloading,
-    data: loaded.state === 'ready' ? loaded.data : undefined,
+    data: loaded.data,
   };
 }

@@ -9,7 +9,11 @@ export type Loaded<T> = {
   /** Reads again; resolves when the newest answer is there. */
   reload: () => Promise<unknown>;
   isReloading: boolean;
-} & ({ state: 'loading' } | { state: 'failed'; failure: Failure } | { state: 'ready'; data: T; failure?: Failure });
+} & (
+  | { state: 'loading'; data?: undefined; failure?: undefined }
+  | { state: 'failed'; data?: undefined; failure: Failure }
+  | { state: 'ready'; data: T; failure?: Failure }
+);
 
 interface Shown<T> {
   subject: string;

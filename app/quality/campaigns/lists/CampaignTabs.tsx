@@ -28,7 +28,7 @@ const TURNING = 600;
 export const CampaignTabs = observer(function CampaignTabs(props: CampaignTabsProps) {
   const { loaded, defaultIndex, ...rest } = props;
   const { waitingRegistrationDeals: waiting, rejectedRegistrationDeals: rejected } = MarketingStore;
-  const { deals, registrationDeals } = loaded.state === 'ready' ? loaded.data : none;
+  const { deals, registrationDeals } = loaded.data ?? none;
   const lists = useMemo(
     () => dealLists(deals, { registrationDeals, waiting, rejected }),
     [deals, registrationDeals, waiting, rejected],
