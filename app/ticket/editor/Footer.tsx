@@ -6,7 +6,7 @@ import { shownAmount } from '@/domain/payments';
 import { Bold, KWBButton, KWBText, KWBView } from '@/ui';
 import { appStyles, useColors } from '@/ui/theme';
 import { useDesk, useView } from './desk';
-import { isIssued, isOneGroup } from './drafts/document';
+import { isIssued, isOneGroup } from './document/draft';
 import { isShown } from './drafts/context';
 
 /** What the passengers pay altogether. */

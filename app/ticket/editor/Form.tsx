@@ -2,7 +2,7 @@ import { FormBody } from '@/ui/form';
 import { Chips } from './Chips';
 import { useDesk } from './desk';
 import { contactRows } from './rows/contactRows';
-import { DocumentRows } from './rows/documentRows';
+import { DocumentRows } from './document/rows';
 import type { Row } from './rows/fields';
 import { moneyRows } from './rows/moneyRows';
 

@@ -1,7 +1,7 @@
 import { autorun } from 'mobx';
 import { useEffect } from 'react';
 import { useDesk, useView } from './desk';
-import { askDocuments, askFormNumbers, askForms } from './documents';
+import { askDocuments, askFormNumbers, askForms } from './document/write';
 import { idOf } from './drafts/draft';
 import { askAgentPrices, askFares, askPoints, followTrip } from './fetching';
 

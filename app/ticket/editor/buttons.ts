@@ -5,8 +5,8 @@ import type { TripTicket } from '@/domain/records';
 import { answerFrom } from '@/ui/screen';
 import type { Navigation } from '@/ui/screen';
 import { track, type Desk } from './desk';
-import { issue } from './issuing';
-import { printDocuments } from './papers';
+import { issue } from './document/issuing';
+import { printDocuments } from './document/papers';
 import { cancel, save } from './saving';
 
 /** What the buttons do that send the form. Once it is done, `onDone` frees the way out and the screen closes. */

@@ -8,7 +8,7 @@ import { tripNow } from '@/data/trips';
 import { fareTable } from '@/domain/fares';
 import type { PickUpPoint } from '@/domain/records';
 import { agentSeatOf } from './drafts/agentPrice';
-import { settledDocument } from './documents';
+import { settledDocument } from './document/write';
 import type { Editor } from './drafts/editor';
 import { followsFares } from './drafts/money';
 import { followsPoints, type TripPoints } from './drafts/places';

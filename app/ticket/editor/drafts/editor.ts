@@ -1,6 +1,6 @@
 import type { PaymentRecord, TripTicket } from '@/domain/records';
 import type { TicketDraft } from './draft';
-import { openDocument } from './document';
+import { openDocument } from '../document/draft';
 import { openEditorState, reduce, type EditorAction } from './reducer';
 import { type EditorContext } from './context';
 import { viewOf, type EditorView } from './view';

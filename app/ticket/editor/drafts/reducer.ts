@@ -4,14 +4,14 @@ import type { FareTable } from '@/domain/fares';
 import type { AgentRecord, CustomerRecord, PaymentRecord, TripRecord, TripTicket } from '@/domain/records';
 import type { AgentAmounts } from '@/domain/tickets';
 import { asksAgentPrice } from './agentPrice';
-import { followMoney, unwritten, type DocumentDraft } from './document';
+import { followMoney, unwritten, type DocumentDraft } from '../document/draft';
 import {
   changeDocumentDraft,
   isDocumentAction,
   settledBy,
   type DocumentAction,
   type DocumentError,
-} from './documentChanges';
+} from '../document/changes';
 import {
   ends,
   idOf,

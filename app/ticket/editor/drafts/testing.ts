@@ -3,7 +3,7 @@ import type { AgentRecord, PaymentRecord, TripRecord, TripTicket } from '@/domai
 import { ticketWith as anyTicketWith } from '@/domain/tickets/testing';
 import type { TicketDraft } from './draft';
 import { openDraft, openDrafts, type Offer } from './openDrafts';
-import { openDocument } from './document';
+import { openDocument } from '../document/draft';
 import { openEditorState, reduce, type EditorAction, type EditorState } from './reducer';
 import type { WriteContext } from './ticketWrites';
 

@@ -1,7 +1,7 @@
 import type { TripTicket } from '@/domain/records';
 import { freeingWrites } from '@/domain/tickets';
 import { openDrafts } from './openDrafts';
-import { openDocument } from './document';
+import { openDocument } from '../document/draft';
 import { openEditorState, reduce, type EditorAction } from './reducer';
 import { agents, booked, contextWith, methods, offerWith, ticketWith, trip } from './testing';
 import { ticketWrites, type WriteContext } from './ticketWrites';

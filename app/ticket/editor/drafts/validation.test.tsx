@@ -1,6 +1,6 @@
 import type { TripTicket } from '@/domain/records';
 import { openDrafts } from './openDrafts';
-import { openDocument } from './document';
+import { openDocument } from '../document/draft';
 import { openEditorState, reduce, type EditorAction } from './reducer';
 import { agents, booked, contextWith, methods, offerWith, ticketWith, trip } from './testing';
 import { updateRefusal, validate } from './validation';

@@ -7,7 +7,7 @@ import { CloseStatus } from '@/domain/records';
 import { isHeld, isPaid } from '@/domain/tickets';
 import { isPastDeparture } from '@/domain/trips';
 import { isAgentSale } from './agentPrice';
-import { documentRefusal, type Refused } from './documentRules';
+import { documentRefusal, type Refused } from '../document/rules';
 import { isFree, sumOf, totalOf } from './money';
 import type { ErrorField } from './reducer';
 import { isRequired, isShown, type EditorContext } from './context';

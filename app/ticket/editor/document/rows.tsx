@@ -8,19 +8,12 @@ import { KWBCheckBox, KWBRadio, KWBText, KWBTextInput, type KWBTextInputProps } 
 import { ChoiceField, MoneyField, TextField, Toggle } from '@/ui/form';
 import { appStyles } from '@/ui/theme';
 import { useDesk, useTexts, useView } from '../desk';
-import {
-  documentAmount,
-  documentFormLabel,
-  documentRate,
-  formNumberOf,
-  isDocumentLocked,
-  isOneGroup,
-} from '../drafts/document';
-import type { DocumentError } from '../drafts/documentChanges';
+import { documentAmount, documentFormLabel, documentRate, formNumberOf, isDocumentLocked, isOneGroup } from './draft';
+import type { DocumentError } from './changes';
 import { sumOf } from '../drafts/money';
 import type { EditorView } from '../drafts/view';
-import { openFormNumbers, openForms, openSellers } from './documentLists';
-import { above, type Row } from './fields';
+import { openFormNumbers, openForms, openSellers } from './lists';
+import { above, type Row } from '../rows/fields';
 
 interface KindTexts {
   name: string;

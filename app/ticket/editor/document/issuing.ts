@@ -4,16 +4,16 @@ import { strings } from '@/core/texts';
 import { issueDocuments, type Issuing } from '@/data/documents';
 import { TicketStore } from '@/data/stores';
 import type { Outcome } from '@/ui/form';
-import { documentToIssue, readDocuments } from './documents';
-import { idOf } from './drafts/draft';
-import { issueRefusal } from './drafts/documentRules';
-import type { Editor } from './drafts/editor';
-import { updateRefusal, validate } from './drafts/validation';
-import type { EditorView } from './drafts/view';
-import { followSaved, followTickets } from './following';
+import { documentToIssue, readDocuments } from './write';
+import { idOf } from '../drafts/draft';
+import { issueRefusal } from './rules';
+import type { Editor } from '../drafts/editor';
+import { updateRefusal, validate } from '../drafts/validation';
+import type { EditorView } from '../drafts/view';
+import { followSaved, followTickets } from '../following';
 import { tellIssued } from './issued';
-import { followTrip } from './fetching';
-import { saveWithDocument, settle, tellRefused } from './saving';
+import { followTrip } from '../fetching';
+import { saveWithDocument, settle, tellRefused } from '../saving';
 
 /** Whoever may not change the tickets any more still issues the document that they have. */
 function isIssuedAsItStands(editor: Editor): boolean {

@@ -9,8 +9,8 @@ import {
   storedAmounts,
   unwritten,
   type DocumentDraft,
-} from './document';
-import { idOf, type TicketDraft } from './draft';
+} from './draft';
+import { idOf, type TicketDraft } from '../drafts/draft';
 
 export type DocumentError = 'sellerTaxCode' | 'formNumber' | 'documentAmount' | 'receiverEmail' | 'buyerIdNum';
 

@@ -1,4 +1,4 @@
-import { documentFormLabel } from '../drafts/document';
+import { documentFormLabel } from './draft';
 import { track, type Desk } from '../desk';
 
 /** Stands for no form at all. */

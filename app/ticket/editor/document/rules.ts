@@ -1,10 +1,10 @@
 import { Right } from '@/core/rights';
 import { strings } from '@/core/texts';
 import { ValidateUtil } from '@/core/text';
-import { documentAmount, formNumberOf } from './document';
-import type { Errors } from './reducer';
-import { isShown } from './context';
-import { writesStatus, type EditorView } from './view';
+import { documentAmount, formNumberOf } from './draft';
+import type { Errors } from '../drafts/reducer';
+import { isShown } from '../drafts/context';
+import { writesStatus, type EditorView } from '../drafts/view';
 
 export interface Refused {
   errors: Errors;

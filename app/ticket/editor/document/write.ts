@@ -11,10 +11,10 @@ import {
 import { assignedForm, type DocumentContent, type DocumentLine, type KnownDocument } from '@/domain/documents';
 import { TicketStatus } from '@/domain/records';
 import { isHeld } from '@/domain/tickets';
-import { documentAmount, documentRate, formNumberOf, isIssued, isOneGroup } from './drafts/document';
-import { idOf, type TicketDraft } from './drafts/draft';
-import type { Editor } from './drafts/editor';
-import type { EditorView } from './drafts/view';
+import { documentAmount, documentRate, formNumberOf, isIssued, isOneGroup } from './draft';
+import { idOf, type TicketDraft } from '../drafts/draft';
+import type { Editor } from '../drafts/editor';
+import type { EditorView } from '../drafts/view';
 
 const underWay = new WeakMap<Editor, Promise<unknown>>();
 

@@ -9,9 +9,9 @@ import {
 } from '@/domain/documents';
 import { Right } from '@/core/rights';
 import { calculatorFinalFare, isHeld } from '@/domain/tickets';
-import { idOf, type TicketDraft } from './draft';
-import { sumOf, totalOf } from './money';
-import type { EditorContext } from './context';
+import { idOf, type TicketDraft } from '../drafts/draft';
+import { sumOf, totalOf } from '../drafts/money';
+import type { EditorContext } from '../drafts/context';
 
 /** What stays while the form is open. */
 interface Standing {

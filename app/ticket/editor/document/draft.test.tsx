@@ -2,10 +2,10 @@ import type { ETicketForm } from '@/domain/company';
 import type { KnownDocument } from '@/domain/documents';
 import { noBuyer } from '@/domain/documents';
 import type { TripTicket } from '@/domain/records';
-import { documentAmount, isDocumentLocked, openDocument } from './document';
-import { openDrafts } from './openDrafts';
-import { openEditorState, reduce, type EditorAction } from './reducer';
-import { booked, contextWith, offerWith, ticketWith } from './testing';
+import { documentAmount, isDocumentLocked, openDocument } from './draft';
+import { openDrafts } from '../drafts/openDrafts';
+import { openEditorState, reduce, type EditorAction } from '../drafts/reducer';
+import { booked, contextWith, offerWith, ticketWith } from '../drafts/testing';
 
 const issuing = contextWith(['5058']);
 const context = { ...issuing, config: { ...issuing.config, isUseInvoice: true, autoCheckInvoice: 1 } };

@@ -5,12 +5,12 @@ import { KWBInvoice, KWBOpx } from '@/core/services';
 import { AppSession } from '@/core/session';
 import { SessionStore, TicketStore } from '@/data/stores';
 import type { ETicketForm } from '@/domain/company';
-import { closeDialogs } from '../testing';
-import { readDocuments } from './documents';
-import { createEditor } from './drafts/editor';
-import { booked, contextWith, openWith, ticketWith } from './drafts/testing';
+import { closeDialogs } from '../../testing';
+import { readDocuments } from './write';
+import { createEditor } from '../drafts/editor';
+import { booked, contextWith, openWith, ticketWith } from '../drafts/testing';
 import { issue } from './issuing';
-import { save } from './saving';
+import { save } from '../saving';
 
 const done = <Data,>(data: Data): Reply<Data> => ({ ok: true, status: 200, data });
 const failed = (kind: 'refused' | 'timeout', status: number) =>
