@@ -6,7 +6,7 @@ export { Dotted } from './Dotted';
 export { JourneyMarks } from './JourneyMarks';
 export { KWBAvatar } from './KWBAvatar';
 export { KWBBadge } from './KWBBadge';
-export { KWBButton } from './KWBButton';
+export { KWBButton, type KWBButtonProps } from './KWBButton';
 export { KWBButtonGroup } from './KWBButtonGroup';
 export { KWBButtonRound } from './KWBButtonRound';
 export { KWBCheckBox, KWBRadio } from './KWBCheckBox';

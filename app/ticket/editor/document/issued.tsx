@@ -1,20 +1,14 @@
 import { StyleSheet, View } from 'react-native';
-import { DialogAlertHolder } from '@/core/dialogs';
 import type { Failure } from '@/core/http';
 import { strings } from '@/core/texts';
 import type { Issuing } from '@/data/documents';
 import type { DocumentKind } from '@/domain/documents';
-import { failureText, KWBButton, KWBIcon, KWBText } from '@/ui';
+import { failureText, KWBIcon, KWBText } from '@/ui';
+import { AnswerButton, showQuestion } from '@/ui/dialog';
 import { appStyles, colors, fonts } from '@/ui/theme';
 import { printDocuments, printPapers } from './papers';
 
 const ICON = 60;
-
-const close = () => DialogAlertHolder.dismiss();
-
-/** It stays until one of its buttons is pressed. */
-const show = (children: React.ReactNode) =>
-  DialogAlertHolder.alert('', '', [], { children, hideButtons: true, cancelable: false });
 
 function Issued({ kind, onPrint }: { kind: DocumentKind; onPrint: () => void }) {
   return (
@@ -24,14 +18,11 @@ function Issued({ kind, onPrint }: { kind: DocumentKind; onPrint: () => void }) 
         {`Xuất ${kind.word} điện tử thành công`}
       </KWBText>
       <View style={styles.buttons}>
-        <KWBButton type="outline" title={strings('button_close')} containerStyle={styles.button} onPress={close} />
-        <KWBButton
+        <AnswerButton type="outline" title={strings('button_close')} containerStyle={styles.button} />
+        <AnswerButton
           title={strings(kind.name === 'eTicket' ? 'action_print_ticket' : 'action_print_invoice')}
           containerStyle={styles.button}
-          onPress={() => {
-            close();
-            onPrint();
-          }}
+          onPress={onPrint}
         />
       </View>
     </View>
@@ -54,17 +45,18 @@ function Refused({ failure }: { failure: Failure }) {
       <KWBText as="text" style={styles.reason}>
         {reasonOf(failure)}
       </KWBText>
-      <KWBButton title={strings('button_close')} onPress={close} />
+      <AnswerButton title={strings('button_close')} />
     </View>
   );
 }
 
-/** What became of issuing the document. */
+/** What became of issuing the document. It stays until one of its buttons is pressed. */
 export function tellIssued(kind: DocumentKind, issuing: Issuing) {
-  if (issuing.kind === 'refused') show(<Refused failure={issuing.failure} />);
+  if (issuing.kind === 'refused') showQuestion(<Refused failure={issuing.failure} />, { cancelable: false });
   if (issuing.kind !== 'issued') return;
   const { pdf, ids } = issuing;
-  show(<Issued kind={kind} onPrint={() => (pdf ? printPapers(pdf) : void printDocuments(kind, ids))} />);
+  const print = () => (pdf ? printPapers(pdf) : void printDocuments(kind, ids));
+  showQuestion(<Issued kind={kind} onPrint={print} />, { cancelable: false });
 }
 
 const styles = StyleSheet.create({
