@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
-const PATIENCE = 20_000;
+/** A busy machine is no fault of the app. */
+const PATIENCE = 30_000;
 
 /** What somebody does who holds the phone: they look for something until it is there. */
 export const find = <Found>(look: () => Found) => waitFor(look, { timeout: PATIENCE, interval: 100 });

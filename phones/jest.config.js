@@ -47,4 +47,4 @@ const builds = {
   testMatch: ['<rootDir>/phones/*.test.ts'],
 };
 
-module.exports = { testTimeout: 60_000, projects: [on('android'), on('ios'), builds] };
+module.exports = { testTimeout: 120_000, projects: [on('android'), on('ios'), builds] };

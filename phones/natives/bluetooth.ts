@@ -142,7 +142,9 @@ const iPhone = {
   scan(_options: object, answer: Answer) {
     answer();
     setTimeout(() => {
-      if (air.isOn && air.printer.isInReach) tell('onDiscoverPeripheral', about());
+      // The name comes with a second packet.
+      const heard = air.isOn && air.printer.isInReach ? [{ ...about(), name: undefined }, about()] : [];
+      for (const device of heard) tell('onDiscoverPeripheral', device);
       tell('onStopScan', { status: 10 });
     }, 10);
   },

@@ -19,7 +19,7 @@ function vaultName(name: string) {
   return name;
 }
 
-/** Each stands for the native module of this name in the package named above it. */
+/** Each follows the Kotlin and Swift module of its name in the package that stands above it. */
 const natives: Record<string, object> = {
   ExpoSQLite,
   ExpoImageManipulator,

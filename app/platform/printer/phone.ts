@@ -62,10 +62,12 @@ async function findDevices(onFound: (devices: readonly BluetoothDevice[]) => voi
     onFound((await manager.getBondedPeripherals()).map((device) => ({ ...device })));
     return;
   }
-  const found: BluetoothDevice[] = [];
+  const found = new Map<string, BluetoothDevice>();
   const discovery = manager.onDiscoverPeripheral((device) => {
-    found.push({ ...device, id: device.id.toUpperCase() });
-    onFound([...found]);
+    const id = device.id.toUpperCase();
+    // Each is told of again and again, and often has no name at first.
+    found.set(id, { ...device, id });
+    onFound([...found.values()]);
   });
   try {
     await new Promise<void>((resolve, reject) => {

@@ -36,7 +36,7 @@ export const targetOf = ({ connection, manufacturer, device }: PrinterDevice): P
   name: device.name ?? '',
 });
 
-/** A scan reports the same device again and again. */
+/** A device that is connected may be found as well. */
 export const onceEach = (found: readonly BluetoothDevice[]): BluetoothDevice[] =>
   found.filter(({ id }, place) => found.findIndex((other) => other.id === id) === place);
 
