@@ -5,9 +5,9 @@ import { SessionStore, TicketStore } from '@/data/stores';
 import { CloseStatus } from '@/domain/records';
 import { isCancelledTrip } from '@/domain/tickets';
 import { KWBButton, KWBCan } from '@/ui';
-import { holdPicked } from '../hold';
+import { holdPicked } from '../actions/hold';
 import { SeatMapStore } from '../store';
-import { pressNext } from '../ticketActions';
+import { pressNext } from '../actions/ticketActions';
 import { Cancel, Cross, Round, Seats, Strip, styles } from './barElements';
 
 export const Next = () => (

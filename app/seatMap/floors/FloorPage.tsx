@@ -4,7 +4,7 @@ import { useEffect, useRef, type RefObject } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { cellKey, type PlannedFloor, type PlannedSeat } from '@/domain/seats';
 import { KWBScrollView, type FloatingHandle, type ScrollHandle } from '@/ui';
-import { emptyPress } from '../presses';
+import { emptyPress } from '../actions/presses';
 import { SeatMapStore } from '../store';
 import { Grid } from './Grid';
 import { MapSeat } from './MapSeat';

@@ -7,7 +7,7 @@ import { EmptyState, type FloatingHandle } from '@/ui';
 import { Loading, StaleNotice } from '@/ui/load';
 import { FloorBar } from './FloorBar';
 import { FloorPages } from './FloorPages';
-import { loadSession } from '../load';
+import { loadSession } from '../loadMap';
 
 /** The seats may be older than those of the service. */
 const Stale = observer(function Stale() {

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import type { RefreshControlProps } from 'react-native';
 import { SessionStore } from '@/data/stores';
 import { PullToRefresh } from '@/ui/load';
-import { loadMap } from '../load';
+import { loadMap } from '../loadMap';
 
 type PullProps = Omit<RefreshControlProps, 'refreshing' | 'onRefresh'>;
 

@@ -4,8 +4,8 @@ import { passes } from '@/data/tickets';
 import type { TripTicket } from '@/domain/records';
 import { nothingSelected, placementRefusal } from '@/domain/seats';
 import { seatsNow } from '@/trip/store';
-import { loadMap } from './load';
-import { SeatMapStore } from './store';
+import { loadMap } from '../loadMap';
+import { SeatMapStore } from '../store';
 
 /**
  * Another screen has changed tickets: what was selected is done with. Tickets that are being moved stay selected, and

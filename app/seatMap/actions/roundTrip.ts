@@ -3,9 +3,9 @@ import { whenIdle } from '@/core/runtime';
 import { SessionStore, TicketStore } from '@/data/stores';
 import { RouteInfoUtil } from '@/domain/packed';
 import { returnJourney } from '@/domain/trips';
-import { loadSession } from './load';
-import { sessionBar } from './refs';
-import { SeatMapStore } from './store';
+import { loadSession } from '../loadMap';
+import { sessionBar } from '../handles';
+import { SeatMapStore } from '../store';
 
 /** In stage selling the passenger comes back from the stop where the ticket ends to the one where it begins. */
 function turnStops() {

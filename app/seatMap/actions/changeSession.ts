@@ -8,11 +8,11 @@ import { KWBControl } from '@/data/control';
 import { SessionStore } from '@/data/stores';
 import { RouteInfoUtil } from '@/domain/packed';
 import { isTripActionGranted } from '@/domain/trips';
-import { openForTickets } from './editor';
-import type { SessionValue } from './header/types';
-import { loadSession } from './load';
-import { SeatMapStore } from './store';
-import { track } from './track';
+import { openForTickets } from './ticketForm';
+import type { SessionValue } from '../header/types';
+import { loadSession } from '../loadMap';
+import { SeatMapStore } from '../store';
+import { track } from '../track';
 
 const areaIn = (packed = '') => (packed ? RouteInfoUtil.getArea(packed) : undefined);
 

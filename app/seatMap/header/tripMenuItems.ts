@@ -3,7 +3,7 @@ import type { TextKey } from '@/core/texts';
 import { events } from '@/data/events';
 import { SessionStore } from '@/data/stores';
 import { passes } from '@/data/tickets';
-import { track } from './track';
+import { track } from '../track';
 
 export interface TripMenuItem {
   title: TextKey;

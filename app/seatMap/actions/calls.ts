@@ -1,5 +1,5 @@
 import { passengerCalls } from '@/trip/calls';
-import { callingSheet } from './refs';
-import { track } from './track';
+import { callingSheet } from '../handles';
+import { track } from '../track';
 
 export const calls = passengerCalls(callingSheet, track);

@@ -4,7 +4,7 @@ import { strings } from '@/core/texts';
 import { SessionStore } from '@/data/stores';
 import { KWBIcon, KWBText, KWBTouchableOpacity } from '@/ui';
 import { appStyles, colors, fonts, useColors } from '@/ui/theme';
-import { openContract } from './session';
+import { openContract } from '../actions/changeSession';
 
 /** Tells that the vehicle is chartered, and leads to the contract. */
 export const ContractBanner = observer(function ContractBanner() {

@@ -6,8 +6,8 @@ import { TicketStore } from '@/data/stores';
 import { nothingSelected } from '@/domain/seats';
 import { seatsNow } from '@/trip/store';
 import { openTicket, pressSeat } from './presses';
-import { SeatMapStore } from './store';
-import { showStretchOf } from './stretch';
+import { SeatMapStore } from '../store';
+import { showStretchOf } from '../header/showStretch';
 import { onTickets } from './ticketActions';
 
 /** The free seats to choose from are those of the journey that the ticket was sold for. */

@@ -21,9 +21,9 @@ import { seatsNow } from '@/trip/store';
 import { addSeats } from './hold';
 import { moveHere, restoreHere } from './moving';
 import { regainTrip } from './roundTrip';
-import { SeatMapStore } from './store';
-import { showStretchOf } from './stretch';
-import { track } from './track';
+import { SeatMapStore } from '../store';
+import { showStretchOf } from '../header/showStretch';
+import { track } from '../track';
 
 function follow(effect: SeatEffect) {
   switch (effect.kind) {

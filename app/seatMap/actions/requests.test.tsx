@@ -8,8 +8,8 @@ import { WaitingForMap } from '@/data/trips';
 import { templateInfo, ticket, trip } from '@/domain/seats/testing';
 import { SeatStore } from '@/trip/store';
 import { openTicket, tap } from './presses';
-import { followRequests } from './wishes';
-import { SeatMapStore } from './store';
+import { followRequests } from './requests';
+import { SeatMapStore } from '../store';
 
 jest.mock('@/data/tickets', () => ({
   ...jest.requireActual<typeof writes>('@/data/tickets'),

@@ -2,7 +2,7 @@ import { AppSession } from '@/core/session';
 import { SessionStore, TicketStore } from '@/data/stores';
 import { templateInfo, ticket, trip } from '@/domain/seats/testing';
 import { tap } from './presses';
-import { SeatMapStore } from './store';
+import { SeatMapStore } from '../store';
 
 const onSeat = (seatKey: string) => ({ seatKey, seatType: 'normal' as const });
 const selected = () => TicketStore.selected.map(({ id }) => id).join();

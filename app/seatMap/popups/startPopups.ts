@@ -5,7 +5,7 @@ import { ServiceHandler } from '@/data/database';
 import { events } from '@/data/events';
 import { atRest } from '@/trip/rest';
 import { showPicture } from '@/ui/popups';
-import { imagePopup, notificationPopup, updatePopup } from './refs';
+import { imagePopup, notificationPopup, updatePopup } from '../handles';
 
 /** One after the other: each opens when the one before has gone, or did not show. */
 export const popupOptions = {
