@@ -11,10 +11,10 @@ export const SELLER_TAX_CODE = '0312345678';
 const invoicedRoutes = (world: World, companyId: number) =>
   usesInvoices(world, companyId) ? world.routes.filter((route) => route.companyId === companyId) : [];
 
-/** Further forms of the busiest route, each with an amount of its own. */
-const FIXED_AMOUNTS: readonly (readonly [id: number, amount: number])[] = [
-  [1201, 250_000],
-  [1202, 300_000],
+/** Further forms of the busiest route, for whoever gets off on the way. */
+const SHORTER: readonly (readonly [id: number, to: string, fare: number])[] = [
+  [1201, 'Bảo Lộc', 250_000],
+  [1202, 'Đức Trọng', 300_000],
 ];
 
 const isBilled = ({ businessType }: Route) => businessType === 2;
@@ -42,8 +42,12 @@ function formsOf(world: World, companyId: number) {
         billAppliedFor: 1,
       }),
     };
-    const others = id === 12 ? FIXED_AMOUNTS : [];
-    return [form, ...others.map(([otherId, amount]) => ({ ...form, id: otherId, fare: amount }))];
+    const others = id === 12 ? SHORTER : [];
+    const shorter = others.map(([otherId, toArea, amount]) => {
+      const tripName = `${form.fromArea} - ${toArea}`;
+      return { ...form, id: otherId, fare: amount, tripName, toArea };
+    });
+    return [form, ...shorter];
   });
 }
 

@@ -13,8 +13,8 @@ export const guide = [
     content: `
       <p>Chọn tuyến, ngày và giờ ở thanh trên cùng, rồi chạm vào ghế trống.</p>
       <ol>
-        <li><b>Giữ ghế:</b> chọn một hoặc nhiều ghế, chạm “Tiếp tục”.</li>
-        <li><b>Nhập khách:</b> số điện thoại, tên và điểm đón trả.</li>
+        <li><b>Giữ ghế:</b> chọn một hoặc nhiều ghế, chạm “Giữ chỗ”.</li>
+        <li><b>Nhập khách:</b> chạm mũi tên ở thanh dưới, điền số điện thoại, tên và điểm đón trả.</li>
         <li><b>Thu tiền:</b> chọn hình thức thanh toán rồi in vé.</li>
       </ol>
       <img src="/pages/photos/seats.svg" alt="Sơ đồ ghế">
@@ -35,7 +35,15 @@ export const guide = [
       </table>
       <p>Xem thêm <a href="/pages/home">trang chủ của Tolvan</a> hoặc <a href="Setting">cài đặt của thiết bị</a>.</p>`,
   },
-  { text: 'Câu hỏi thường gặp' },
+  {
+    ...{ id: 3, type: 'ionicon', name: 'chatbubbles-outline', color: '#b35900', size: 25 },
+    text: 'Câu hỏi thường gặp',
+    title: 'Câu hỏi thường gặp',
+    content: `
+      <p><b>Khách muốn đổi ghế thì làm sao?</b><br>Chọn vé trên sơ đồ, chạm “Chuyển vé”, rồi chạm vào ghế trống.</p>
+      <p><b>Mất mạng có bán vé được không?</b><br>Không. Ứng dụng vẫn hiện những gì đã tải trước đó.</p>
+      <p><b>Quên mật khẩu thì hỏi ai?</b><br>Quản lý của nhà xe đặt lại mật khẩu trong mục “Quản lý nhân viên”.</p>`,
+  },
 ];
 
 /** Where a user's opinion of the app goes. */

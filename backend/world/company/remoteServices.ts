@@ -94,7 +94,21 @@ const program = [
   {
     title: 'Dành cho nhà xe',
     items: [
-      { ...look, name: 'gift-outline', text: 'Chương trình ưu đãi', refId: 'Campaign' },
+      {
+        ...look,
+        name: 'gift-outline',
+        text: 'Chương trình ưu đãi',
+        refId: 'Campaign',
+        defaultParam: '{"campaignId":901}',
+      },
+      { ...look, name: 'qr-code-outline', text: 'Quét vé lên xe', refId: 'Boarding' },
+      {
+        ...look,
+        name: 'headset-outline',
+        text: 'Gửi yêu cầu hỗ trợ',
+        refId: 'Support',
+        defaultParam: JSON.stringify(support),
+      },
       null,
       {
         ...look,

@@ -89,7 +89,7 @@ const repricing: SettingGroups = {
     map_ticket_strategy: 'seat_code',
     is_hide_cancel_list: 0,
     is_use_transfer_management: 1,
-    data_view_mode: '{"mode":"SYNCED"}',
+    data_view_mode: '{"mode":"RAW"}',
   },
   CALL_CENTER: { call_status_list: JSON.stringify(callStatuses) },
   CGX: { ALLOW_CREATE_ORDER: 1, ALLOW_MANAGE_SHIPPING: 0, AUTOMACTIC_REVENUE_REPORT: 0 },

@@ -28,9 +28,18 @@ const bookings = (world: World, from: string, to: string) =>
 /** One of the older tickets: the codes of later ones are longer. */
 const ticketCode = (by: Chance) => `V${1000 + by.below(9000)}`;
 
+/** What has left on a date by now: nothing goes wrong on a bus that stands. */
+function departed(world: World, date: string) {
+  const now = world.clock.wall();
+  return world.routes
+    .filter(({ companyId }) => companyId === COMPANY)
+    .map((route) => ({ route, times: route.times.filter((time) => `${date} ${time}` < now) }))
+    .filter(({ times }) => times.length > 0);
+}
+
 function happen(world: World, date: string, order: number, by: Chance): Incident {
-  const routes = world.routes.filter(({ companyId }) => companyId === COMPANY);
-  const route = routes[by.below(routes.length)];
+  const routes = departed(world, date);
+  const { route, times = [] } = routes[by.below(routes.length)] ?? {};
   const story = stories[order % stories.length];
   if (!route || !story) throw new Error('A world in which nothing can go wrong');
   const { tickets = 1, ...told } = story;
@@ -40,7 +49,7 @@ function happen(world: World, date: string, order: number, by: Chance): Incident
     level: by.pick(levels),
     routeId: route.id,
     routeName: route.name,
-    leaves: `${date} ${route.times[by.below(route.times.length)]}`,
+    leaves: `${date} ${times[by.below(times.length)]}`,
     ticketCodes: Array.from({ length: tickets }, () => ticketCode(by)).join(', '),
     name: personName(by),
     phone: phoneNumber(by),
@@ -52,7 +61,9 @@ function happen(world: World, date: string, order: number, by: Chance): Incident
 function happened(world: World, halfMonth: number): readonly Incident[] {
   const [first, end] = daysOfHalf(halfMonth);
   const today = world.clock.day();
-  const last = end < today ? end : today;
+  // Before the first bus of a day has left, that day has nothing to tell.
+  const newest = departed(world, today).length > 0 ? today : addDays(today, -1);
+  const last = end < newest ? end : newest;
   const known = world.incidents.get(halfMonth) ?? { until: addDays(first, -1), incidents: [] };
   if (last <= known.until) return known.incidents;
 

@@ -69,5 +69,13 @@ const prefixes = [
 ] as const;
 
 export const manName = (by: Chance) => `${by.pick(families)} ${by.pick(men)}`;
+/** Who has the name of somebody else is of another family: pickers tell the people of a crew apart by their names alone. */
+export function newName(name: string, taken: Set<string>): string {
+  const given = name.slice(name.indexOf(' '));
+  const free = [name, ...families.map((family) => family + given)].find((one) => !taken.has(one)) ?? name;
+  taken.add(free);
+  return free;
+}
+
 export const personName = (by: Chance) => (by.happens(0.5) ? manName(by) : `${by.pick(families)} ${by.pick(women)}`);
 export const phoneNumber = (by: Chance) => by.pick(prefixes) + String(100_000 + by.below(900_000));

@@ -1,7 +1,7 @@
 import { chance } from '../chance';
 import type { Clock } from '../clock';
 import { HOANG_LAN, MIEN_DOI } from '../company/companies';
-import { manName, personName, phoneNumber } from './names';
+import { manName, newName, personName, phoneNumber } from './names';
 import { ASSISTANT, blankAccount, blankPerson, DRIVER, OFFICE, type Account, type Person } from './people';
 
 const ENDED = 3;
@@ -87,6 +87,7 @@ const knownDriver: Partial<Person> = {
 
 function seedCrews(): Person[] {
   const by = chance(7);
+  const taken = new Set<string>();
   const crew = (companyId: number, officeId: number, firstId: number, drivers: number, assistants: number): Person[] =>
     Array.from({ length: drivers + assistants }, (_, index) => {
       const isDriver = index < drivers;
@@ -96,7 +97,7 @@ function seedCrews(): Person[] {
         companyId,
         officeId,
         type: isDriver ? DRIVER : ASSISTANT,
-        name: manName(by),
+        name: newName(manName(by), taken),
         phone: phoneNumber(by),
         driverTypes: isDriver ? [0, 1] : [],
         isWorking: index % 9 !== 8,
