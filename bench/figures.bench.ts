@@ -15,11 +15,15 @@ async function measure() {
   report('Figures, processor slowed four times', [
     {
       title: 'the seats of 60 routes are drawn, their answers at hand, against the same views and texts',
-      ...{ app: undisturbed(seats), bare: undisturbed(stillSeats), goal: 2 },
+      app: undisturbed(seats),
+      bare: undisturbed(stillSeats),
+      goal: 2,
     },
     {
       title: '14 cards with 40 routes and 30 offices are drawn, against the same views, texts and shapes',
-      ...{ app: undisturbed(cards), bare: undisturbed(stillCards), goal: 2 },
+      app: undisturbed(cards),
+      bare: undisturbed(stillCards),
+      goal: 2,
     },
   ]);
   inFrame('a table of 40 trips unfolds between 60 routes', unfolded, 'Most of it moves the cards below.');

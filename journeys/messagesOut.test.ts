@@ -76,8 +76,11 @@ journey(
     );
     const [rating, support, picture, notice] = all.map(({ body }) => body);
     assert.deepEqual(rating, {
-      ...{ 'entry.1000000017': '101', 'entry.1000000018': rating?.['entry.1000000018'] },
-      ...{ 'entry.1000000019': 'manager.demo', 'entry.1000000020': 'ORN', 'entry.1000000021': '4' },
+      'entry.1000000017': '101',
+      'entry.1000000018': rating?.['entry.1000000018'],
+      'entry.1000000019': 'manager.demo',
+      'entry.1000000020': 'ORN',
+      'entry.1000000021': '4',
       'entry.1000000022': ' Thêm báo cáo theo ca ',
     });
     assert.ok(rating?.['entry.1000000018']);

@@ -11,7 +11,10 @@ export function figuresOf(trips: readonly TripRecord[]) {
   const paid = statistic?.totalPaidSeats ?? 0;
   const sold = booked + paid;
   return {
-    ...{ booked, paid, sold, capacity },
+    booked,
+    paid,
+    sold,
+    capacity,
     empty: capacity - sold,
     locked: totalSeats - capacity,
     progress: share(sold, capacity),

@@ -8,8 +8,13 @@ const routes = ['Sài Gòn – Đà Lạt', 'Sài Gòn – Nha Trang', LONG_NAME
   (name, index) => ({ id: String(index + 1), name, type: 1 }) as TripRecord,
 );
 const trip = {
-  ...{ id: '7', type: 2, time: '07:00', license: '51B-123.45', note: 'Đón khách ở Ngã tư Hàng Xanh' },
-  ...{ teamInfo: '1~2|7|Nguyễn Văn Đức|0905122001~4|9|Lê Hoàng Phúc|', vehicleInfo: '' },
+  id: '7',
+  type: 2,
+  time: '07:00',
+  license: '51B-123.45',
+  note: 'Đón khách ở Ngã tư Hàng Xanh',
+  teamInfo: '1~2|7|Nguyễn Văn Đức|0905122001~4|9|Lê Hoàng Phúc|',
+  vehicleInfo: '',
 } as TripRecord;
 const stops = {
   fromArea: { id: '1', code: 'SG', name: 'Bến xe Miền Đông' },

@@ -19,7 +19,8 @@ const bars = (...values: number[]) => (
   <Bars
     color={colors.rankColor}
     bars={values.map((value, index) => ({
-      ...{ value, label: `${value} triệu đ` },
+      value,
+      label: `${value} triệu đ`,
       name: index === 1 ? LONG_NAME : `Văn phòng ${index + 1}`,
     }))}
   />

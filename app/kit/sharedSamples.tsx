@@ -20,7 +20,9 @@ export const sharedSamples: Record<string, Sample> = {
       <View style={{ height: 300 }}>
         <SectionPage
           sections={titles.map((title, index) => ({
-            ...{ key: title, title, hasBadge: index === 2 },
+            key: title,
+            title,
+            hasBadge: index === 2,
             content: (
               <View style={[appStyles.metric, { height: 120 + 40 * index, marginBottom: 10 }]}>
                 <KWBText as="title">{title}</KWBText>

@@ -10,7 +10,10 @@ export const printerSwitches: Switches = {
     does: 'What was printed, the last one last. Each names its picture, rebuilt from the bytes that the printer got; "papers.html" shows them all.',
     run: ({ printers }) =>
       printers.state.papers.map(({ printer, language, rows }, index) => ({
-        ...{ printer, language, width: (rows[0]?.length ?? 0) * 8, height: rows.length },
+        printer,
+        language,
+        width: (rows[0]?.length ?? 0) * 8,
+        height: rows.length,
         picture: `/control/papers/${index + 1}.png`,
       })),
   },

@@ -125,7 +125,9 @@ test('a cancelled ticket stays readable, and its seat is free', async () => {
 
 test('what an agent sells is taken from the deposit, and never more than there is', async () => {
   const agentOf = (id: number) => ({
-    ...{ payment_type: 6, payment_info: `6:Đại lý:${id}|3|DL`, status: 2 },
+    payment_type: 6,
+    payment_info: `6:Đại lý:${id}|3|DL`,
+    status: 2,
     fare: 320_000,
   });
   const balance = async () => (await call('GET', '/opx/v3/agent/1201/balance', {}, manager)).at('data.available');

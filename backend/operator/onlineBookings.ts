@@ -83,7 +83,11 @@ function bookingRecord(world: World, tickets: readonly Ticket[]): Fields {
       status: first.status,
       ids: tickets.map(({ id }) => id),
       detail_info: tickets.map(({ id, seatCode, fare, surcharge, discount }) => ({
-        ...{ id, seat: seatCode, fare, surcharge, discount },
+        id,
+        seat: seatCode,
+        fare,
+        surcharge,
+        discount,
       })),
     },
   };

@@ -105,7 +105,8 @@ function revenueByOffice(days: Days): Fields[] {
 
 /** One number; the database behind writes it as a text. */
 const figure = (label: string, unit: string, count: (days: Days) => number, description?: string): ChartType => ({
-  ...{ label, description },
+  label,
+  description,
   units: [{ key: 'value', unit, label }],
   rows: (days) => [{ name: days.from, value: String(count(days)) }],
 });

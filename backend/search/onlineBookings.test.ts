@@ -14,8 +14,15 @@ afterEach(() => backend.close());
 
 const sources = [200, 310, 500, 700, 800].map((ticket_source) => ({ ticket_source }));
 const waiting = {
-  ...{ company_id: 101, from_date: '01-03-2026', to_date: '10-03-2026', condition: 'created_date' },
-  ...{ status: -3, is_opx_confirmed: 0, has_sold_date: 0, customer_status: 0, source_filter: JSON.stringify(sources) },
+  company_id: 101,
+  from_date: '01-03-2026',
+  to_date: '10-03-2026',
+  condition: 'created_date',
+  status: -3,
+  is_opx_confirmed: 0,
+  has_sold_date: 0,
+  customer_status: 0,
+  source_filter: JSON.stringify(sources),
 };
 const changed = { ...waiting, status: '', has_sold_date: 1, to_date: '30-03-2026', condition: 'trip_date' };
 

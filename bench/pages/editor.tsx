@@ -45,15 +45,17 @@ const chevron = <KWBIcon name="chevron-down-outline" size={20} />;
 const unit = <KWBText style={appStyles.text}>(x10) đ</KWBText>;
 
 const manner: KWBTextInputProps = {
-  ...{
-    header: true,
-    editable: true,
-    disabled: false,
-    clearable: true,
-    maxLength: 30,
-    autoCapitalize: 'words',
-  },
-  ...{ returnKeyType: 'next', submitBehavior: 'submit', action: 'next', onAction: nothing, onFocus: nothing },
+  header: true,
+  editable: true,
+  disabled: false,
+  clearable: true,
+  maxLength: 30,
+  autoCapitalize: 'words',
+  returnKeyType: 'next',
+  submitBehavior: 'submit',
+  action: 'next',
+  onAction: nothing,
+  onFocus: nothing,
 };
 
 /** Each input holds its own text. */

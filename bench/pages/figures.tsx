@@ -26,7 +26,9 @@ const list = <Row,>(count: number, row: (index: number) => Row) => Array.from({ 
 const reports: Readonly<Record<string, object[]>> = {
   6436: [seats(20)],
   4266: list(60, (at) => ({
-    ...{ 'Trip.name': `Bến xe Miền Đông mới - Buôn Ma Thuột ${at}`, 'Trip.route_id': at, 'Trip.total_trips': '40' },
+    'Trip.name': `Bến xe Miền Đông mới - Buôn Ma Thuột ${at}`,
+    'Trip.route_id': at,
+    'Trip.total_trips': '40',
     ...seats(5 + (at % 30)),
   })),
   4267: list(40, (at) => ({ 'Trip.time': `${10 + (at % 14)}:${10 + at}`, ...seats(5 + (at % 30)) })),
@@ -49,14 +51,15 @@ Object.assign(KWBReport, {
 });
 
 const dashboard = {
-  ...{ id: 1, name: 'ORN' },
+  id: 1,
+  name: 'ORN',
   Charts: cards.map(({ type, kind }) => ({ id: type, type, chart_type: kind })),
 };
 
 const Cards = () => (
   <ScrollView contentContainerStyle={{ flexDirection: 'row', flexWrap: 'wrap', gap: 12, padding: 15 }}>
     {cards.map((card) => (
-      <MetricCard key={card.type} {...{ card, dashboard }} fromDate="2024-05-01" toDate="2024-05-30" />
+      <MetricCard key={card.type} card={card} dashboard={dashboard} fromDate="2024-05-01" toDate="2024-05-30" />
     ))}
   </ScrollView>
 );

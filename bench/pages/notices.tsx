@@ -18,8 +18,14 @@ const tickets = [1, 2].map((seat) => ({
   PaymentInfo: '1:VP:1102|1|VP2|Bến xe Miền Đông|292 Đinh Bộ Lĩnh|02838994056',
 }));
 const sale = {
-  ...{ trip_id: 12, trip_name: 'Sài Gòn - Đà Lạt', trip_date: '2026-03-10', trip_time: '07:00' },
-  ...{ customer_phone: '0903123456', customer_name: 'Nguyễn Thị Hồng Nhung', amount: 640_000, total_amount: 640_000 },
+  trip_id: 12,
+  trip_name: 'Sài Gòn - Đà Lạt',
+  trip_date: '2026-03-10',
+  trip_time: '07:00',
+  customer_phone: '0903123456',
+  customer_name: 'Nguyễn Thị Hồng Nhung',
+  amount: 640_000,
+  total_amount: 640_000,
   tickets,
 };
 const news = { title: 'Thanh toán bằng mã QR', content: 'Khách quét mã, vé tự cập nhật.', link: '/pages/banners/2' };
@@ -27,8 +33,13 @@ const news = { title: 'Thanh toán bằng mã QR', content: 'Khách quét mã, v
 /** Each call makes new records, as an answer of the service does. */
 const recordsOf = (type: string, content: object, readUpTo = 0): NotificationRecord[] =>
   Array.from({ length: PER_LIST }, (_, index) => ({
-    ...{ id: `${type}-${index}`, type, channel: 'OPX', status: index < readUpTo ? 'read' : 'sent' },
-    ...{ data: JSON.stringify(content), createdAt: '', extras: '' },
+    id: `${type}-${index}`,
+    type,
+    channel: 'OPX',
+    status: index < readUpTo ? 'read' : 'sent',
+    data: JSON.stringify(content),
+    createdAt: '',
+    extras: '',
     sentAt: new Date(start - index * MINUTE).toISOString(),
   }));
 const start = Date.now();

@@ -19,8 +19,13 @@ const now = Math.floor(Date.now() / 1000);
 const bookings = (count: number, note = ''): OnlineReceipt[] =>
   Array.from({ length: count }, (_, index) =>
     receiptWith({
-      ...{ id: String(index), code: `HL${index}`, ticketCode: `V${index}`, createdAt: now - 60 * index },
-      ...{ status: 1 + (index % 2), operatorPaymentInfo: payments[index % 5], operatorNote: index === 1 ? note : '' },
+      id: String(index),
+      code: `HL${index}`,
+      ticketCode: `V${index}`,
+      createdAt: now - 60 * index,
+      status: 1 + (index % 2),
+      operatorPaymentInfo: payments[index % 5],
+      operatorNote: index === 1 ? note : '',
     }),
   );
 

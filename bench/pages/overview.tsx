@@ -22,8 +22,12 @@ const row = { 'Ticket.total_revenue': 17_310_000, 'Ticket.count': 97, 'Ticket.to
 
 /** Companies may join until today: the countdown of the first one runs. */
 const campaigns = Array.from({ length: 7 }, (_, id) => ({
-  ...{ id: id + 1, name: `Ưu đãi mùa lễ hội ${id + 1}`, start_date: '2024-03-01', end_date: '2024-04-30' },
-  ...{ start_registration_date: '2024-01-01', end_registration_date: DateUtil.getNext(id, 'days') },
+  id: id + 1,
+  name: `Ưu đãi mùa lễ hội ${id + 1}`,
+  start_date: '2024-03-01',
+  end_date: '2024-04-30',
+  start_registration_date: '2024-01-01',
+  end_registration_date: DateUtil.getNext(id, 'days'),
 }));
 
 /** Every answer is at hand when somebody asks. */
@@ -38,7 +42,9 @@ Object.assign(KWBUser, {
       overall: { rv_main_value: 4.3 },
       statisticsReview: { 5: 16, 4: 7, 3: 11, 2: 3, 1: 3 },
       rating: ['safety', 'information', 'staff', 'amenity'].map((rv_main_name) => ({
-        ...{ rv_main_name, label: rv_main_name, rv_main_value: 4.1 },
+        rv_main_name,
+        label: rv_main_name,
+        rv_main_value: 4.1,
       })),
     },
   }),

@@ -28,7 +28,9 @@ runInAction(() => {
 const [sold] = TicketStore.tickets;
 const tickets = numbers(45).map((index) => ({
   ...sold,
-  ...{ id: `T${index}`, callingStatus: statuses[index % 3], note: 'Đón trễ 15 phút' },
+  id: `T${index}`,
+  callingStatus: statuses[index % 3],
+  note: 'Đón trễ 15 phút',
   seatInfo: `C${String(index + 1).padStart(2, '0')}|1|${Math.floor(index / 5) + 1}|${(index % 5) + 1}`,
   customerInfo: `1|1|${index}|Nguyễn Thị Bảo Châu|09012345${index}||||`,
   pickUpInfo: `Ngã tư số ${index % 3}||0||`,
@@ -37,14 +39,19 @@ const tickets = numbers(45).map((index) => ({
 runInAction(() => Object.assign(TicketStore, { tickets, loaded: true }));
 
 const bookings = numbers(200).map((index) => ({
-  ...{ id: `T${index}`, ids: [`T${index}`], parts: [], price: 190_000, status: 1 + (index % 3), busOperatorStatus: 0 },
-  ...{
-    customerName: 'Nguyễn Thị Bảo Châu',
-    customerPhone: `0901234${index}`,
-    seatGroup: 'A01|1|1|1',
-    code: `V${index}`,
-  },
-  ...{ routeName: 'Sài Gòn - Đà Lạt', tripTime: '07:00', tripDate: '2099-01-01' },
+  id: `T${index}`,
+  ids: [`T${index}`],
+  parts: [],
+  price: 190_000,
+  status: 1 + (index % 3),
+  busOperatorStatus: 0,
+  customerName: 'Nguyễn Thị Bảo Châu',
+  customerPhone: `0901234${index}`,
+  seatGroup: 'A01|1|1|1',
+  code: `V${index}`,
+  routeName: 'Sài Gòn - Đà Lạt',
+  tripTime: '07:00',
+  tripDate: '2099-01-01',
 })) as unknown as Booking[];
 
 const ignore = () => undefined;

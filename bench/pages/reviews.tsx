@@ -13,9 +13,17 @@ import { stillOf } from './still';
 const ignore = () => undefined;
 
 const reviews = Array.from({ length: 50 }, (_, index): Review => ({
-  ...{ id: String(index), avatar: '', name: 'Nguyễn Thị Hồng Nhung', bookingCode: `HL${700_100 + index}` },
-  ...{ tripName: 'Sài Gòn - Đà Lạt', tripDate: '2026-03-09', tripTime: '07:00' },
-  ...{ driverIds: [String(index % 30)], vehicleId: String(index % 50), stars: 1 + (index % 5), date: '2026-03-10' },
+  id: String(index),
+  avatar: '',
+  name: 'Nguyễn Thị Hồng Nhung',
+  bookingCode: `HL${700_100 + index}`,
+  tripName: 'Sài Gòn - Đà Lạt',
+  tripDate: '2026-03-09',
+  tripTime: '07:00',
+  driverIds: [String(index % 30)],
+  vehicleId: String(index % 50),
+  stars: 1 + (index % 5),
+  date: '2026-03-10',
   scores: { safety: 5, service_quality: 4, staff: 5, information: 4, amenity: 3, information_missing: 5 },
   comment: 'Xe sạch, tài xế chạy êm, đến nơi sớm hơn 10 phút.',
   images: [],

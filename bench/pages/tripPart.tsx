@@ -6,8 +6,17 @@ import type { TripRecord } from '@/domain/records';
 import TripPart from '@/tripForms/part/TripPart';
 
 const trip = {
-  ...{ id: '5', baseId: '12', date: '2026-03-10', time: '07:00', name: 'Sài Gòn - Đà Lạt', infoStatus: 1 },
-  ...{ closeStatus: 0, isCustomerTrip: true, isCommodityTrip: false, description: 'Tài 1', note: '' },
+  id: '5',
+  baseId: '12',
+  date: '2026-03-10',
+  time: '07:00',
+  name: 'Sài Gòn - Đà Lạt',
+  infoStatus: 1,
+  closeStatus: 0,
+  isCustomerTrip: true,
+  isCommodityTrip: false,
+  description: 'Tài 1',
+  note: '',
   templateInfo: '41~1|0|0|1|R|Giường nằm 40 chỗ',
   vehicleInfo: '1~9|1|51B-123.45||0905|',
   teamInfo: '1~2|1|Nguyễn Văn Hùng|0901~2|2|Đặng Thanh Sơn|0902~4|3|Đỗ Anh Tuấn|0903',

@@ -30,13 +30,16 @@ if (trip) {
 followWork();
 /** All that a seat can show. */
 const details = {
-  ...{ fromCode: 'BXMD', toCode: 'BXDL', fromName: 'BX Miền Đông', toName: 'BX Đà Lạt', fare: 320_000, printStatus: 0 },
-  ...{
-    note: 'Đón trễ 15 phút',
-    extras: 'Mang theo xe lăn',
-    pickUpUser: 'seller.demo',
-    callerInfo: '1|1|1|An|0908111222',
-  },
+  fromCode: 'BXMD',
+  toCode: 'BXDL',
+  fromName: 'BX Miền Đông',
+  toName: 'BX Đà Lạt',
+  fare: 320_000,
+  printStatus: 0,
+  note: 'Đón trễ 15 phút',
+  extras: 'Mang theo xe lăn',
+  pickUpUser: 'seller.demo',
+  callerInfo: '1|1|1|An|0908111222',
 };
 const openTickets = () => {
   const tickets = TicketStore.tickets.length > 0 ? TicketStore.tickets : sold;

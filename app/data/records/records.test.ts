@@ -173,20 +173,27 @@ test('a serial text that ends with a separator has a last, empty range', () => {
 test('an online booking comes with times in twelve hours, ids as numbers or texts, and a "Z" that is none', () => {
   const receipts = convertOnlineReceipt([
     {
-      ...{
-        trip_date: '08:30PM 05/03/2024',
-        pickup_date: '12:15AM 06/03/2024',
-        created_date_iso: '2024-03-05T07:00:00.5Z',
-      },
-      ...{ from: 'Bến A', pickup_info: '|Khách sạn', booking_tolvan_final_price: 0, booking_agent_final_price: 90 },
-      ...{ ticket: { ids: [1, '2'], detail_info: [{ id: 1, seat: 'A1|1|1|1' }] }, bus_operator_status: '0' },
+      trip_date: '08:30PM 05/03/2024',
+      pickup_date: '12:15AM 06/03/2024',
+      created_date_iso: '2024-03-05T07:00:00.5Z',
+      from: 'Bến A',
+      pickup_info: '|Khách sạn',
+      booking_tolvan_final_price: 0,
+      booking_agent_final_price: 90,
+      ticket: { ids: [1, '2'], detail_info: [{ id: 1, seat: 'A1|1|1|1' }] },
+      bus_operator_status: '0',
     },
     { dropoff_time_expected: '04:10', arrival_date: '12:30PM 06/03/2024' },
   ]);
   expect(receipts).toMatchObject([
     {
-      ...{ date: '2024-03-05', time: '20:30', createdAt: Date.UTC(2024, 2, 5) / 1000, price: 90, hasOpenSeats: false },
-      ...{ pickUp: { time: '00:15', name: 'Bến A', transfer: 'Khách sạn' }, ticketIds: ['1', '2'] },
+      date: '2024-03-05',
+      time: '20:30',
+      createdAt: Date.UTC(2024, 2, 5) / 1000,
+      price: 90,
+      hasOpenSeats: false,
+      pickUp: { time: '00:15', name: 'Bến A', transfer: 'Khách sạn' },
+      ticketIds: ['1', '2'],
       tickets: [{ id: '1', fare: 0 }],
     },
     { dropOff: { time: '04:10' }, seatCodes: [], cancelled: [] },

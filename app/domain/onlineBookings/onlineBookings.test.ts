@@ -42,9 +42,17 @@ test('the search is asked by status, dates, routes, times and one kind of keywor
   const asked = queryOf(1, today, {}, { routes: [{ id: '12', name: 'Đà Lạt' }], isUncalled: true });
   const sent = searchParameters({ ...asked, toDate: '', keyword: { kind: 'phone', text: '0903' } }, '101');
   expect(sent).toMatchObject({
-    ...{ from_date: '25-01-2024', to_date: '25-01-2024', trip_id: ['12'], time: [] },
-    ...{ phone: '0903', name: '', code: '', sort_by: 'trip_date' },
-    ...{ is_opx_confirmed: 0, has_sold_date: 1, customer_status: 1 },
+    from_date: '25-01-2024',
+    to_date: '25-01-2024',
+    trip_id: ['12'],
+    time: [],
+    phone: '0903',
+    name: '',
+    code: '',
+    sort_by: 'trip_date',
+    is_opx_confirmed: 0,
+    has_sold_date: 1,
+    customer_status: 1,
   });
   expect(sent).not.toHaveProperty('status');
   expect(sent.source_filter).toMatch(
@@ -106,7 +114,14 @@ test.each([
 });
 
 const booked = (id: string, seatInfo: string, tripDate = '2024-03-05', routeId = '12') => ({
-  ...{ id, seatInfo, routeId, tripDate, tripTime: '20:30', tripName: routeId, rowVersion: '1', isConfirmed: false },
+  id,
+  seatInfo,
+  routeId,
+  tripDate,
+  tripTime: '20:30',
+  tripName: routeId,
+  rowVersion: '1',
+  isConfirmed: false,
 });
 test('only the seats of the trip on the card are changed, and all trips are told that a refund takes', () => {
   const back = { ...receiptWith({}), booked: [booked('12', 'A2|1|1|2', '2024-03-09', '13'), booked('11', 'A1|1|1|1')] };
@@ -137,8 +152,12 @@ test('the view sums up, groups the fares and names places as the company does', 
       { fare: '250.000', count: 2, seats: 'A3, A2' },
       { fare: '300.000', count: 1, seats: 'A1' },
     ],
-    ...{ fare: '800.000', surcharge: '0', discount: '-30.000', price: '500.000' },
-    ...{ payment: 'Online', isPaidToMaker: true },
+    fare: '800.000',
+    surcharge: '0',
+    discount: '-30.000',
+    price: '500.000',
+    payment: 'Online',
+    isPaidToMaker: true,
     pickUp: { time: '20:15', name: 'BX Miền Đông' },
   });
 });

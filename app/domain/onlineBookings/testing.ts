@@ -1,7 +1,11 @@
 import type { OnlineReceipt, ReceiptTicket } from '@/domain/records';
 
 export const receiptTicket = (id: string, code: string, fare = 250_000, rest: Partial<ReceiptTicket> = {}) => ({
-  ...{ id, seat: `${code}|1|1|1`, fare, surcharge: 0, discount: 0 },
+  id,
+  seat: `${code}|1|1|1`,
+  fare,
+  surcharge: 0,
+  discount: 0,
   ...rest,
 });
 

@@ -3,9 +3,17 @@ import { ticketWith } from '@/domain/tickets/testing';
 import { pageOn, printedValues, receiptRows, transitSlip, type Printed, type Row, type TicketPrintSettings } from '.';
 
 const trip = {
-  ...{ baseId: '12', name: 'A - B - C', description: 'Xe giường nằm', date: '2026-12-25', time: '07:30', fromId: '1' },
+  baseId: '12',
+  name: 'A - B - C',
+  description: 'Xe giường nằm',
+  date: '2026-12-25',
+  time: '07:30',
+  fromId: '1',
   routeInfo: '1~1|1|A|Bến A||0|0|0|1111~4|1|D|Bến D||0|2|15|1111',
-  ...{ templateInfo: '8~1', vehicleInfo: '1~9||51B-123.45', license: '', teamInfo: '1~2|5|Tài|0901~4|6|Phụ|0902' },
+  templateInfo: '8~1',
+  vehicleInfo: '1~9||51B-123.45',
+  license: '',
+  teamInfo: '1~2|5|Tài|0901~4|6|Phụ|0902',
 } as TripRecord;
 
 const [first, second, third] = [

@@ -54,7 +54,9 @@ test('passengers by their way to the bus, and who has boarded on each stretch', 
     {},
   ].map((change) => ticketWith(change));
   expect(tripFigures(tripWith({}), tickets, [], [])).toMatchObject({
-    ...{ pickedUp: 1, byShuttle: 1, atOffice: 2 },
+    pickedUp: 1,
+    byShuttle: 1,
+    atOffice: 2,
     boarding: { boarded: 2, tickets: 4 },
     stretches: [
       { toArea: '1~4|1|D|D', boarded: 2, tickets: 3 },

@@ -15,8 +15,19 @@ import {
 
 const trip = (fields: Partial<TripRecord>) =>
   ({
-    ...{ id: '', baseId: '12', code: '', date: '2024-05-01', time: '07:00', closeStatus: 0, infoStatus: 1 },
-    ...{ isCustomerTrip: true, isCommodityTrip: false, templateInfo: '', vehicleInfo: '', teamInfo: '', license: '' },
+    id: '',
+    baseId: '12',
+    code: '',
+    date: '2024-05-01',
+    time: '07:00',
+    closeStatus: 0,
+    infoStatus: 1,
+    isCustomerTrip: true,
+    isCommodityTrip: false,
+    templateInfo: '',
+    vehicleInfo: '',
+    teamInfo: '',
+    license: '',
     ...fields,
   }) as TripRecord;
 

@@ -7,8 +7,18 @@ const template = { id: '8', name: 'Limousine', label: 'VIP|#FF8800', lockPositio
 const vehicle = { id: '5', license: '51B-123.45', unlockPositions: '1|1|2' };
 const fleet = { templates: [template as TemplateRecord], vehicles: [vehicle as VehicleRecord] };
 const trip = {
-  ...{ baseId: '12', date: '2024-05-01', time: '07:00', closeStatus: 0, infoStatus: 1, description: 'Đông khách' },
-  ...{ totalBookedSeats: 2, totalPaidSeats: 1, templateInfo, vehicleInfo: '1~5|1', license: '', isCustomerTrip: true },
+  baseId: '12',
+  date: '2024-05-01',
+  time: '07:00',
+  closeStatus: 0,
+  infoStatus: 1,
+  description: 'Đông khách',
+  totalBookedSeats: 2,
+  totalPaidSeats: 1,
+  templateInfo,
+  vehicleInfo: '1~5|1',
+  license: '',
+  isCustomerTrip: true,
   teamInfo: '1~2|1|Tư|~2|2|Năm|~4|3|Sáu|',
 } as TripRecord;
 

@@ -91,8 +91,13 @@ const member = (id: string, type: number) => ({ id, type, name: `N${id}`, phone:
 const members = [member('12', 2), member('123', 2), member('7', 4)];
 const template = { id: '41', info: '1|2' } as TemplateRecord;
 const vehicle = {
-  ...{ id: '9', license: '51B-1', phone: '09', template: '41~old', unlockPositions: '' },
-  ...{ driverIds: '123', assistantIds: '7' },
+  id: '9',
+  license: '51B-1',
+  phone: '09',
+  template: '41~old',
+  unlockPositions: '',
+  driverIds: '123',
+  assistantIds: '7',
 } as VehicleRecord;
 const gone = '1~2|99|Thôi|';
 

@@ -22,7 +22,9 @@ test.each<[OrderFilter, string[]]>([
   ],
   [
     {
-      ...{ condition: 'canceled_date', fromDate: '2024-06-01', toDate: '2024-06-07' },
+      condition: 'canceled_date',
+      fromDate: '2024-06-01',
+      toDate: '2024-06-07',
       classifier: { routes: named('a', 'b', 'c'), trips: named('d', 'e') },
     },
     ['Tuyến (3)', 'Chuyến (2)', 'Ngày hủy', '01/06/2024 - 07/06/2024'],

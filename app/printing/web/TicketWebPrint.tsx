@@ -32,7 +32,9 @@ async function readMessage({ trip, tickets: selected }: ReturnType<typeof useOpe
       ? await KWBInvoice.getInvoiceTicket({ where: { ticketId: tickets.map(({ id }) => id) } }, quiet)
       : undefined;
   const message = pageMessage({
-    ...{ trip, tickets, invoiceService: wholeAddress(AppEnvironment.INVOICE_URL) },
+    trip,
+    tickets,
+    invoiceService: wholeAddress(AppEnvironment.INVOICE_URL),
     invoices: invoices?.ok ? invoices.data.data : [],
     user: printingUser(userInfo, userUsername),
   });

@@ -58,7 +58,13 @@ export default observer(function DashboardPage() {
       <View style={styles.cards}>
         {cards.map((card) =>
           dashboard ? (
-            <MetricCard key={card.type} {...{ card, dashboard, fromDate }} toDate={toDate || fromDate} />
+            <MetricCard
+              key={card.type}
+              card={card}
+              dashboard={dashboard}
+              fromDate={fromDate}
+              toDate={toDate || fromDate}
+            />
           ) : (
             <CardFrame key={card.type} card={card} />
           ),

@@ -12,7 +12,9 @@ const SIZE = 164;
 export function PieFigure({ card, answer: { now } }: DrawingProps) {
   const { hide } = useColors();
   const slices = slicesOfChart(now, card, strings('text_other')).map(({ name, value, share }, index) => ({
-    ...{ name, value, label: `${share}%` },
+    name,
+    value,
+    label: `${share}%`,
     color: index < SLICES ? (colors.pieColor[index] ?? hide) : hide,
   }));
   if (slices.length === 0) return null;

@@ -17,7 +17,8 @@ export function StackFigure({ card: { metrics: columns = [] }, answer: { now } }
   const stacks = stacksOfChart(now, columns);
   if (stacks.length === 0) return null;
   const series = columns.map((column, index) => ({
-    ...{ column, color: colors.stackedBarColor[index] ?? colors.rankColor },
+    column,
+    color: colors.stackedBarColor[index] ?? colors.rankColor,
     ...unitOf(now, column),
   }));
   return (

@@ -29,7 +29,9 @@ function scoreOf(current: PeriodScore, past: PeriodScore | undefined): Partial<F
     value: percentText(now),
     mark: <KWBImage source={pictures[bandOf(now)]} style={{ width: 20, height: 20 }} />,
     change: past && {
-      ...{ isUp, isGood: !isUp, than: 'So với kỳ trước' },
+      isUp,
+      isGood: !isUp,
+      than: 'So với kỳ trước',
       change: changeOf(current.total_penalty_score, past.total_penalty_score),
     },
     action: now > 0 ? { title: 'Cải thiện', onPress: openEfficiency } : undefined,

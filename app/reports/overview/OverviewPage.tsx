@@ -33,7 +33,8 @@ export default observer(function OverviewPage({ date = Clock.today }: DayPagePro
       { key: 'business', title: 'Kinh doanh', content: <Business date={date} /> },
       { key: 'operation', title: 'Vận hành', content: <Operation date={date} /> },
       {
-        ...{ key: 'todo', title: 'Việc cần làm' },
+        key: 'todo',
+        title: 'Việc cần làm',
         content: <Todo date={date} onCampaigns={() => page.current?.scrollTo('marketing')} />,
       },
       { key: 'issues', title: 'Sự cố nhà xe', content: <Issues date={date} /> },

@@ -50,7 +50,8 @@ export function ScoreBox({ isLoading, current, past, pictures, onPress }: ScoreB
               <KWBText style={styles.past}>
                 {`So với kỳ trước (${percentText(before)}) `}
                 <Change
-                  {...{ isUp, ground }}
+                  isUp={isUp}
+                  ground={ground}
                   isLed
                   isGood={!isUp}
                   change={changeOf(current.total_penalty_score, past.total_penalty_score)}

@@ -14,7 +14,11 @@ I18n.changeLanguage('vi');
 
 const route = { id: '1', name: 'Sài Gòn – Đà Lạt' } as TripRecord;
 const trip = {
-  ...{ id: '7', time: '07:00', license: '', note: ' ', vehicleInfo: '1~5|1|51B-123.45||090 5|' },
+  id: '7',
+  time: '07:00',
+  license: '',
+  note: ' ',
+  vehicleInfo: '1~5|1|51B-123.45||090 5|',
   teamInfo: '1~2|7|A1|090~4|9|B2|',
 } as TripRecord;
 const day: SessionValue = { date: '2024-02-29', route, isFromArea: true, isToArea: true };

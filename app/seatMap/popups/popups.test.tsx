@@ -137,7 +137,12 @@ test('a call ends in one of the other outcomes, noted when the sheet has gone', 
   const sheet = createRef<CallingStatusHandle>();
   const noted: string[] = [];
   const row = (id: number, text: string, selected: boolean): CallingStatusRow => ({
-    ...{ id, text, selected, status: 1, textColor: '#000000', backgroundColor: '#FFFFFF' },
+    id,
+    text,
+    selected,
+    status: 1,
+    textColor: '#000000',
+    backgroundColor: '#FFFFFF',
     onPress: () => noted.push(text),
   });
   renderLayers(<NewCallingStatusPopup ref={sheet} />);

@@ -80,11 +80,15 @@ export default observer(function RequestLogin({ navigation, route }: ScreenProps
           setShown(index);
         }}
         tabs={[
-          { key: 'newest', title: newest(), content: <PendingList {...{ check, presses, isWorking, follow }} /> },
+          {
+            key: 'newest',
+            title: newest(),
+            content: <PendingList check={check} presses={presses} isWorking={isWorking} follow={follow} />,
+          },
           {
             key: 'all',
             title: strings('action_all_request'),
-            content: <DevicesByAccount {...{ presses, isWorking }} />,
+            content: <DevicesByAccount presses={presses} isWorking={isWorking} />,
           },
         ]}
       />

@@ -9,8 +9,16 @@ import type { TripRecord } from '@/domain/records';
 import { tripActions } from './tripActions';
 
 const trip = {
-  ...{ id: '5', baseId: '12', date: '2024-05-01', time: '07:00', isVirtual: false, isCustomerTrip: true },
-  ...{ closeStatus: 0, infoStatus: 1, vehicleInfo: '1~5|1|51B-123.45', teamInfo: '' },
+  id: '5',
+  baseId: '12',
+  date: '2024-05-01',
+  time: '07:00',
+  isVirtual: false,
+  isCustomerTrip: true,
+  closeStatus: 0,
+  infoStatus: 1,
+  vehicleInfo: '1~5|1|51B-123.45',
+  teamInfo: '',
 } as TripRecord;
 
 let heard: string[];

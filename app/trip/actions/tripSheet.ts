@@ -30,7 +30,10 @@ export const tripActionEvent = (action: TripAction) => looks[action].event;
 
 /** A row of the sheet that a long press on a trip opens. */
 export const tripSheetRow = (name: string, title: TextKey, color: string, onPress: () => void): ActionRow => ({
-  ...{ type: 'ionicon', name, color, size: 25 },
+  type: 'ionicon',
+  name,
+  color,
+  size: 25,
   title: strings(title),
   onPress,
 });

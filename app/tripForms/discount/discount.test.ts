@@ -16,8 +16,13 @@ const AMOUNT_OFF = kinds[2];
 const stop = (id: string) => ({ id, name: `Bến ${id}` }) as SeatFare['from'];
 
 const fare = (to: string, prices: SeatFare['prices']): SeatFare => ({
-  ...{ from: stop('1'), to: stop(to), unit: 'đ', prices },
-  ...{ fare: 0, original: 0, campaigns: [] },
+  from: stop('1'),
+  to: stop(to),
+  unit: 'đ',
+  prices,
+  fare: 0,
+  original: 0,
+  campaigns: [],
 });
 
 /** The first seats of the long way have been lowered before. */
@@ -70,7 +75,12 @@ test.each<[string, Partial<Discount>, typeof stretches, object]>([
   ],
 ])('a campaign for %s', (_case, changes, table, body) => {
   expect(campaignBody(trip, table, { ...fresh, ...changes } as Discount, '41')).toMatchObject({
-    ...{ status: 1, type: 2, trip_id: '12', times: '07:00', start_date: '2026-03-10', end_date: '2026-03-10' },
+    status: 1,
+    type: 2,
+    trip_id: '12',
+    times: '07:00',
+    start_date: '2026-03-10',
+    end_date: '2026-03-10',
     name: 'Giảm giá chuyến 07:00 ngày 10/03/2026',
     ...body,
   });
@@ -86,7 +96,9 @@ test.each<[string, Partial<FareConfig>, Partial<Discount>]>([
     'the amount of its seat group, or that of the stretch',
     { fare_info: '1~1|3|10000|đ||VIP:20000~1|2|5000|đ||', discount_type: 2, apply_for: 187 },
     {
-      ...{ scope: BY_STRETCH, kind: AMOUNT_OFF, channel: channels[2] },
+      scope: BY_STRETCH,
+      kind: AMOUNT_OFF,
+      channel: channels[2],
       ...{ [priceField(0, 0)]: 20_000, [priceField(0, 1)]: 10_000, [priceField(1, 0)]: 5000 },
     },
   ],

@@ -45,5 +45,15 @@ export function AddTrip({ look, limits, open, placeOf, heading, navigation }: Ad
         ),
       ),
     );
-  return <TripForm {...{ form, look, heading, save, navigation }} lists={listsFor(limits)} saved="toast_enhance" />;
+  return (
+    <TripForm
+      form={form}
+      look={look}
+      heading={heading}
+      save={save}
+      navigation={navigation}
+      lists={listsFor(limits)}
+      saved="toast_enhance"
+    />
+  );
 }

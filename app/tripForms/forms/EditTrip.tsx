@@ -39,7 +39,10 @@ export const EditTrip = observer(function EditTrip({ param, asked, departures, h
   const lists = assignmentLists(valuesOf(trip, fleetNow()), param);
   return (
     <TripForm
-      {...{ form, look, trip, lists }}
+      form={form}
+      look={look}
+      trip={trip}
+      lists={lists}
       heading={heading?.(trip)}
       save={() => saveTrip(form, asked, lists, departures)}
       saved="toast_detail"

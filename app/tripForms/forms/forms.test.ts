@@ -14,16 +14,28 @@ const fleet: Fleet = {
 };
 
 const trip = {
-  ...{ id: '5', baseId: '12', date: '2026-03-10', time: '07:00', infoStatus: 1, closeStatus: 0 },
-  ...{ isCustomerTrip: true, isCommodityTrip: false, description: 'Tài 1', note: 'Cũ' },
+  id: '5',
+  baseId: '12',
+  date: '2026-03-10',
+  time: '07:00',
+  infoStatus: 1,
+  closeStatus: 0,
+  isCustomerTrip: true,
+  isCommodityTrip: false,
+  description: 'Tài 1',
+  note: 'Cũ',
   templateInfo: '77~1|0|0|1|R|Đời cũ~rest',
   vehicleInfo: '1~88|1|51B-9|x|0905|y',
   teamInfo: '1~2|99|Thôi|0901~3|5|Khác|~4|7|N7|07',
 } as TripRecord;
 
 const crewIds = {
-  ...{ first_driver_id: 0, second_driver_id: 0, third_driver_id: 0 },
-  ...{ first_assistant_id: 0, second_assistant_id: 0, third_assistant_id: 0 },
+  first_driver_id: 0,
+  second_driver_id: 0,
+  third_driver_id: 0,
+  first_assistant_id: 0,
+  second_assistant_id: 0,
+  third_assistant_id: 0,
 };
 
 test('only the note is changed: bus, seats and crew go back as the trip has them, though no list knows them', () => {
@@ -104,7 +116,10 @@ test('what the opener knows is filled in; a template that is not there leaves no
   const routes = [{ id: '12', name: 'SG - ĐL' }];
   const wanted = { routeId: '12', dateId: '2026-03-12', templateId: '5', licenseId: '51B-1', driverId: '7' };
   expect(valuesOfNew(wanted, routes, '2026-03-10', fleet)).toMatchObject({
-    ...{ route: routes[0], date: '2026-03-12', template: undefined, vehicle: bus },
+    route: routes[0],
+    date: '2026-03-12',
+    template: undefined,
+    vehicle: bus,
     drivers: [{ id: '7' }],
     assistants: [],
   });

@@ -2,8 +2,12 @@ import type { TripRecord } from '@/domain/records';
 import { draftFields, draftOf, type Draft } from './draft';
 
 const trip = {
-  ...{ infoStatus: 1, closeStatus: 0, isCustomerTrip: true, isCommodityTrip: false },
-  ...{ description: 'Tài 1', note: 'Cũ' },
+  infoStatus: 1,
+  closeStatus: 0,
+  isCustomerTrip: true,
+  isCommodityTrip: false,
+  description: 'Tài 1',
+  note: 'Cũ',
 } as TripRecord;
 const typed: Draft = { categories: [1], description: 'Tài 9', note: 'Mới' };
 
@@ -18,7 +22,10 @@ test.each<[string, (keyof Draft)[], Partial<TripRecord>, object]>([
 
 test('nothing changed writes what the trip has, and a plate is looked up without its marks', () => {
   expect(draftFields(draftOf(trip), new Set(), trip)).toEqual({
-    ...{ status_info: 1, is_customer_trip: 1, is_commodity_trip: 0 },
-    ...{ description: 'Tài 1', note: 'Cũ' },
+    status_info: 1,
+    is_customer_trip: 1,
+    is_commodity_trip: 0,
+    description: 'Tài 1',
+    note: 'Cũ',
   });
 });

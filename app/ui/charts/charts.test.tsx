@@ -24,7 +24,9 @@ test.each([
   [[1, 2], 2, 1.2],
 ])('nothing is drawn for %j', (series, colors, coverRadius) => {
   const sliceColor = Array<string>(colors).fill('#000000');
-  const chart = render(<KWBPieChart widthAndHeight={120} {...{ series, sliceColor, coverRadius }} />);
+  const chart = render(
+    <KWBPieChart widthAndHeight={120} series={series} sliceColor={sliceColor} coverRadius={coverRadius} />,
+  );
   expect(chart.toJSON()).toBeNull();
 });
 

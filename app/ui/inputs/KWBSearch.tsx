@@ -50,7 +50,7 @@ function SearchRow({ ref, clearable, renderPredicate, look, ...own }: SearchRowP
         />
       </View>
       {renderPredicate}
-      <ClearButton {...{ field, value, clearable, onChangeText }} width={40} />
+      <ClearButton field={field} value={value} clearable={clearable} onChangeText={onChangeText} width={40} />
     </View>
   );
 }

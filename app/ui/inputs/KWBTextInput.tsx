@@ -42,13 +42,29 @@ const labelled = (lines: Lines) =>
     const focus = useFocus(ref, own);
     return (
       <Field
-        {...{ title, header, isRequired, label, icon, error, renderAction, frameRef, style, containerStyle, value }}
+        title={title}
+        header={header}
+        isRequired={isRequired}
+        label={label}
+        icon={icon}
+        error={error}
+        renderAction={renderAction}
+        frameRef={frameRef}
+        style={style}
+        containerStyle={containerStyle}
+        value={value}
         hasFocus={focus.hasFocus}
         boxStyle={appStyles[lines.box]}
         renderPredicate={
           <>
             {renderPredicate}
-            <ClearButton field={focus.field} {...{ value, clearable, editable, onChangeText }} />
+            <ClearButton
+              field={focus.field}
+              value={value}
+              clearable={clearable}
+              editable={editable}
+              onChangeText={onChangeText}
+            />
           </>
         }
       >

@@ -77,7 +77,14 @@ export function KWBPhasePicker({ value, calendarProps, title, options, onPicked,
           )}
         </View>
       </KWBTouchableOpacity>
-      <KWBDateMultiplePicker ref={sheet} {...{ value, calendarProps, title, options, onPicked }} />
+      <KWBDateMultiplePicker
+        ref={sheet}
+        value={value}
+        calendarProps={calendarProps}
+        title={title}
+        options={options}
+        onPicked={onPicked}
+      />
     </>
   );
 }

@@ -18,7 +18,9 @@ function Driver({ canChooseAll = false, isSingle = false }) {
     <>
       {header.headerRight?.({})}
       <PickerScreen
-        {...{ navigation, canChooseAll, isSingle }}
+        navigation={navigation}
+        canChooseAll={canChooseAll}
+        isSingle={isSingle}
         source={drivers}
         text="name"
         placeholder="Tìm kiếm tài xế"

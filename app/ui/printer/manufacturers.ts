@@ -37,7 +37,12 @@ export const manufacturersFor = ({ receipts, labels }: NetworkPrinting): Printer
     ['Others', 'All', 'Printer|MPT|MTP|MJ|GP|MT|PT|XP|P', both(true), bluetooth],
   ];
   return rows.map(([text, subtext, pattern, platform, connections], id) => ({
-    ...{ id, text, subtext, pattern, platform, connections },
+    id,
+    text,
+    subtext,
+    pattern,
+    platform,
+    connections,
   }));
 };
 

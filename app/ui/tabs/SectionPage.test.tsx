@@ -13,7 +13,9 @@ function Card({ name }: { name: string }) {
 
 const names = { sales: 'Kinh doanh', banners: undefined, todo: 'Việc cần làm', rating: 'Điểm đánh giá' };
 const sections = Object.entries(names).map(([key, title]) => ({
-  ...{ key, title, hasBadge: key === 'todo' },
+  key,
+  title,
+  hasBadge: key === 'todo',
   content: <Card name={key} />,
 }));
 

@@ -122,7 +122,10 @@ export function SectionPage({ ref, sections }: SectionPageProps) {
     <View style={styles.page}>
       <Chips
         sections={sections.filter(({ key, title }) => title && drawn.includes(key))}
-        {...{ keys, heights, offset, height }}
+        keys={keys}
+        heights={heights}
+        offset={offset}
+        height={height}
         onPress={jump}
       />
       <Animated.ScrollView

@@ -5,7 +5,11 @@ const imgbb = { url: '/sinks/pictures', headers: {} };
 /** Articles of the user guide, for the app of managers. */
 export const guide = [
   {
-    ...{ id: 1, type: 'ionicon', name: 'ticket-outline', color: '#0b72c4', size: 25 },
+    id: 1,
+    type: 'ionicon',
+    name: 'ticket-outline',
+    color: '#0b72c4',
+    size: 25,
     text: 'Bán vé trên sơ đồ ghế',
     title: 'Bán vé trên sơ đồ ghế',
     uri: 'https://youtu.be/aqz-KE-bpKQ',
@@ -21,7 +25,11 @@ export const guide = [
       <p>Cần tìm một vé đã bán? <a href="app_config_search~{}~">Mở tìm vé</a>.</p>`,
   },
   {
-    ...{ id: 2, type: 'ionicon', name: 'people-outline', color: '#2d7a36', size: 25 },
+    id: 2,
+    type: 'ionicon',
+    name: 'people-outline',
+    color: '#2d7a36',
+    size: 25,
     text: 'Hướng dẫn nhân viên mới làm quen với ứng dụng trong ngày đầu tiên đi làm tại văn phòng',
     title: 'Ngày đầu tiên tại văn phòng',
     content: `

@@ -21,7 +21,10 @@ type Of<Layout extends OperatorLayout['layout']> = Extract<OperatorLayout, { lay
 
 const ownLogo = (source: string, isColoured: boolean): PaperPicture => ({
   kind: 'picture',
-  ...{ source, width: 120, height: 120, isColoured },
+  source,
+  width: 120,
+  height: 120,
+  isColoured,
 });
 
 const notes = (...texts: readonly string[]): Row[] => [

@@ -24,7 +24,12 @@ const PAGE = 10;
 async function countReviews(date: string) {
   const { companyId } = AppSession.userInfo;
   const asked = {
-    ...{ companyId, company: companyId, page: 1, per_page: PAGE, status: 2, platform_type: 'ota' },
+    companyId,
+    company: companyId,
+    page: 1,
+    per_page: PAGE,
+    status: 2,
+    platform_type: 'ota',
     created_at: { from: `${DateUtil.subtract(date, WEEK, 'days')} 00:00:00.000`, to: `${date} 23:59:59.999` },
   };
   return readReply(await KWBUser.getReview(asked, quiet), ({ data }) =>

@@ -18,8 +18,12 @@ interface OnlineBooking {
 const toMaker: Partial<Ticket> = { ...online, userCharge: 'KWB' };
 const atOperator: Partial<Ticket> = { paymentInfo: '1:Tại văn phòng:', tolvanPaymentInfo: '1:0:' };
 const byWallet: Partial<Ticket> = {
-  ...{ status: PAID, paymentType: 5, paymentSource: 1, userCharge: 'KWB' },
-  ...{ paymentInfo: '5:Online:', tolvanPaymentInfo: '5:Online:' },
+  status: PAID,
+  paymentType: 5,
+  paymentSource: 1,
+  userCharge: 'KWB',
+  paymentInfo: '5:Online:',
+  tolvanPaymentInfo: '5:Online:',
 };
 const payments = [atOperator, toMaker, byWallet] as const;
 const sources = [200, 700, 310, 500, 800] as const;
@@ -57,8 +61,10 @@ function counterOf(scene: Scene, by?: SaleBy) {
   return ({ seats, minutesAgo, details }: OnlineBooking): Ticket[] => {
     const shared = {
       ...scene.booking(phoneNumber(chosen), personName(chosen)),
-      ...{ createdUser: passenger(world, route.companyId).user.username, totalTicket: seats },
-      ...{ ticketSource: chosen.pick(sources), isPrgCreatedDate: world.clock.wall(-minutesAgo * MINUTE) },
+      createdUser: passenger(world, route.companyId).user.username,
+      totalTicket: seats,
+      ticketSource: chosen.pick(sources),
+      isPrgCreatedDate: world.clock.wall(-minutesAgo * MINUTE),
       ...details,
     };
     next += seats;
@@ -104,7 +110,10 @@ const sold = (part: number) => (scene: Scene) => {
 
 /** Bookings that passengers made themselves. The bus is a large one, so that seats are left. */
 const trip = (days: number, position: number, play: (scene: Scene) => void) => ({
-  ...{ routeId: 31, when: onDay(days, position), planId: 41, play },
+  routeId: 31,
+  when: onDay(days, position),
+  planId: 41,
+  play,
 });
 
 export const onlineCases: Cases = {

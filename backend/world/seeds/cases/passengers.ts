@@ -47,7 +47,8 @@ function mixed(scene: Scene) {
 const bothWays = (seat: number) => (scene: Scene) =>
   void scene.sell(seat, {
     ...scene.booking('0913200200', 'Kiều Thanh Tâm'),
-    ...{ code: 'KH2412', bookingCode: 'KHUHOI26' },
+    code: 'KH2412',
+    bookingCode: 'KHUHOI26',
   });
 
 export const passengerCases: Cases = {
