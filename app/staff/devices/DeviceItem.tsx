@@ -4,9 +4,10 @@ import { strings } from '@/core/texts';
 import { parseStatusOfRequest } from '@/domain/company';
 import type { DeviceRecord } from '@/domain/records';
 import { deviceText, mayAllow, mayBlock, requestedAt } from '@/domain/staff';
-import { KWBIcon, KWBShadow, KWBSkeleton, KWBText, KWBTouchableOpacity, type IconSet } from '@/ui';
+import { KWBIcon, KWBShadow, KWBText, KWBTouchableOpacity, type IconSet } from '@/ui';
 import { useResting } from '@/ui/rest';
-import { appStyles, fonts, metrics, useColors } from '@/ui/theme';
+import { appStyles, fonts, useColors } from '@/ui/theme';
+import { Tag } from '../Tag';
 
 export interface DevicePresses {
   open: (device: DeviceRecord) => void;
@@ -89,33 +90,12 @@ export const DeviceItem = memo(function DeviceItem({ device, isChecked, hasMark,
             </KWBText>
           </Fact>
         </View>
-        {mark && (
-          <KWBText style={[styles.mark, { color: mark.color, backgroundColor: mark.backgroundColor }]}>
-            {mark.text}
-          </KWBText>
-        )}
+        {mark && <Tag text={mark.text} color={mark.color} backgroundColor={mark.backgroundColor} />}
       </KWBTouchableOpacity>
       {isChecked && <Decisions device={device} decide={presses.decide} />}
     </KWBShadow>
   );
 });
-
-/** Holds the place of a device that is still being read. */
-export function DeviceSkeleton() {
-  const { background } = useColors();
-  return (
-    <KWBShadow style={[styles.card, { backgroundColor: background }]}>
-      <KWBSkeleton style={styles.bars}>
-        <View style={{ width: '25%', height: 10 }} />
-        <View style={{ width: '50%', height: 10 }} />
-        <View style={{ width: '80%', height: 8 }} />
-        <View style={{ width: '80%', height: 8 }} />
-        <View style={[styles.circle, { right: 55 }]} />
-        <View style={styles.circle} />
-      </KWBSkeleton>
-    </KWBShadow>
-  );
-}
 
 const styles = StyleSheet.create({
   card: { marginHorizontal: 15, marginTop: 15 },
@@ -125,17 +105,6 @@ const styles = StyleSheet.create({
   facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 15, rowGap: 6 },
   fact: { flexDirection: 'row', alignItems: 'center', gap: 5, maxWidth: '100%' },
   text: { flexShrink: 1 },
-  mark: {
-    alignSelf: 'flex-start',
-    overflow: 'hidden',
-    paddingHorizontal: 8,
-    paddingVertical: 3,
-    borderRadius: 4,
-    fontSize: metrics.smallText,
-    fontFamily: fonts.regular,
-  },
   decisions: { position: 'absolute', top: 0, right: 0, flexDirection: 'row' },
   decision: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
-  bars: { gap: 12, padding: 15 },
-  circle: { position: 'absolute', top: 10, right: 10, width: 30, height: 30, borderRadius: 15 },
 });

@@ -12,7 +12,8 @@ import { LoadedList, loadedOf, Placeholders, useLoad, withData } from '@/ui/load
 import { Rest } from '@/ui/rest';
 import { useReturn } from '@/ui/screen';
 import { useColors } from '@/ui/theme';
-import { DeviceItem, DeviceSkeleton, type DevicePresses } from './DeviceItem';
+import { StaffSkeleton } from '../StaffSkeleton';
+import { DeviceItem, type DevicePresses } from './DeviceItem';
 
 const PAUSE = 600;
 
@@ -119,7 +120,7 @@ const Devices = observer(function Devices({ username, presses, isWorking }: Deci
     >
       <LoadedList
         loaded={loaded}
-        placeholder={<DeviceSkeleton />}
+        placeholder={<StaffSkeleton buttons={2} />}
         empty={{ picture: 'ic_empty_request_login', text: strings('text_empty_request_login') }}
       >
         {(list) => (

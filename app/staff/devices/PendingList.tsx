@@ -11,7 +11,8 @@ import { ButtonFooter } from '@/ui';
 import { LoadedList, loadedOf, withData, type Loaded } from '@/ui/load';
 import { Rest, useResting } from '@/ui/rest';
 import { useColors } from '@/ui/theme';
-import { DeviceItem, DeviceSkeleton, type DevicePresses } from './DeviceItem';
+import { StaffSkeleton } from '../StaffSkeleton';
+import { DeviceItem, type DevicePresses } from './DeviceItem';
 
 const PAGE = 20;
 const keyOf = ({ id }: DeviceRecord) => id;
@@ -65,7 +66,7 @@ export const PendingList = observer(function PendingList(props: PendingListProps
     <Rest of={shown.map(keyOf).join()} isMoving={isWorking || refreshing || failure !== undefined}>
       <LoadedList
         loaded={withData(loaded, () => shown)}
-        placeholder={<DeviceSkeleton />}
+        placeholder={<StaffSkeleton buttons={2} />}
         empty={{ picture: 'ic_empty_request_login', text: strings('text_empty_request_login') }}
       >
         {(list) => (

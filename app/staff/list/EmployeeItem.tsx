@@ -4,7 +4,7 @@ import { shorten } from '@/core/text';
 import { strings } from '@/core/texts';
 import type { EmployeeRecord } from '@/domain/records';
 import { isLocked } from '@/domain/staff';
-import { KWBIcon, KWBShadow, KWBSkeleton, KWBText } from '@/ui';
+import { KWBIcon, KWBShadow, KWBText } from '@/ui';
 import { appStyles, fonts, useColors } from '@/ui/theme';
 import { rolesText, scopeText, typeLabel, type OfficeNames } from './looks';
 import { WorkingMark } from './WorkingMark';
@@ -77,22 +77,6 @@ export const EmployeeItem = memo(function EmployeeItem({ person, ...rest }: Empl
   return <Content person={useDeferredValue(person)} {...rest} />;
 });
 
-/** Holds the place of somebody who is still being read. */
-export function EmployeeSkeleton() {
-  const { background } = useColors();
-  return (
-    <KWBShadow style={[styles.card, { backgroundColor: background }]}>
-      <KWBSkeleton style={styles.bars}>
-        <View style={{ width: '25%', height: 10 }} />
-        <View style={{ width: '50%', height: 10 }} />
-        <View style={{ width: '80%', height: 8 }} />
-        <View style={{ width: '80%', height: 8 }} />
-        <View style={styles.circle} />
-      </KWBSkeleton>
-    </KWBShadow>
-  );
-}
-
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', marginHorizontal: 15, marginTop: 15, paddingLeft: 15 },
   lines: { flex: 1, gap: 8, paddingVertical: 15 },
@@ -102,6 +86,4 @@ const styles = StyleSheet.create({
   right: { textAlign: 'right' },
   name: { fontFamily: fonts.medium },
   menu: { width: 44, height: 50, alignItems: 'center', justifyContent: 'center' },
-  bars: { flex: 1, gap: 15, paddingVertical: 15, paddingRight: 15 },
-  circle: { position: 'absolute', top: 10, right: 10, width: 30, height: 30, borderRadius: 15 },
 });

@@ -11,7 +11,8 @@ import { staffSearch } from '@/domain/staff';
 import { whenDragged } from '@/ui';
 import { afterFrame } from '@/ui/afterFrame';
 import { atOnce, LoadedList, loadedOf, withData } from '@/ui/load';
-import { EmployeeItem, EmployeeSkeleton, type StaffPresses } from './EmployeeItem';
+import { StaffSkeleton } from '../StaffSkeleton';
+import { EmployeeItem, type StaffPresses } from './EmployeeItem';
 
 interface StaffPageProps {
   /** In order. */
@@ -57,7 +58,10 @@ export const StaffPage = observer(function StaffPage({ people, type, keyword, is
     [offices, isOpenable, presses],
   );
   return (
-    <LoadedList loaded={withData(loadedOf(EmployeeStore, people), () => data)} placeholder={<EmployeeSkeleton />}>
+    <LoadedList
+      loaded={withData(loadedOf(EmployeeStore, people), () => data)}
+      placeholder={<StaffSkeleton buttons={1} />}
+    >
       {(list) => (
         <FlashList
           ref={shown}
