@@ -22,3 +22,13 @@ export async function type(input: string, text: string) {
   const found = await find(() => screen.getByTestId(input));
   await act(async () => fireEvent.changeText(found, text));
 }
+
+type Drawn = ReturnType<typeof screen.toJSON> | string;
+
+/** Words that stand outside of a text: a browser shows them, and they end the app on phones. */
+export function strayWords(drawn: Drawn | Drawn[] = screen.toJSON()): string[] {
+  if (Array.isArray(drawn)) return drawn.flatMap((part) => strayWords(part));
+  if (!drawn || typeof drawn === 'string' || /Text|TSpan/.test(drawn.type)) return [];
+  const parts = drawn.children ?? [];
+  return [...parts.filter((part) => typeof part === 'string'), ...strayWords(parts)];
+}

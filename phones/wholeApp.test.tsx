@@ -8,7 +8,7 @@ import { control } from '@/data/testing/company';
 import { App } from '@/shell/App';
 import { printerPreferences } from '@/ui/printer';
 import { startBackend, type Backend } from '../backend/server';
-import { find, press, see, tap, type } from './hands';
+import { find, press, see, strayWords, tap, type } from './hands';
 import { shown } from './natives/pictures';
 
 let backend: Backend;
@@ -50,6 +50,7 @@ test('somebody signs in, holds a seat, looks around, comes back by fingerprint a
   ]) {
     await tab(name);
     await find(() => expect(screen.getByLabelText(name)).toBeSelected());
+    expect(strayWords()).toEqual([]);
   }
   await tap(vi.action_logout);
   await tap(vi.button_ok.toUpperCase());
