@@ -1,7 +1,7 @@
 import { Toast } from '@/core/dialogs';
 import { strings } from '@/core/texts';
 import { SessionStore, TicketStore, TripStore } from '@/data/stores';
-import { holdSeats, moveTicket, tellRefusal } from '@/data/tickets';
+import { moveTicket, tellRefusal } from '@/data/tickets';
 import {
   nothingPicked,
   tapUnitSeat,
@@ -11,9 +11,9 @@ import {
   type SeatMap,
   type UnitEffect,
 } from '@/domain/seats';
-import { bookingRefusal } from '@/domain/tickets';
 import { isSameTrip } from '@/domain/trips';
 import { alone } from '@/trip/actions/alone';
+import { holdFree } from '@/trip/actions/holdFree';
 import { seatsNow } from '@/trip/store';
 import { UnitStore } from './store';
 import { track } from './track';
@@ -24,18 +24,12 @@ export function unitSeats(): SeatMap | undefined {
   return isSameTrip(map?.trip, TripStore.target) ? map : undefined;
 }
 
-/** Holds free seats and selects their tickets. In adding mode they travel as the ticked booking does. */
+/** Holds free seats and selects their tickets. */
 async function hold(seats: readonly string[]): Promise<boolean> {
   const map = unitSeats();
   if (!map || seats.length === 0) return false;
-  const refusal = bookingRefusal(map.trip, map.user, map.now);
-  if (refusal) {
-    tellRefusal(refusal);
-    return false;
-  }
-  const booking = TicketStore.adding ? TicketStore.target : undefined;
-  const outcome = await holdSeats(map.trip, seats, booking);
-  if (outcome.kind !== 'written' || !isSameTrip(map.trip, TripStore.target)) return false;
+  const outcome = await holdFree(map, seats);
+  if (outcome?.kind !== 'written' || !isSameTrip(map.trip, TripStore.target)) return false;
   // Where the tickets could not be read, the seats are taken all the same: they must not be held again.
   UnitStore.setSelection(outcome.isReloaded ? withHeld(UnitStore.selection, outcome.tickets) : nothingPicked);
   return outcome.isReloaded;
