@@ -3,19 +3,17 @@ import { useRef, useState } from 'react';
 import type { View } from 'react-native';
 import { capture } from '@/platform/capture';
 import { AppSession } from '@/core/session';
-import { strings } from '@/core/texts';
 import { KWBControl } from '@/data/control';
 import { SessionStore } from '@/data/stores';
 import { receiptRows, type TicketPrintSettings } from '@/domain/printouts';
 import { tripHeaderOf } from '@/trip/header';
-import { EmptyState, KWBContainer, KWBScrollView, type SheetHandle } from '@/ui';
+import type { SheetHandle } from '@/ui';
 import { renderHeaderBackImage, useScreen, type ScreenProps } from '@/ui/screen';
 import { endPrinting } from '../endPrinting';
-import { PrintFooter, usePrinting } from '../frame';
-import { Printout } from '../paper/Printout';
-import { SeatChoice } from '../paper/SeatChoice';
+import { usePrinting } from '../frame';
 import { useSeats } from '../paper/useSeats';
 import { valuesOf } from '../paper/values';
+import { SeatPapers } from './SeatPapers';
 
 /** Prints receipts for the selected tickets, one for each seat or one for all. */
 export default observer(function TicketPrint({ navigation, route }: ScreenProps) {
@@ -25,7 +23,8 @@ export default observer(function TicketPrint({ navigation, route }: ScreenProps)
     setOptions: () => navigation.setOptions({ ...tripHeaderOf(SessionStore.trip), headerLeft: renderHeaderBackImage }),
   });
   const receipt = useRef<View>(null);
-  const { shown, choice } = useSeats(defaultParam.codes);
+  const choosing = useSeats(defaultParam.codes);
+  const { shown, choice } = choosing;
   const [printed, setPrinted] = useState<readonly string[]>([]);
   const { seats, seat = '', isGrouped } = shown;
 
@@ -42,26 +41,19 @@ export default observer(function TicketPrint({ navigation, route }: ScreenProps)
     sheet.hide(() => choice.onSeat(next));
   }
 
-  const { paper, paperChoice, printButton, chooser } = usePrinting({
+  const printing = usePrinting({
     source: 'screen_ticket_print',
     takePage: ({ width }) => capture(receipt, { width }),
     onPrinted: goOn,
   });
   const settings = KWBControl.featureFor<TicketPrintSettings>('featureChangeTicketPrint') ?? {};
   return (
-    <KWBContainer>
-      <KWBScrollView autoFocus={false}>
-        <SeatChoice {...choice} isDone={(one) => printed.includes(one)} />
-        {paper && paper.id > 0 && shown.seats.length > 0 && (
-          <Printout ref={receipt} rows={receiptRows(valuesOf(shown), settings, AppSession.userInfo.companyId, paper)} />
-        )}
-        {shown.seats.length > 0 && !paper?.id && <EmptyState text={strings('error_empty_printer')} />}
-      </KWBScrollView>
-      <PrintFooter>
-        {paperChoice}
-        {shown.seats.length > 0 && printButton}
-      </PrintFooter>
-      {chooser}
-    </KWBContainer>
+    <SeatPapers
+      seats={choosing}
+      printing={printing}
+      isDone={(one) => printed.includes(one)}
+      paperRef={receipt}
+      rowsOn={(paper) => receiptRows(valuesOf(shown), settings, AppSession.userInfo.companyId, paper)}
+    />
   );
 });

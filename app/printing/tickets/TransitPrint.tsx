@@ -2,18 +2,15 @@ import { observer } from 'mobx-react-lite';
 import { useRef } from 'react';
 import type { View } from 'react-native';
 import { capture } from '@/platform/capture';
-import { strings } from '@/core/texts';
 import { KWBControl } from '@/data/control';
 import { SessionStore } from '@/data/stores';
 import { transitSlip, type TransitPrintSettings } from '@/domain/printouts';
 import { tripHeaderOf } from '@/trip/header';
-import { EmptyState, KWBContainer, KWBScrollView } from '@/ui';
 import { renderHeaderBackImage, useScreen, type ScreenProps } from '@/ui/screen';
-import { PrintFooter, usePrinting } from '../frame';
-import { Printout } from '../paper/Printout';
-import { SeatChoice } from '../paper/SeatChoice';
+import { usePrinting } from '../frame';
 import { useSeats } from '../paper/useSeats';
 import { valuesOf } from '../paper/values';
+import { SeatPapers } from './SeatPapers';
 
 /** Prints slips that tell the shuttle's driver whom to pick up. */
 export default observer(function TransitPrint({ navigation, route }: ScreenProps) {
@@ -23,26 +20,18 @@ export default observer(function TransitPrint({ navigation, route }: ScreenProps
     setOptions: () => navigation.setOptions({ ...tripHeaderOf(SessionStore.trip), headerLeft: renderHeaderBackImage }),
   });
   const slip = useRef<View>(null);
-  const { shown, choice } = useSeats();
-  const { paper, paperChoice, printButton, chooser } = usePrinting({
+  const seats = useSeats();
+  const printing = usePrinting({
     source: 'screen_transit_print',
     takePage: ({ width }) => capture(slip, { width }),
   });
   const settings = KWBControl.featureFor<TransitPrintSettings>('featureChangeTransitPrint') ?? {};
   return (
-    <KWBContainer>
-      <KWBScrollView autoFocus={false}>
-        <SeatChoice {...choice} />
-        {paper && paper.id > 0 && shown.seats.length > 0 && (
-          <Printout ref={slip} rows={transitSlip(valuesOf(shown), settings)} />
-        )}
-        {shown.seats.length > 0 && !paper?.id && <EmptyState text={strings('error_empty_printer')} />}
-      </KWBScrollView>
-      <PrintFooter>
-        {paperChoice}
-        {shown.seats.length > 0 && printButton}
-      </PrintFooter>
-      {chooser}
-    </KWBContainer>
+    <SeatPapers
+      seats={seats}
+      printing={printing}
+      paperRef={slip}
+      rowsOn={() => transitSlip(valuesOf(seats.shown), settings)}
+    />
   );
 });
