@@ -12,11 +12,12 @@ import { InfoStatus, type TripRecord } from '@/domain/records';
 import { isFixed } from '@/domain/trips';
 import { capture } from '@/platform/capture';
 import { HeaderLines } from '@/trip/header';
-import { ButtonFooter, EmptyState, KWBAction, KWBContainer, KWBIcon, KWBText, KWBView } from '@/ui';
+import { Bold, ButtonFooter, EmptyState, KWBContainer, KWBText, KWBView } from '@/ui';
 import { ChoiceRow, FormBody, MoneyField, useForm, type ChoiceList, type Form } from '@/ui/form';
 import { Loading, useLoad } from '@/ui/load';
 import { goBackFrom, useScreen, type ScreenProps } from '@/ui/screen';
-import { appStyles, metrics } from '@/ui/theme';
+import { metrics } from '@/ui/theme';
+import { FoldButton } from '../FoldButton';
 import { reportDiscount } from './audit';
 import { channels, EVERYWHERE, FIXED_PRICE, kinds, scopes, type Channel, type Kind, type Scope } from './choices';
 import {
@@ -63,9 +64,7 @@ interface Part {
 const Chosen = ({ title, name }: { title: string; name: string | undefined }) => (
   <KWBText as="text">
     {`${title}: `}
-    <KWBText as="heading" style={appStyles.highlight}>
-      {name}
-    </KWBText>
+    <Bold as="heading">{name}</Bold>
   </KWBText>
 );
 
@@ -77,12 +76,7 @@ const Reach = observer(function Reach({ form, isLocked }: Part) {
     <>
       <View style={styles.heading}>
         <KWBText as="label">{strings('text_campaign_scope')}</KWBText>
-        <KWBAction
-          title={strings(isOpen ? 'text_collapse' : 'text_expand')}
-          style={{ gap: 5 }}
-          iconRight={<KWBIcon name={isOpen ? 'chevron-up-outline' : 'chevron-down-outline'} size={20} />}
-          onPress={() => setOpen(!isOpen)}
-        />
+        <FoldButton isOpen={isOpen} onTurn={setOpen} />
       </View>
       {isOpen ? (
         <>

@@ -3,8 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { FormatUtil } from '@/core/numbers';
 import { strings } from '@/core/texts';
 import type { SeatFare } from '@/domain/fares';
-import { KWBAction, KWBIcon, KWBText, KWBView, Separator } from '@/ui';
+import { Bold, KWBText, KWBView, Separator } from '@/ui';
 import { appStyles } from '@/ui/theme';
+import { FoldButton } from '../FoldButton';
 import { stretchName } from '../discount/FarePreview';
 import { PriceLine } from './PriceLine';
 
@@ -31,14 +32,7 @@ function Stretch({ fare }: { fare: SeatFare }) {
         <KWBText as="heading" style={[appStyles.highlight, styles.name]}>
           {stretchName(fare)}
         </KWBText>
-        {!isSingle && (
-          <KWBAction
-            title={strings(isOpen ? 'text_collapse' : 'text_expand')}
-            style={{ gap: 5 }}
-            iconRight={<KWBIcon name={isOpen ? 'chevron-up-outline' : 'chevron-down-outline'} size={20} />}
-            onPress={() => setOpen(!isOpen)}
-          />
-        )}
+        {!isSingle && <FoldButton isOpen={isOpen} onTurn={setOpen} />}
       </View>
       {isSingle || isOpen ? <Prices prices={fare.prices} /> : <KWBText as="text">{priceSpan(fare)}</KWBText>}
     </View>
@@ -52,12 +46,8 @@ export const FareCard = ({ fares }: { fares: readonly SeatFare[] }) => (
     <KWBText as="subtext">{strings('text_subtitle_trip_fare')}</KWBText>
     {fares.length < 2 && (
       <View style={styles.heading}>
-        <KWBText as="heading" style={appStyles.highlight}>
-          {strings('text_seat')}
-        </KWBText>
-        <KWBText as="heading" style={appStyles.highlight}>
-          {strings('text_price')}
-        </KWBText>
+        <Bold as="heading">{strings('text_seat')}</Bold>
+        <Bold as="heading">{strings('text_price')}</Bold>
       </View>
     )}
     {fares.length === 0 && <KWBText as="text">{strings('text_empty_trip')}</KWBText>}

@@ -1,8 +1,7 @@
 import { isValidElement, type ReactNode } from 'react';
 import { View, type StyleProp, type TextStyle } from 'react-native';
-import { strings } from '@/core/texts';
+import { BackArrow } from './BackArrow';
 import { appStyles, fonts } from '../theme';
-import { KWBIcon } from './KWBIcon';
 import { KWBText } from './KWBText';
 import { KWBView } from './KWBView';
 
@@ -45,15 +44,7 @@ export function KWBHeader(props: KWBHeaderProps) {
   const { title, headerLeft, headerRight, onNavigation } = props;
   return (
     <KWBView define="status" style={appStyles.status}>
-      {headerLeft ?? (
-        <KWBIcon
-          name="chevron-back-outline"
-          size={25}
-          accessibilityLabel={strings('button_back')}
-          containerStyle={[appStyles.action, { marginLeft: 5 }]}
-          onPress={() => onNavigation?.()}
-        />
-      )}
+      {headerLeft ?? <BackArrow onPress={onNavigation} />}
       {typeof title === 'string' ? <Title {...props} title={title} /> : middle(title)}
       {headerRight ?? <View style={{ width: 40, marginRight: 5 }} />}
     </KWBView>

@@ -1,3 +1,4 @@
+export { BackArrow } from './BackArrow';
 export { Bold } from './Bold';
 export { ButtonFooter, type FooterButton } from './ButtonFooter';
 export { CardSkeleton } from './CardSkeleton';

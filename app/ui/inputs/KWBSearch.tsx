@@ -1,7 +1,6 @@
 import type { ReactNode, Ref } from 'react';
 import { StyleSheet, TextInput, View, type StyleProp, type TextInputProps, type ViewStyle } from 'react-native';
-import { strings } from '@/core/texts';
-import { KWBIcon, KWBText, KWBView, MAX_TEXT_SCALE } from '../basics';
+import { BackArrow, KWBIcon, KWBText, KWBView, MAX_TEXT_SCALE } from '../basics';
 import { appStyles, helpers, metrics, useColors, useScheme } from '../theme';
 import { ClearButton } from './ClearButton';
 import { useFocus, type InputHandle } from './useFocus';
@@ -82,13 +81,7 @@ export function KWBSearchBar({ onNavigation, renderAction, ...rest }: KWBSearchB
         { backgroundColor: helpers('elements', scheme).colors.background },
       ]}
     >
-      <KWBIcon
-        name="chevron-back-outline"
-        size={25}
-        accessibilityLabel={strings('button_back')}
-        containerStyle={[appStyles.action, { marginLeft: 5 }]}
-        onPress={() => onNavigation?.()}
-      />
+      <BackArrow onPress={onNavigation} />
       <SearchRow {...rest} look={() => [appStyles.search, styles.round, helpers('search', scheme)]} />
       {renderAction}
     </KWBView>
