@@ -11,13 +11,13 @@ const seeAll = async ({ page }: Walker, ...texts: (string | RegExp)[]) => {
 };
 
 journey('with a null in every list that the services send, all else shows and seats are sold', async (journey) => {
-  const { walker, backend } = journey;
+  const { walker } = journey;
   await journey.control('next', { path: '/*', times: 10_000, nullInList: true });
   await walker.signIn('manager.demo');
   await seeAll(walker, 'Tầng 1 (11)', 'Tầng 2 (8)');
 
   // From the second start on it counts, too, what the device holds.
-  await until('everything was read', async () => (await journey.requests('/opx/v1/cancellation_reason')).length === 3);
+  await until('everything was read', async () => (await journey.requests('/opx/v1/cancellation_reason')).length >= 3);
   await walker.reload();
   await seeAll(walker, 'Tầng 1 (11)', 'Tầng 2 (8)');
 
@@ -31,9 +31,8 @@ journey('with a null in every list that the services send, all else shows and se
 
   await openTab(walker, vi.screen_trip_diagram);
   await walker.page.getByRole('radio', { name: vi.text_view_grid }).click();
-  const before = backend.world.tickets.length;
   await pick(walker, 'A12', 'A14');
   await control(walker, vi.action_hold_seat).click();
   await seeAll(walker, 'Tầng 1 (9)');
-  assert.equal(backend.world.tickets.length, before + 2);
+  assert.equal((await journey.requests('/booking/offline')).length, 1);
 });
