@@ -5,27 +5,14 @@ import {
   getLastKnownPositionAsync,
   requestForegroundPermissionsAsync,
 } from 'expo-location';
+import { withinTime } from '../withinTime';
 import type { DeviceLocation, Place } from './types';
 
 export type { DeviceLocation, Permission, Place } from './types';
 
+/** The system itself may look for a position for as long as it likes. */
 const PATIENCE = 5000;
 const FRESH = 1000;
-
-/** The system itself may look for a position for as long as it likes. */
-async function within<Found>(search: Promise<Found>): Promise<Found | undefined> {
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const end = new Promise<undefined>((resolve) => {
-    timer = setTimeout(() => resolve(undefined), PATIENCE);
-  });
-  try {
-    return await Promise.race([search, end]);
-  } catch {
-    return undefined;
-  } finally {
-    clearTimeout(timer);
-  }
-}
 
 const look = (accuracy: Accuracy) => getCurrentPositionAsync({ accuracy, mayShowUserSettingsDialog: false });
 const lookRoughly = async () => (await getLastKnownPositionAsync({ maxAge: FRESH })) ?? look(Accuracy.Low);
@@ -38,7 +25,7 @@ export const location: DeviceLocation = {
     return canAskAgain ? 'denied' : 'blocked';
   },
   async find(): Promise<Place | undefined> {
-    const found = (await within(look(Accuracy.High))) ?? (await within(lookRoughly()));
+    const found = (await withinTime(look(Accuracy.High), PATIENCE)) ?? (await withinTime(lookRoughly(), PATIENCE));
     return found && { latitude: found.coords.latitude, longitude: found.coords.longitude };
   },
 };

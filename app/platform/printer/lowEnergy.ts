@@ -1,6 +1,7 @@
 import { Platform } from 'react-native';
 import type { Characteristic } from 'react-native-ble-manager';
-import { CONNECTING, withinTime } from './patience';
+import { withinTime } from '../withinTime';
+import { CONNECTING } from './patience';
 import type { Link, Open } from './types';
 
 /** Every device has these; they hold its name and its like, and nobody prints there. */

@@ -1,8 +1,8 @@
 import { PermissionsAndroid, Platform, type Permission } from 'react-native';
 import { location } from '../location';
+import { withinTime } from '../withinTime';
 import { loadManager, openLowEnergy, type Manager } from './lowEnergy';
 import { openNetwork } from './network';
-import { withinTime } from './patience';
 import { openSerial } from './serial';
 import { Connection, type BluetoothDevice, type Ports, type Readiness } from './types';
 

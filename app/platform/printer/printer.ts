@@ -1,5 +1,6 @@
+import { withinTime } from '../withinTime';
 import { spoken } from './languages';
-import { withinTime } from './patience';
+import { PATIENCE } from './patience';
 import type { Link, Ports, PrinterPage, PrinterTarget } from './types';
 
 /** So much goes out at once. A slow link needs some seconds for it. */
@@ -7,9 +8,9 @@ const PORTION = 16_384;
 
 async function send(link: Link, bytes: Uint8Array, question: Uint8Array): Promise<boolean> {
   for (let start = 0; start < bytes.length; start += PORTION) {
-    if (!(await withinTime(link.write(bytes.subarray(start, start + PORTION))))) return false;
+    if (!(await withinTime(link.write(bytes.subarray(start, start + PORTION)), PATIENCE))) return false;
   }
-  return link.confirm === undefined || Boolean(await withinTime(link.confirm(question)));
+  return link.confirm === undefined || Boolean(await withinTime(link.confirm(question), PATIENCE));
 }
 
 const isSame = (a: PrinterTarget, b: PrinterTarget) =>
@@ -30,7 +31,7 @@ export function createPrinter({ prepare, findDevices, open }: Ports) {
   async function release() {
     const link = held?.link;
     held = undefined;
-    if (link) await withinTime(link.close());
+    if (link) await withinTime(link.close(), PATIENCE);
   }
 
   async function connect(target: PrinterTarget): Promise<boolean> {
@@ -40,7 +41,7 @@ export function createPrinter({ prepare, findDevices, open }: Ports) {
     const opening = open[target.connection](target.address, () => {
       if (held === own) held = undefined;
     });
-    own.link = await withinTime(opening);
+    own.link = await withinTime(opening, PATIENCE);
     if (own.link) held = own;
     // One that answers too late is not wanted any more.
     else void opening.then((link) => link?.close()).catch(() => undefined);
