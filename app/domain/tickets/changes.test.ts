@@ -151,6 +151,32 @@ test('a ticket that stays on its trip is picked up at another time only at anoth
 });
 
 test.each([
+  ['on another day', tomorrow, {}, '2024-05-02 07:20', '2024-05-02 13:20'],
+  ['from another stop of a night bus', nightBus, { fromId: '3' }, '2024-05-02 01:50', '2024-05-02 03:50'],
+])('the places of a ticket %s are reached as long after its stops as before', (_name, target, chosen, on, off) => {
+  const ticket = ticketWith({
+    ...{ onBoardingDate: '2024-05-01', onBoardingTime: '07:20' },
+    ...{ onExitingDate: '2024-05-01', onExitingTime: '13:20' },
+  });
+  const destination = { trip: target, seat: 'A1|1|1|1', chosen };
+  const times = { pickup_time: on, drop_off_time: off };
+  expect(moveEntry(ticket, destination, prices, false)).toMatchObject(times);
+  expect(restoreEntries(ticket, { id: '9', rowVersion: '1' }, destination)[0]).toMatchObject(times);
+});
+
+test('the driver still collects for a restored ticket, and nobody else has its money', () => {
+  const paymentOf = (paymentType: number, paymentInfo: string) => {
+    const cancelled = ticketWith({ paymentType, paymentInfo, status: 3 });
+    const [made] = restoreEntries(cancelled, { id: '9', rowVersion: '1' }, { trip, seat: '', chosen: {} });
+    return [made?.payment_type, made?.payment_info];
+  };
+  expect([paymentOf(4, '4:Tài xế thu:'), paymentOf(1, '1:Tại văn phòng:7|1|')]).toEqual([
+    [4, '4:Tài xế thu:'],
+    [undefined, undefined],
+  ]);
+});
+
+test.each([
   ['on its seat', trip, 'A1|1|1|1'],
   ['on a dearer seat', trip, 'B1|2|1|1'],
   ['on another trip', tomorrow, 'A1|1|1|1'],

@@ -1,7 +1,8 @@
+import { DateUtil } from '@/core/dates';
 import type { FareTable } from '@/domain/fares';
 import { RouteInfoUtil, writeArea } from '@/domain/packed';
 import { TicketStatus, type TicketRecord, type TripRecord } from '@/domain/records';
-import { isSameTrip, pickUpAt, tripOfTicket } from '@/domain/trips';
+import { arrivalOf, isSameTrip, pickUpAt, tripOfTicket, wallClock } from '@/domain/trips';
 import type { TicketUser } from './access';
 import { isOpenDate } from './gates';
 import type { Stretch } from './hold';
@@ -37,6 +38,22 @@ export const stretchKept = (ticket: TicketRecord, trip: TripRecord): Stretch =>
 const areaOf = ({ routeInfo }: TripRecord, id: string) =>
   writeArea(RouteInfoUtil.getRoutes(routeInfo).find((stop) => stop.id === id));
 
+const written = ({ date, time }: Pick<TripRecord, 'date' | 'time'>) => `${date} ${time}`;
+
+/** When a ticket's own places are reached, where it names a time: they lie as far from its stops as before. */
+function placeTimes(ticket: TicketRecord, trip: TripRecord, stops: Readonly<Record<'from_id' | 'to_id', string>>) {
+  const reaches = arrivalOf(trip);
+  const at = (moment: Pick<TripRecord, 'date' | 'time'>) => DateUtil.millisecond(written(moment), 'YYYY-MM-DD HH:mm');
+  const timeAt = (date: string, time: string, area: string, stopId: string) => {
+    const former = reaches(tripOfTicket(ticket), RouteInfoUtil.getId(area));
+    return date && time && written(wallClock(at({ date, time }) + at(reaches(trip, stopId)) - at(former)));
+  };
+  const { onBoardingDate, onBoardingTime, onExitingDate, onExitingTime } = ticket;
+  const pickUp = timeAt(onBoardingDate, onBoardingTime, ticket.fromArea, stops.from_id);
+  const dropOff = timeAt(onExitingDate, onExitingTime, ticket.toArea, stops.to_id);
+  return { ...(pickUp && { pickup_time: pickUp }), ...(dropOff && { drop_off_time: dropOff }) };
+}
+
 /** Trip, stops and areas of a ticket at its destination; dates stand the other way round than in a hold. */
 export function journeyFields(ticket: TicketRecord, { trip, chosen }: Destination) {
   const { fromId, toId } = stretchKept(ticket, trip);
@@ -50,12 +67,12 @@ export function journeyFields(ticket: TicketRecord, { trip, chosen }: Destinatio
     from_area: isFromChosen ? areaOf(trip, chosen.fromId ?? '') : areas.fromArea,
     to_area: isToChosen ? areaOf(trip, chosen.toId ?? '') : areas.toArea,
   };
-  const written = ({ date, time }: Pick<TripRecord, 'date' | 'time'>) => `${date} ${time}`;
+  const places = { ...stops, ...placeTimes(ticket, trip, stops) };
   const pickUp = { pickup_date: written(pickUpAt(trip, stops.from_id)) };
-  if (stays) return stops.from_id === fromId ? stops : { ...stops, ...pickUp };
+  if (stays) return stops.from_id === fromId ? places : { ...places, ...pickUp };
   const departure = written(trip);
   return {
-    ...stops,
+    ...places,
     ...pickUp,
     last_moved_trip: ticket.routeId,
     last_moved_date: `${ticket.tripDate} ${ticket.tripTime}`,

@@ -1,4 +1,5 @@
 import { customerInfo } from '@/domain/packed';
+import { PaymentType } from '@/domain/payments';
 import { TicketStatus, type TicketRecord } from '@/domain/records';
 import { couponShare } from './finalFare';
 import { journeyFields, type Destination } from './move';
@@ -13,7 +14,8 @@ function customerOf({ customerInfo: packed }: TicketRecord) {
 /**
  * The writes that restore a cancelled ticket: a newly held one takes its data, and it leaves the cancelled list. A coupon
  * stays with the booking that it was given to, so what it took off becomes a discount: the passenger pays the same. No
- * payment comes along, and no agent's price: whoever takes the money asks for the one of then.
+ * payment comes along, and no agent's price: whoever takes the money asks for the one of then. Only the driver still
+ * has to know whom to ask for it.
  */
 export const restoreEntries = (
   cancelled: TicketRecord,
@@ -42,6 +44,10 @@ export const restoreEntries = (
     have_eating: cancelled.eatingFare > 0 ? 1 : 0,
     eating_fare: cancelled.eatingFare,
     collecting_amount: cancelled.depositAmount,
+    ...(cancelled.paymentType === PaymentType.DRIVER && {
+      payment_type: cancelled.paymentType,
+      payment_info: cancelled.paymentInfo,
+    }),
     status: TicketStatus.BOOKED,
   }),
   entryOf(cancelled, { is_show_on_bks: 0, migrate: held.id }),

@@ -42,14 +42,6 @@ export function chosenPoint(trip: Pick<TripRecord, 'date' | 'time'>, { id, durat
   return { id, time: `${date} ${time}` };
 }
 
-/** When the trip reaches a stop. */
-export function stopTime(trip: Pick<TripRecord, 'routeInfo' | 'fromId' | 'date' | 'time'>, stopId: string | undefined) {
-  const stop = RouteInfoUtil.getPoints(trip.routeInfo, trip.fromId, trip.time).find(({ id }) => id === stopId);
-  if (!stop) return undefined;
-  const { date, time } = pointTime(trip, stop.minutes);
-  return `${date} ${time}`;
-}
-
 /** The stop is another one than the ticket has. */
 export const isNewStop = (draft: TicketDraft, end: JourneyEnd) => {
   const { stop } = ends[end];

@@ -195,6 +195,14 @@ test.each<[string, Case, object]>([
   expect(entry).toMatchObject(expected);
 });
 
+test('whoever gets on at another stop is picked up when the bus is there', () => {
+  const stop = offerWith().stops.find(({ id }) => id === 'B');
+  const changes: EditorAction[] = [{ type: 'picked', choice: { fromArea: stop } }];
+  const [entry] = writesOf('update', { tickets: [{ ...booked, pickUpInfo: 'Cổng chính||0||' }], changes });
+  expect(entry).toMatchObject({ from_id: 'B', pickup_date: '2026-03-10 23:30', pickup_time: '2026-03-10 23:30' });
+  expect(entry).not.toHaveProperty('drop_off_time');
+});
+
 test('a paid ticket keeps how it was paid', () => {
   const paid = {
     ...booked,
