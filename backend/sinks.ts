@@ -18,8 +18,8 @@ const hasEmptyPicture = (body: unknown): boolean =>
   list(fields(body).blocks).some((block) => fields(fields(block).accessory).image_url === '');
 
 /**
- * Stand-ins for the addresses outside the company that the app posts to: they keep what is posted, and nothing follows. Whoever
- * posts a picture is told where it can be seen.
+ * Stand-ins for the addresses outside the company that the app posts to: they keep what is posted, and nothing follows. A picture
+ * gets an address where it can be seen.
  */
 export function mountSinks(app: FastifyInstance, world: World) {
   app.post(`${PREFIX}*`, (request) => {

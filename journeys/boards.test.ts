@@ -137,7 +137,7 @@ journey('the day stands on cards by route, by group, by both, and on a single on
 journey('the whole filter stays after a reload of the page, a choice of its chips does not', async (walk) => {
   const { walker, backend, control: steer } = walk;
   const { page } = walker;
-  // Whoever drives the bus on which the account begins.
+  // The driver of the bus on which the account begins.
   const { routeId, date, time } = caseOf(walk, 'today');
   const trip = backend.world.trips.find((one) => one.routeId === routeId && one.date === date && one.time === time);
   const name = trip?.team.split('|')[2];

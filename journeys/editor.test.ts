@@ -33,7 +33,7 @@ async function edit(walker: Walker, ...codes: string[]) {
     for (const code of codes) await seat(walker, code).click();
   };
   await pick();
-  // Whoever has just come back taps again: seats that are being read take no touch.
+  // A seller who has just come back taps again: seats that are being read take no touch.
   const next = walker.page.getByRole('button', { name: vi.button_next, exact: true }).last();
   await next.waitFor({ timeout: 5000 }).catch(pick);
   await next.click();

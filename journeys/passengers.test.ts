@@ -63,7 +63,7 @@ journey('a passenger is called and the outcome noted; the list, the seat map and
   assert.equal(called.callingStatus, 100);
   await row(colleague, called).waitFor();
 
-  // Whoever is next takes the place of the one who was called, and the list does not follow that one down.
+  // The next passenger takes the place of the one who was called, and the list does not follow that one down.
   await walker.tap(vi.text_calling_status_zero);
   const top = ticketOf(all, '0913200101');
   const next = all.backend.world.tickets.find(({ code, id }) => code === top.code && id !== top.id);

@@ -124,7 +124,7 @@ journey('a notice leads past the last date of the company, where nobody sells wi
   assert.ok(ticket);
   const content = noticeOfTicket(backend.world, ticket);
   const data = { type: 'cancelled_ticket', data: JSON.stringify({ content }) };
-  // Whoever has just started is taken back to the last date once the company's limits are there.
+  // After a start the map goes back to the last date once the company's limits are there.
   await synchronise(journey, walker, 'seller.demo');
   await journey.push({ user: 'seller.demo', how: 'tap', data });
   await walker.see(vi.screen_trip_eir);

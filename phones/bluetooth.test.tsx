@@ -47,7 +47,7 @@ function remember() {
   if (manufacturer) printerPreferences.choose({ connection: 0, manufacturer, device: { id, name } });
 }
 
-// Whoever waits for a silent printer needs no patience here.
+// Waiting for a silent printer takes no time here.
 beforeAll(() => jest.useFakeTimers());
 afterAll(() => jest.useRealTimers());
 beforeEach(async () => {

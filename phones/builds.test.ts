@@ -15,7 +15,7 @@ const { ios, android } = (JSON.parse(printed) as { _internal: { modResults: Decl
 const { infoPlist } = ios;
 const manifest = android.manifest.manifest;
 
-/** The stores ask what for. Whoever adds one has an answer, and says so in the store. */
+/** The stores ask what each one is for: add one only with an answer to that. */
 test('an Android build asks for no more than the app uses', () => {
   const asked = manifest['uses-permission'].filter(({ $ }) => $['tools:node'] !== 'remove');
   expect(asked.map(({ $ }) => $['android:name'].replace('android.permission.', '')).sort()).toEqual([

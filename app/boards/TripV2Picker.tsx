@@ -38,7 +38,7 @@ export default observer(function TripV2Picker({ navigation, route }: ScreenProps
   );
   useTripDay();
   useEffect(() => {
-    // Whoever travels back does so a day later at the earliest.
+    // The way back is a day later at the earliest.
     if (rounding) showDay(DateUtil.add(TripStore.fromDate, 1, 'days'));
     else readDayAgain();
   }, [rounding]);

@@ -38,7 +38,7 @@ async function readOffers(receipt: BookingNow) {
 function changeSeats(receipt: BookingNow, chosen: readonly TripSeat[]) {
   const { date, time } = wallClock(Date.now());
   const moved = { last_moved_date: `${date} ${time}`, last_moved_trip: Number(receipt.routeId) };
-  // Whoever stays is sent without a seat: a colleague may have moved that passenger meanwhile.
+  // Passengers who stay are sent without a seat: a colleague may have moved them meanwhile.
   const entries = pairSeats(onCardTrip(receipt), chosen).map(({ id, seat }) => ({
     id,
     ...moved,

@@ -21,7 +21,7 @@ import type { ReceiptAction } from './card/ReceiptItem';
 
 /**
  * Goes to the trip of a booking. Resolves to those of its tickets that are still on it: by their ids, since a seat may
- * have been sold again. Whoever may not open them on the seat map does not get them here either.
+ * have been sold again. Tickets that are closed to the user on the seat map are closed here, too.
  */
 async function openTickets(receipt: OnlineReceipt) {
   const { routeId, date, time, fromId, toId, ticketIds } = receipt;
@@ -165,7 +165,7 @@ export function receiptActions({
   openShare,
   edit,
 }: Host): Readonly<Record<ReceiptAction, (receipt: OnlineReceipt) => void>> {
-  // Whoever goes on from an old card acts on what a colleague has changed.
+  // An old card would act on what a colleague has changed.
   const onNow = (listed: OnlineReceipt, go: (receipt: BookingNow) => void) =>
     latest(edit, async (isLatest) => {
       const isHere = staying();

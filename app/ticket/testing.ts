@@ -14,7 +14,7 @@ const booked = {
 
 export const ticketWith = (fields: Partial<TripTicket>) => anyTicketWith({ ...booked, ...fields });
 
-/** Whoever reads a dialog closes it at once. */
+/** Every dialog is closed at once. */
 export const closeDialogs = () =>
   jest.spyOn(DialogAlertHolder, 'alert').mockImplementation((_title, _message, _buttons, options) => {
     options?.onDismiss?.();

@@ -13,7 +13,7 @@ function isNothingOpen(): boolean {
 
 /**
  * For what happens by itself and would disturb somebody at work, as a new day does: it is done as soon as it `isDue` and
- * nothing is open. Whoever holds a selection looks at that, too. Returns the function that ends it.
+ * nothing is open. A screen with a selection has to look at that, too. Returns the function that ends it.
  */
 export const atRest = (isDue: () => boolean, act: () => unknown) =>
   reaction(

@@ -43,7 +43,7 @@ function endEmptyMove() {
   if (TicketStore.moving && UnitStore.selection.ticked.length === 0) TicketStore.reset();
 }
 
-/** What a colleague has taken off the trip is selected no longer. Whoever did so on another screen need not be told. */
+/** What a colleague has taken off the trip is selected no longer. If the user did so on another screen, nothing is told. */
 function followSelection(tickets: readonly TripTicket[]) {
   const { selection } = UnitStore;
   const ids = new Set(tickets.map(({ id }) => id));

@@ -13,7 +13,7 @@ const WRONG_PASSWORD = 'Tên đăng nhập hoặc mật khẩu không đúng';
 
 const askers = ['11032', '60007'];
 
-/** Whoever may let the device in hears of it. */
+/** All who may let the device in hear of it. */
 const askForAccess = (world: World, { companyId, username }: Device) =>
   announce(
     world,

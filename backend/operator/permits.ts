@@ -77,7 +77,7 @@ function isOutOfReach({ user, officeId }: Caller, { createdUser, agentId, paymen
 const isActedOn = (pair: Pair) =>
   isMoved(pair) || (['status', 'customerInfo', 'fare'] as const).some((name) => pair.before[name] !== pair.after[name]);
 
-/** Whoever answers online bookings also gives them other seats. */
+/** The right to answer online bookings includes giving them other seats. */
 const isAnswer = ({ user }: Caller, pair: Pair) =>
   isMoved(pair) && isOnline(pair.before) && user.rights.has(ANSWER_ONLINE_BOOKINGS);
 

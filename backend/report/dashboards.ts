@@ -16,7 +16,7 @@ const ownOf = ({ world, query, caller }: UserCall) => {
 
 export const dashboards = (call: UserCall) => ownOf(call).own.map(shown);
 
-/** Whoever asks twice gets two. */
+/** Asking twice makes two. */
 export function addDashboard(call: UserCall) {
   const { companyId } = ownOf(call);
   const { world, body } = call;

@@ -27,7 +27,7 @@ export function storeTokens(reply: TokenReply) {
   listeners.forEach((listener) => listener());
 }
 
-/** The tokens of somebody who has just signed in. Whoever was refused before has left keys behind. */
+/** The tokens of somebody who has just signed in. An attempt that was refused before has left keys behind. */
 export function beginSession(reply: TokenReply) {
   forgetSessionKeys();
   storeTokens(reply);

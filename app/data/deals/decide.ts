@@ -25,7 +25,7 @@ export type DecisionOutcome = 'done' | 'closed' | 'failed';
 /** The service takes a moment until its lists know of a decision. */
 const SETTLED = 1000;
 
-/** Whoever decided may have left the campaign by then, and the overview counts the requests too. */
+/** The user may have left the campaign by then, and the overview counts the requests too. */
 function readAgainSoon() {
   const isSameSession = sameSession();
   setTimeout(() => {

@@ -13,7 +13,7 @@ const readScore = () =>
     write: ({ total_penalty_score }) => MarketingStore.setTotalPenaltyScore(toPercent(total_penalty_score)),
   });
 
-/** Conditions ask for the company's rating and incident score. Whoever comes from the overview has them already. */
+/** Conditions ask for the company's rating and incident score. The overview has read them already. */
 export async function readFigures() {
   const { rvMainValue, totalPenaltyScore } = MarketingStore;
   await Promise.all([rvMainValue === undefined && readRating(), totalPenaltyScore === undefined && readScore()]);

@@ -15,8 +15,8 @@ const PATIENCE = 5000;
 const isList = (message: unknown) => Array.isArray(message) && message.length > 0;
 
 /**
- * Of most trips only a departure matters. Whoever works on one, or sells its seats, has to hear of everything: also that
- * it was cancelled, or that its departure was undone.
+ * Of most trips only a departure matters. Of the one that is worked on or sold every change does: also that it was
+ * cancelled, or that its departure was undone.
  */
 function tripCounts(message: unknown): boolean {
   const { ClosedStatus, Id } = (message as { trip?: { ClosedStatus?: unknown; Id?: unknown } } | null)?.trip ?? {};

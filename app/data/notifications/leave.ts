@@ -9,7 +9,7 @@ const THREE_DAYS = 259_200;
 
 const isDue = () => TimeUtil.getCurrentUnix() - Number(keyStore.get(PUT_OFF_KEY) ?? 0) >= THREE_DAYS;
 
-/** The user's leave to show notices. Whoever refused it is asked again three days after the question was put off. */
+/** The user's leave to show notices. A user who refused it is asked again three days after the question was put off. */
 export const noticeLeave = {
   isWanted: async () => isDue() && (await push.permission()) === 'denied',
   putOff: () => keyStore.set({ [PUT_OFF_KEY]: String(TimeUtil.getCurrentUnix()) }),

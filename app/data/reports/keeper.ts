@@ -2,8 +2,8 @@ import type { Reply } from '@/core/http';
 import { onCompanyCleared } from '@/core/session';
 
 /**
- * Remembers answers that stay the same for a company. Whoever asks while one is on its way gets the same; what failed is
- * asked again.
+ * Remembers answers that stay the same for a company. Questions while one is on its way share it; what failed is asked
+ * again.
  */
 export function keeper<T>() {
   const known = new Map<string, Promise<Reply<T>>>();

@@ -15,7 +15,7 @@ export async function readAgents(): Promise<SubAccount[]> {
   const asked = KWBAuth.getSubAccount({}, hasWorkedBefore ? quiet : undefined);
   const reply = await (hasWorkedBefore ? ifSoon(asked) : asked);
   const agents = reply?.ok ? [...JsonUtil.recordsIn<SubAccount>(reply.data.data)] : [];
-  // Whoever has no choice sells for their own office. The next start need not wait for the question.
+  // Users without a choice sell for their own office. The next start need not wait for the question.
   if (reply?.ok && agents.length === 0 && isCurrent()) {
     keyStore.set({ '@agent_id': AppSession.userInfo.agentId ?? '' });
   }

@@ -39,7 +39,7 @@ test('a device that a colleague has just kept out is not let in by its old card'
   first.status = 2;
   expect(await decideDevices([shown], true)).toBe(true);
   expect([first.status, await decisions(), told]).toEqual([2, 0, [strings('message_alert_decided_device')]]);
-  // Whoever sees that it is kept out may let it in.
+  // A device that is shown as kept out may be let in.
   expect(await decideDevices([{ ...shown, status: 2 }], true)).toBe(true);
   expect(first.status).toBe(1);
 });

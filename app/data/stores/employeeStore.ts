@@ -56,7 +56,7 @@ async function readPeople(flags: CallFlags): Promise<Reply<EmployeeRecord[]>> {
     const reply = await readPage(page, flags);
     if (!reply.ok) return reply;
     const known = people.size;
-    // Whoever is changed between two pages comes twice.
+    // A person who is changed between two pages comes twice.
     for (const person of reply.data.people) people.set(person.id, person);
     // A service may know no pages, and answer each with the same people.
     if (!reply.data.isFull || people.size === known) return { ...reply, data: [...people.values()] };
@@ -65,7 +65,7 @@ async function readPeople(flags: CallFlags): Promise<Reply<EmployeeRecord[]>> {
 
 /** The company's staff. */
 export const EmployeeStore = createStore(fields, {
-  /** Whoever works for the company by name, then those who have left. */
+  /** People who work for the company, by name, then those who have left. */
   get inOrder(): readonly EmployeeRecord[] {
     return inOrder(this.employee);
   },

@@ -49,7 +49,7 @@ export async function allLoaded(): Promise<void> {
 
 /**
  * Every load of a store. An answer counts only for what is chosen when it arrives: if the choice has changed, what is
- * chosen now is read in its place. Whoever asks before that hears of the last load.
+ * chosen now is read in its place. Callers from before that hear of the last load.
  */
 export function load<Data>(
   name: string,

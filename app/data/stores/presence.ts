@@ -40,7 +40,7 @@ export const Presence = makeAutoObservable(
       if (away >= QUIET || Math.min(quiet, ofNewDay) >= QUIET) this.day = Clock.today;
       this.isThere = away > 0 || quiet < MINUTE;
     },
-    /** Whoever signs in begins with today. */
+    /** A new session begins with today. */
     begin() {
       this.day = Clock.today;
       this.isThere = true;

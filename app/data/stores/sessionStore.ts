@@ -175,7 +175,7 @@ export const SessionStore = createStore(fields, {
     this.choose({ date, route, trip, fromArea, toArea });
     this.assign({ refreshing, isNamed, replacement: undefined });
   },
-  /** Goes on with the day. Whoever sold something on the former one will hear of the departure that comes. */
+  /** Goes on with the day. A user who sold something on the former one will hear of the departure that comes. */
   keepUp() {
     const isMovedOn = this.trip !== undefined;
     this.choose({ date: this.dateDue, trip: undefined });

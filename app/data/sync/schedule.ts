@@ -151,7 +151,7 @@ async function runHere(steps: readonly Step[]): Promise<ReadonlySet<Step> | unde
   const own = begun;
   const failed = await runAll(steps);
   if (isCurrent()) return failed;
-  // Some steps brought records of one company, some those of the other. Whoever changed it may have seen to that.
+  // Some steps brought records of one company, some those of the other. The change of company may have seen to that.
   if (isSameSession() && own === begun) {
     startLive();
     await sync();

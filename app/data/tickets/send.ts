@@ -17,7 +17,7 @@ interface TicketWrite<Written> {
   read?: () => Promise<Reply<readonly ServerTicket[]>>;
   /** What the write has made of these tickets; nothing when it was not carried out. */
   find: (tickets: readonly ServerTicket[]) => Written | undefined;
-  /** Whoever left before the answer came may press again: a refusal can be about what their first press has done. */
+  /** A user who left before the answer came may press again: a refusal can be about what the first press has done. */
   mayBeDone?: boolean;
   /** Tells the user of a failure, and may wait until it is read. */
   tell?: (failure: Failure) => unknown;
@@ -38,7 +38,7 @@ async function lookFor<Written>(write: TicketWrite<Written>, failure: Failure): 
     : 'unknown';
 }
 
-/** Whoever has signed in since, or works in another company now, must not go on with what was asked before. */
+/** After a new sign-in or a change of company, nothing goes on with what was asked before. */
 const notAsked = { ok: false, kind: 'unauthorised', status: 0, code: '', message: '' } as const;
 
 /**
@@ -106,7 +106,7 @@ export async function sendChanges(
     mayBeDone: takesMoney(changes),
     tell,
   });
-  // Whoever does it need not be told that they are gone.
+  // The user who did it need not be told that they are gone.
   if (reply.ok) TicketStore.letGo(takenAwayBy(changes));
   return reply;
 }

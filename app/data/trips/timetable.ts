@@ -37,7 +37,7 @@ export async function addTrip(added: TripIdentity, fields: Readonly<Record<strin
   return outcome ?? 'joined';
 }
 
-/** Whoever looks at a trip goes along with it to its new time. */
+/** A trip that is being looked at stays in sight at its new time. */
 const follow = (from: TripRecord, time: string) =>
   runInAction(() => {
     const moved = { ...from, time };

@@ -71,8 +71,8 @@ export interface TicketsOfTrip {
 }
 
 /**
- * The selected tickets that a colleague has cancelled, restored or taken to another trip. Whoever brings one along from
- * another trip knows that it is not on this one.
+ * The selected tickets that a colleague has cancelled, restored or taken to another trip. One that the user brings
+ * along from another trip is known not to be on this one.
  */
 export function goneTickets(selected: readonly TripTicket[], onTrip: TicketsOfTrip, trip: TripIdentity) {
   const isMissing = ({ id, status }: TripTicket) => {

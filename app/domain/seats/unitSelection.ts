@@ -20,7 +20,7 @@ export const nothingPicked: UnitSelection = { picked: [], ticked: [], isGroup: f
 
 const keyOf = ({ seatKey }: PickedSeat) => seatKey;
 
-/** Whoever picks anew works with all of it. */
+/** A new selection is ticked as a whole. */
 export const pick = (picked: readonly PickedSeat[], isGroup = false): UnitSelection => ({
   picked,
   ticked: picked.map(keyOf),

@@ -172,7 +172,7 @@ export function editBody({ person, values, changed, lists, isNewAccount }: Editi
         ...changedFields(ofAccount, edit),
       },
     }),
-    // Whoever gets an account works for the company again.
+    // Somebody who gets an account works for the company again.
     ...(isNewAccount && { is_working: true, account: newAccount(edit.values, writer) }),
   };
 }

@@ -9,12 +9,12 @@ export const AccountState = { ACTIVE: 1, LOCKED: 3 } as const;
 /** An account without an id is none; records say so as texts. */
 const noAccount: ReadonlySet<string> = new Set(['', 'undefined', 'null']);
 
-/** Whoever has an account id has an account, whatever the account is called. */
+/** An account id makes an account, whatever the account is called. */
 export const hasAccount = ({ account }: Pick<EmployeeRecord, 'account'>) => !noAccount.has(account.accountId);
 
 export const isLocked = ({ account }: Pick<EmployeeRecord, 'account'>) => account.is_prg_status === AccountState.LOCKED;
 
-/** Whoever works for the company stands before those who have left; both by name. */
+/** People who work for the company stand before those who have left; both by name. */
 export function inOrder(people: readonly EmployeeRecord[]): EmployeeRecord[] {
   const sorted = (isWorking: boolean) =>
     sortByName(

@@ -57,7 +57,7 @@ export interface TicketView {
   pickUp: Place;
   dropOff: Place;
   source: string;
-  /** Nothing where an own client sold the ticket */
+  /** Missing if an own client sold the ticket */
   payment: string;
   bookedBy: string;
   /** The final fare, without its currency */

@@ -41,7 +41,7 @@ const Fact = ({ icon, label, children }: FactProps) => (
   </View>
 );
 
-/** Whoever has left the staff list is known by the trip's own text. */
+/** People who have left the staff list are known by the trip's own text. */
 const asKnown = (member: CrewMember) => {
   const listed = MemberStore.members.find(({ id }) => String(id) === String(member.id));
   return { id: member.id, name: listed?.name || member.name || '', phone: listed?.phone || member.phone || '' };

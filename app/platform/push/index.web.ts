@@ -78,7 +78,7 @@ export const push: Push = {
   setBadge: (count) => recordAsked('badge', String(count)),
   permission: async () => (isRefused() ? 'denied' : 'granted'),
   requestPermission: async () => !isRefused(),
-  /** Whoever wants the address wants to hear what comes to it. */
+  /** The address is only asked for to hear what comes to it. */
   async token() {
     listen();
     return tokenOfTab();

@@ -59,7 +59,7 @@ export function usePrinting({ source, countPages = () => 1, takePage, isReady = 
       Toast.show(strings('error_empty_printer'));
       return;
     }
-    // Whoever presses again wants another print, however soon.
+    // A second press wants another print, however soon.
     burst.end();
     sheet.current?.show();
   }

@@ -4,7 +4,7 @@ import { printedValues, type Printed } from '@/domain/printouts';
 
 type Shown = Pick<Printed, 'tickets' | 'trip' | 'seats' | 'seat' | 'isGrouped'>;
 
-/** What tickets, their trip and the session say on paper. Whoever draws it follows the stores. */
+/** What tickets, their trip and the session say on paper. What draws it follows the stores. */
 export const valuesOf = (shown: Shown) =>
   printedValues({
     ...shown,

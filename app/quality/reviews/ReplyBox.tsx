@@ -6,7 +6,7 @@ import { KWBIcon, KWBTextInput, KWBView } from '@/ui';
 import { appStyles } from '@/ui/theme';
 import type { Draft } from './draft';
 
-/** Below the list, while an answer is written. Whoever turns away from it gives the answer up. */
+/** Below the list, while an answer is written. Leaving it gives the answer up. */
 export const ReplyBox = observer(function ReplyBox({ draft }: { draft: Draft }) {
   const { review, text, isSending } = draft;
   return review ? (

@@ -144,7 +144,7 @@ export const DevicesByAccount = observer(function DevicesByAccount(deciding: Dec
   const { target } = CompanyStore;
   function search(text: string) {
     setKeyword(text);
-    // Whoever types looks for another account.
+    // Typing looks for another account.
     CompanyStore.setTarget(undefined);
   }
   return (

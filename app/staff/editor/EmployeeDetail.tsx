@@ -63,7 +63,7 @@ export default observer(function EmployeeDetail({ navigation, route }: ScreenPro
       return 'invalid';
     }
     const outcome = await send();
-    // Whoever has left the form meanwhile cannot see it there.
+    // A user who has left the form meanwhile cannot see it there.
     if (outcome === 'saved' && !navigation.isFocused()) Toast.show(strings('toast_employee'));
     return outcome;
   }

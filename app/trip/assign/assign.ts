@@ -44,7 +44,7 @@ export function assign(
   const write = (given: GivenFields | ((now: TripRecord) => GivenFields), conditions: Due = { isStillDue }) => {
     let sent: GivenFields = {};
     const changes = typeof given === 'function' ? (now: TripRecord) => (sent = given(now)) : (sent = given);
-    // Whoever picks a bus again because no answer came would take it off.
+    // A user who picks a bus again because no answer came would take it off.
     return writeTrip(trip, changes, { isDone: (now) => isGiven(sent, now), ...conditions });
   };
   const openCrew = (role: CrewRole) => {

@@ -12,8 +12,8 @@ import { atRest } from '../rest';
 const emptyDay = () => (TripStore.loading ? TripStore.fromDate : undefined);
 
 /**
- * At the start, for another date, and when another company has taken the place of the former one. Whoever goes on to the
- * next date does not wait for the answer of this one.
+ * At the start, for another date, and when another company has taken the place of the former one. Going on to the next
+ * date does not wait for the answer of this one.
  */
 function readWhenEmpty(date: string | undefined) {
   if (date && AppSession.userToken) void TripStore.fetchTrip();

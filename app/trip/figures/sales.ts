@@ -30,8 +30,8 @@ const readSales = async (trip: TripIdentity) =>
 export type OfficeSales = Loaded<Sales>;
 
 /**
- * Who sold the seats of the session trip, as its tickets are by now. Whoever lets the figures be pulled down reads this
- * again, too.
+ * Who sold the seats of the session trip, as its tickets are by now. A screen whose figures can be pulled down reads
+ * this again, too.
  */
 export function useOfficeSales(trip: TripIdentity | undefined): OfficeSales {
   const sales = useLoad(trip ? tripKey(trip) : '', async () =>

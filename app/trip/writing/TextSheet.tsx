@@ -31,7 +31,7 @@ export function TextSheet({ ref }: { ref: Ref<TextSheetHandle> }) {
   }));
 
   async function done() {
-    // Whoever only read it undoes nothing.
+    // A text that was only read undoes nothing.
     if (!shared || typed === shared.text) return;
     const text = await shared.save(typed, shared.text);
     if (text === undefined) return;

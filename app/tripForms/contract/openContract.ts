@@ -153,7 +153,7 @@ export function openContract(trip: TripRecord) {
   async function checkAgain(): Promise<Outcome> {
     const shown = tripNow(trip);
     if (!(await readAgain(trip))) return 'failed';
-    // Whoever has read it may save all the same.
+    // The user has read it, and may save all the same.
     if (isCancelledTrip(tripNow(trip)) && !isCancelledTrip(shown) && form.values.prepaid > 0) {
       Toast.show(strings('text_cancelled_trip'));
       return 'refused';

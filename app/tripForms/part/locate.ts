@@ -3,8 +3,8 @@ import { AppSession } from '@/core/session';
 import { plateKey, readPosition } from '../tracking/positions';
 
 /**
- * Opens the map at a bus; for one without a position, the offer of the service that would know it. Whoever has gone on
- * to another screen before the answer came is left there.
+ * Opens the map at a bus; for one without a position, the offer of the service that would know it. A user
+ * who has gone on to another screen before the answer came stays there.
  */
 export async function locate(license: string) {
   const { currentRouteName } = AppSession;

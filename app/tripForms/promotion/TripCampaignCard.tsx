@@ -8,7 +8,7 @@ type Campaign = SeatFare['campaigns'][number];
 interface CampaignCardProps {
   campaigns: readonly Campaign[];
   onPress: (campaign: Campaign) => void;
-  /** Nothing where no new campaign can be made. */
+  /** Missing if no new campaign can be made. */
   onNew: (() => void) | undefined;
 }
 

@@ -9,7 +9,7 @@ import { Help } from './Help';
 export interface FigureRow {
   title: string;
   description: string;
-  /** Nothing where it could not be read. */
+  /** Missing if it could not be read. */
   value?: string;
   /** Stands beside the value. */
   mark?: ReactNode;

@@ -6,7 +6,7 @@ import { appStyles, fonts, metrics, readableOn, useColors } from '@/ui/theme';
 
 interface TileProps {
   title: string;
-  /** Nothing where it could not be read. */
+  /** Missing if it could not be read. */
   value: number | undefined;
   color: string;
   isLoading?: boolean;

@@ -14,7 +14,7 @@ import { useFormFrame } from './frame';
 import { SettingRow, type SettingRowProps } from './SettingRow';
 import { Toggle, type ToggleProps } from './Toggle';
 
-/** What a field of a form needs besides its looks. Whoever holds its value passes it in, as the rows do. */
+/** What a field of a form needs besides its looks. Its value is passed in, as the rows do. */
 interface Standing {
   /** Other fields and refusals find it by its name. */
   name: string;

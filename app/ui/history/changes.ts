@@ -15,7 +15,7 @@ export interface HistoryRow<Entry extends HistoryEntry = HistoryEntry> {
   label: TextKey;
   /** The row tells of these fields of `info`, once one of them has changed; without any it stands in every entry. */
   fields?: readonly string[];
-  /** Nothing where the fields hold something, but not for this row. */
+  /** Missing if the fields hold something, but not for this row. */
   read: (info: Entry['info'], entry: Entry) => string | undefined;
 }
 

@@ -16,7 +16,7 @@ export interface PrintOutcome {
 }
 
 export interface ChooserEvents {
-  /** A printer is connected. Whoever prints on it answers when that has ended. */
+  /** A printer is connected. Resolves when printing has ended. */
   onPrinted?: (
     connection: Connection,
     manufacturer: PrinterManufacturer,

@@ -19,7 +19,7 @@ interface ScanPageProps extends ScreenProps {
 
 const track = trackerOf('screen_scan_qr_code');
 
-/** The whole screen as a scanner. Whoever asked for it gets the code, or nothing when it is closed. */
+/** The whole screen as a scanner. It answers with the code, or with nothing when it is closed. */
 export function ScanPage({ navigation, route, onSuccess, renderFooter }: ScanPageProps) {
   useScreen({ navigation, route });
   const insets = useSafeAreaInsets();

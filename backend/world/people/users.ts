@@ -55,7 +55,7 @@ export function userOf({ account, ...person }: Holder): User {
 export const holderNamed = ({ people }: World, username: string): Holder | undefined =>
   people.find((person): person is Holder => person.account?.username === username);
 
-/** Whoever of a company may sign in now. */
+/** The people of a company who may sign in now. */
 export const usersOf = ({ people }: World, companyId: number): User[] =>
   people
     .filter(hasAccount)

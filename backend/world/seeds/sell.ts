@@ -14,7 +14,7 @@ import { userOf } from '../people/users';
 
 const HOUR = 3_600_000;
 
-/** Whoever sold the tickets of the past days, by company. */
+/** The sellers of the past days, by company. */
 export function clerk(world: World, companyId: number, username = 'seller.demo'): Seller {
   const holders = world.people.filter(hasAccount);
   const ofCompany = holders.find(

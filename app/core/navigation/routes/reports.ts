@@ -8,7 +8,7 @@ interface DayParam {
 /** Reports. */
 export interface ReportScreens {
   Dashboard: Screen;
-  /** Whoever asks for the report gets the message that its page sends. */
+  /** It answers with the message that the page of the report sends. */
   Report: Screen<object, string>;
   Overview: Screen<DayParam>;
   Sale: Screen<DayParam>;

@@ -21,7 +21,7 @@ interface CampaignTabsProps {
 const LAST = 2;
 
 const none: CampaignDeals = { deals: [], registrationDeals: [] };
-/** Whoever asks for a list comes from another screen, which has to be gone first. */
+/** The list is asked for on another screen, which has to be gone first. */
 const TURNING = 600;
 
 /** A campaign's deals by where the company stands towards them. */

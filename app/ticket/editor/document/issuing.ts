@@ -15,7 +15,7 @@ import { tellIssued } from './issued';
 import { followTrip } from '../fetching';
 import { saveWithDocument, settle, tellRefused } from '../saving';
 
-/** Whoever may not change the tickets any more still issues the document that they have. */
+/** A user who may not change the tickets any more still issues the document that they have. */
 function isIssuedAsItStands(editor: Editor): boolean {
   followTrip(editor);
   const refusal = updateRefusal(editor.view(), Date.now());

@@ -135,8 +135,8 @@ async function change(view: EditorView): Promise<boolean> {
 }
 
 /**
- * The document of the tickets once it may be issued: for whoever still travels, and over what they pay. Nothing where
- * there is none, or where it could not be put right, which is told.
+ * The document of the tickets once it may be issued: for the passengers who still travel, and over what they pay.
+ * Missing if there is none, or if it could not be put right, which is told.
  */
 export async function documentToIssue(view: EditorView): Promise<string | undefined> {
   const { document, drafts } = view;

@@ -138,7 +138,7 @@ function statusOf({ own, context }: Written): number | undefined {
   if (!payment) return TicketStatus.BOOKED;
   if (payment.type === PaymentType.NO_CHARGE) return TicketStatus.NO_CHARGE;
   if (writesStatus(context, own)) return status?.id;
-  // Whoever corrects a booking has not taken the money that it names: that is what the form for payment is for.
+  // Correcting a booking takes none of the money that it names: that is what the form for payment is for.
   const isStillDue = context.mode === 'detail' && !isHeld(ticket) && isPaidBy(ticket, payment.type);
   return isStillDue ? ticket.status : buildStatus(payment);
 }
