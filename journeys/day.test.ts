@@ -66,7 +66,6 @@ journey(
     // What has happened to the trip on sale while they read elsewhere is told on return.
     await walker.page.getByRole('tab', { name: vi.screen_notification }).click();
     await depart(second);
-    await walker.page.getByRole('button', { name: second, exact: true }).waitFor({ state: 'detached' });
     await hears(second, () => walker.page.getByRole('tab', { name: vi.screen_trip_diagram }).click());
   },
 );

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { vi } from '../app/core/texts/vi';
 import type { Ticket } from '../backend/world';
-import { journey, type Journey, type Walker } from './journey';
+import { journey, until, type Journey, type Walker } from './journey';
 import { control, openTrip, pick, seesFreeSeats } from './onMap';
 
 const [toDaLat, toSaiGon] = ['Sài Gòn - Đà Lạt', 'Vũng Tàu - Sài Gòn'];
@@ -296,4 +296,24 @@ journey('the statistics follow a sale and a boarding on another phone', async (a
   await all.control('sell', { ...sale, seats: ['B19', 'B20'] });
   await walker.see(/^4\/15 vé/);
   await walker.see(booked(before + 2));
+});
+
+journey('whoever rings the passengers of a trip stays with them when it is cancelled', async (all) => {
+  const { walker } = all;
+  const rung = ticketOf(all, '0913200103');
+  await openPassengerTrip(all, walker);
+  const time = rung.tripDate.split(' ')[1] ?? '';
+  await openList(walker, vi.action_trip_eir_all);
+  await walker.tap(vi.text_calling_status_negative);
+  await row(walker, rung).waitFor();
+  const read = async () => (await all.requests('/trip/get_trips')).length;
+  const before = await read();
+  await all.control('trip', { user: 'dispatcher.demo', case: 'passengers', status_info: 3 });
+  await until('the day was read again', async () => (await read()) > before);
+  await row(walker, rung).getByTestId('calling-status').click();
+  await walker.page.getByRole('radio', { name: 'Đã gọi, khách đi' }).click();
+  await until('the call was noted', () => rung.callingStatus === 100);
+  await walker.page.goBack();
+  await walker.button(time).waitFor({ state: 'detached' });
+  await walker.see(new RegExp(`^${vi.message_alert_replaced_trip.split('{0}')[0]}`));
 });

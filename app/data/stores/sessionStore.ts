@@ -5,7 +5,7 @@ import { AppSession } from '@/core/session';
 import { KWBConverter } from '@/data/records';
 import { RouteInfoUtil, SeatTemplateInfoUtil, VehicleInfoUtil, type Area } from '@/domain/packed';
 import type { StageRecord, TemplateRecord, TripRecord, VehicleRecord } from '@/domain/records';
-import { isSameTrip, soldFrom, tripKey, type Day } from '@/domain/trips';
+import { findAgain, isSameTrip, soldFrom, tripKey, type Day } from '@/domain/trips';
 import { readDay } from './day';
 import { chooseTrip, departuresBetween, departuresOn, nextFirst, routesSoldWith } from './departures';
 import { load, loadFlags } from './load';
@@ -58,8 +58,10 @@ const fields = () => ({
   chosenOn: DateUtil.getCurrent(),
   /** It may be looked at, whatever the company's limits are. */
   isNamed: false,
-  /** The date has moved on by itself, while something was on sale. */
+  /** What was on sale has gone by itself: whoever looks at the map again will hear of the departure that comes. */
   isMovedOn: false,
+  /** The user reads or writes about the trip on another screen: it stays until they look at the map again. */
+  isAway: false,
   /** Whether only tickets from `fromArea`, or to `toArea`, are shown. */
   isFromArea: true,
   fromArea: undefined as Area | undefined,
@@ -86,6 +88,12 @@ const defaultRoute = (routes: readonly TripRecord[]) =>
 /** A trip of another route changes the route too, where one is chosen. */
 const routeWith = (trip: TripRecord | undefined, route: TripRecord | undefined, routes: readonly TripRecord[]) =>
   trip && route && route.id !== trip.baseId ? routes.find(({ id }) => id === trip.baseId) : route;
+
+/** A trip that was cancelled or has left, as it is by now; nothing where `next` is the same bus at another time. */
+function goneFrom(trips: readonly TripRecord[], trip: TripRecord | undefined, next: TripRecord | undefined) {
+  const again = trip && findAgain(trips, trip);
+  return again && again === next ? undefined : (again ?? trip);
+}
 
 /** The chosen stop as the company has it now; without a choice, the end of a route. */
 function stopAgain(points: readonly Area[], chosen: Area | undefined, end: string | undefined) {
@@ -241,15 +249,18 @@ export const SessionStore = createStore(fields, {
     const offered = isStageMode ? stretch : route ? departuresOn(day, routesSoldWith(route.id, groups)) : [];
     const now = Date.now();
     const trips = keepUnchanged(nextFirst(offered, now), this.trips, tripKey);
-    const trip = this.isWholeTrip ? this.trip : chooseTrip(trips, this.trip, now);
-    const wasOffered = this.trips.some((one) => isSameTrip(one, this.trip));
-    const isReplaced = trip !== undefined && (this.isMovedOn || (wasOffered && !isSameTrip(this.trip, trip)));
+    const next = this.isWholeTrip ? this.trip : chooseTrip(trips, this.trip, now);
+    const wasOffered = this.isMovedOn || this.trips.some((one) => isSameTrip(one, this.trip));
+    const isGone = wasOffered && !isSameTrip(this.trip, next);
+    const kept = isGone && this.isAway ? goneFrom(trips, this.trip, next) : undefined;
+    const trip = kept ?? next;
+    const isReplaced = isGone && !kept && trip !== undefined;
     const hasTurned = this.loaded && isStageMode !== this.isStageMode;
     // Before the trip itself, so that whoever listens knows what was being done on the former one.
     if (isReplaced || hasTurned) {
       this.replacement = { ...this.replacement, ...(isReplaced && { trip }), ...(hasTurned && { isStageMode }) };
     }
     const shown = isReplaced ? routeWith(trip, route, routes) : route;
-    this.assign({ isStageMode, routes, route: shown, fromArea, toArea, trips, trip, isMovedOn: false });
+    this.assign({ isStageMode, routes, route: shown, fromArea, toArea, trips, trip, isMovedOn: kept !== undefined });
   },
 });

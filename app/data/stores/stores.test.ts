@@ -160,7 +160,12 @@ test('a trip that is no longer on offer says which one took its place; a choice 
   TripStore.assign({ fromDate: trip.date, target: trip });
   await TripStore.fetchTrip();
   expect(TripStore.replacement).toBeUndefined();
+  // Whoever is ringing its passengers goes on with them, and is not taken to those of another bus.
+  SessionStore.setIsAway(true);
   await control('trip', { user: 'dispatcher.demo', case: 'reinforcement', closed_status: 1 });
+  for (const _reload of [1, 2]) await SessionStore.fetchSession();
+  expect([SessionStore.trip?.time, SessionStore.replacement]).toEqual([trip.time, undefined]);
+  SessionStore.setIsAway(false);
   await SessionStore.fetchSession();
   expect(SessionStore.trip?.time).not.toBe(trip.time);
   expect(SessionStore.replacement).toEqual({ trip: SessionStore.trip });

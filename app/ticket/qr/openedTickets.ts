@@ -26,8 +26,8 @@ async function readAgain(tickets: readonly TripTicket[]) {
 }
 
 /**
- * The tickets that the screen was opened with, as they are by now. When their trip leaves, the map behind the screen goes
- * on to the next one; the passenger who is paying does not.
+ * The tickets that the screen was opened with, as they are by now, wherever a colleague has moved them: the passenger who
+ * is paying stays.
  */
 export function useOpenedTickets(opened: readonly TripTicket[]) {
   const [live, setLive] = useState(opened);
