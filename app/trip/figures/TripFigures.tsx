@@ -17,20 +17,16 @@ const RING = 120;
 
 const lower = (key: TextKey) => strings(key).toLowerCase();
 
-/** What could not be read, and another try. */
-const Unread = ({ source }: { source: Extract<OfficeSales, { state: 'failed' }> }) => (
-  <StaleNotice text={failureText(source.failure)} onPress={() => void source.reload()} />
-);
-
 /** Who sold how much. */
 const Sales = observer(function Sales({ sales: read }: { sales: OfficeSales }) {
-  if (read.state === 'failed') return <Unread source={read} />;
   // Its place is kept, so that nothing moves once it is known.
   if (read.state === 'loading') return <View style={styles.waiting} />;
+  const unread = read.failure && <StaleNotice text={failureText(read.failure)} onPress={() => void read.reload()} />;
+  if (read.state === 'failed' || read.data.sales.length === 0) return unread;
   const { sales, offices } = read.data;
-  if (sales.length === 0) return null;
   return (
     <Fold title="action_statistic_by_office_and_agency">
+      {unread}
       {sales.map(({ id, paid, booked }) => (
         <View key={id} style={styles.sale}>
           <KWBText define="text" style={styles.bold}>
