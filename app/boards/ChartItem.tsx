@@ -31,7 +31,7 @@ export const ChartItem = memo(function ChartItem({ chart }: { chart: OccupancySt
             <View style={[styles.bar, { backgroundColor: gray }]}>
               <View style={[styles.part, { width: `${(100 * chart[state]) / sum}%`, backgroundColor: color }]} />
             </View>
-            <KWBText as="blockquote" numberOfLines={1}>
+            <KWBText as="blockquote" numberOfLines={2}>
               {strings(label)}
             </KWBText>
           </View>

@@ -51,7 +51,7 @@ const RouteBox = observer(function RouteBox() {
       </KWBText>
       <KWBView define="outline" style={[appStyles.outline, styles.box]}>
         <KWBTouchableOpacity accessibilityRole="button" style={styles.route} onPress={open}>
-          <KWBText define="text" numberOfLines={2} style={styles.name}>
+          <KWBText define="text" numberOfLines={3} style={styles.name}>
             {route?.name ?? 'Tất cả tuyến đường'}
           </KWBText>
         </KWBTouchableOpacity>

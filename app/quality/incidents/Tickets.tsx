@@ -41,7 +41,7 @@ export function Tickets({ problem, onCall }: TicketsProps) {
           {hidden > 0 && <Fold isFolded={isFolded} onPress={() => setFolded(!isFolded)} />}
         </View>
       )}
-      {hidden > 0 && !isFolded && <View style={[styles.row, styles.others]}>{chips.slice(SHOWN)}</View>}
+      {hidden > 0 && !isFolded && <View style={styles.row}>{chips.slice(SHOWN)}</View>}
       <KWBRollView ref={strip} showsHorizontalScrollIndicator={false} contentContainerStyle={{ gap: GAP }}>
         {codes.map((code, index) => (
           <Ticket key={index} code={code} width={width} problem={problem} onCall={onCall} />
@@ -114,8 +114,7 @@ function Ticket({ code, width, problem, onCall }: TicketProps) {
 }
 
 const styles = StyleSheet.create({
-  row: { ...appStyles.row, gap: 8 },
-  others: { flexWrap: 'wrap' },
+  row: { ...appStyles.row, flexWrap: 'wrap', gap: 8 },
   code: { ...appStyles.outline, flexShrink: 1, paddingVertical: 4, paddingHorizontal: 8 },
   more: { ...appStyles.round, width: 28, height: 28 },
   fold: { ...appStyles.row, gap: 4, marginLeft: 'auto' },

@@ -46,7 +46,7 @@ export function Passenger({ view, tones, count = 0, onCall, onPressBeside }: Pas
     <Dotted color={tones.text} style={styles.passenger}>
       <KWBText
         allowFontScaling={false}
-        numberOfLines={1}
+        numberOfLines={2}
         style={[appStyles.text, styles.bold, styles.name, { color: tones.text }]}
       >
         {view.name}

@@ -1,5 +1,5 @@
 import type { Ref } from 'react';
-import { Platform, StyleSheet, Text, type TextProps } from 'react-native';
+import { Platform, Text, type TextProps, type TextStyle } from 'react-native';
 import { appStyles, helpers, useScheme, type FragmentKey } from '../theme';
 
 export interface KWBTextProps extends TextProps {
@@ -15,15 +15,18 @@ export const MAX_TEXT_SCALE = 1.5;
 
 const narrow = { minWidth: 0 };
 
+/** Any part of a style may tell a text to give way. Seats have many texts: nothing is put together to find out. */
+function tellsToGiveWay(style: unknown): boolean {
+  if (Array.isArray(style)) return style.some(tellsToGiveWay);
+  const { flex, flexShrink } = (style || {}) as TextStyle;
+  return Boolean(flex || flexShrink);
+}
+
 /**
  * In a browser a text gets no narrower than its longest word, which may be an e-mail address, and pushes others away. One
  * that is told to give way does so as on phones; prices and times beside it keep their width.
  */
-function givesWay(style: TextProps['style']) {
-  if (Platform.OS !== 'web') return undefined;
-  const { flex, flexShrink } = StyleSheet.flatten(style) ?? {};
-  return flex || flexShrink ? narrow : undefined;
-}
+const givesWay = (style: TextProps['style']) => (Platform.OS === 'web' && tellsToGiveWay(style) ? narrow : undefined);
 
 export function KWBText({ as, define = as ?? 'none', style, ...rest }: KWBTextProps) {
   const scheme = useScheme();
