@@ -44,7 +44,12 @@ function Decisions({ devices, follow }: Pick<PendingListProps, 'follow'> & { dev
     disabled: isResting || deciding === !isAllowed,
     onPress: () => follow(decide(isAllowed)),
   });
-  return <ButtonFooter secondary={{ ...button(false), titleStyle: { color: danger } }} primary={button(true)} />;
+  return (
+    <ButtonFooter
+      secondary={{ ...button(false), titleStyle: !isResting && { color: danger } }}
+      primary={button(true)}
+    />
+  );
 }
 
 /** The devices that wait to be let in, the last one first. */

@@ -92,6 +92,7 @@ export interface Editor {
   readonly person: EmployeeRecord | undefined;
   readonly isHolder: boolean;
   readonly isUnsaved: boolean;
+  readonly isSending: boolean;
   /** The person worked for the company, and now no longer: whose account is open loses it. */
   readonly isLeaving: boolean;
   /** Takes over what a colleague has changed, but for what the user has touched. */
@@ -168,6 +169,9 @@ export function openEditor(mode: Mode): Editor {
       },
       get isHolder(): boolean {
         return this.person !== undefined && hasAccount(this.person);
+      },
+      get isSending(): boolean {
+        return form.isSending;
       },
       get isUnsaved(): boolean {
         return Array.from(form.changed).some(

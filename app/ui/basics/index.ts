@@ -30,5 +30,5 @@ export { KWBTooltip, type TooltipHandle } from './KWBTooltip';
 export { KWBTouchableOpacity, KWBTouchableWithoutFeedback } from './KWBTouchable';
 export { KWBView } from './KWBView';
 export { KWBYoutubePlayer } from './KWBYoutubePlayer';
-export { useDebounced } from './useDebounced';
+export { settlePresses, useDebounced } from './useDebounced';
 export { whenDragged } from './whenDragged';

@@ -1,5 +1,11 @@
 import { useCallback, useEffect, useLayoutEffect, useRef } from 'react';
 
+/** Calls that are due and must not get lost. */
+const binding = new Set<() => void>();
+
+/** Makes them now: whoever leaves a screen has pressed "save" there before. */
+export const settlePresses = () => binding.forEach((call) => call());
+
 /**
  * Calls the newest handler once the calls have paused. One that is still due when the component goes is dropped, unless
  * it `isBinding`: then it is made at once, before the screen around lets go of what it holds.
@@ -9,27 +15,28 @@ export function useDebounced<Args extends unknown[]>(
   wait: number,
   isBinding = false,
 ) {
-  const newest = useRef({ handler, isBinding });
+  const newest = useRef(handler);
   const due = useRef<{ timer: ReturnType<typeof setTimeout>; call: () => void }>(undefined);
   useEffect(() => {
-    newest.current = { handler, isBinding };
+    newest.current = handler;
   });
-  useLayoutEffect(
-    () => () => {
-      clearTimeout(due.current?.timer);
-      if (newest.current.isBinding) due.current?.call();
-    },
-    [],
-  );
+  const drop = useCallback(() => {
+    const { timer, call } = due.current ?? {};
+    clearTimeout(timer);
+    due.current = undefined;
+    return call !== undefined && binding.delete(call) ? call : undefined;
+  }, []);
+  useLayoutEffect(() => () => drop()?.(), [drop]);
   return useCallback(
     (...args: Args) => {
-      clearTimeout(due.current?.timer);
+      drop();
       const call = () => {
-        due.current = undefined;
-        newest.current.handler?.(...args);
+        drop();
+        newest.current?.(...args);
       };
       due.current = { timer: setTimeout(call, wait), call };
+      if (isBinding) binding.add(call);
     },
-    [wait],
+    [drop, wait, isBinding],
   );
 }

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
+import { settlePresses } from '../basics';
 import type { Navigation } from '../screen';
 
 interface Removal {
@@ -16,6 +17,7 @@ export function useLeaving(navigation: Navigation, onExit?: (leave: () => void) 
   const ask = useEffectEvent((removal: Removal) => {
     if (isFree.current || !onExit) return;
     removal.preventDefault();
+    settlePresses();
     onExit(() => {
       isFree.current = true;
       navigation.dispatch(removal.data.action);

@@ -3,6 +3,7 @@ import { BackHandler, type HardwareBackPressEvent } from 'react-native';
 import { DialogAlertHolder, type AlertButton } from '@/core/dialogs';
 import { RootNavigation } from '@/core/navigation';
 import { strings } from '@/core/texts';
+import { KWBButton } from '../basics';
 import { useScreen, type ScreenProps } from '../screen';
 import { openScreen } from '../screen/openScreen';
 import { FormBody, SwitchRow, useForm, useUnsaved } from '.';
@@ -59,6 +60,33 @@ test.each([
   await press(strings('action_exit'));
   expect(isOpen()).toBe(false);
 });
+
+test.each([
+  ['saved', false],
+  ['failed', true],
+] as const)(
+  'who presses "save" and leaves in one breath is not asked; %s, the form stays: %s',
+  async (outcome, stays) => {
+    function Saving({ navigation, route }: ScreenProps) {
+      useScreen({ navigation, route });
+      const form = useForm(() => ({ values: { isOn: false } }));
+      useUnsaved(navigation, form);
+      return (
+        <>
+          <FormBody form={form}>
+            <SwitchRow form={form} field="isOn" label="Sounds" />
+          </FormBody>
+          <KWBButton isSave title="Save" onPress={() => void form.save(async () => outcome)} />
+        </>
+      );
+    }
+    await openScreen(Saving);
+    fireEvent(screen.getByLabelText('Sounds'), 'valueChange', true);
+    fireEvent.press(screen.getByRole('button', { name: 'Save' }));
+    await go('header');
+    expect([ask.mock.calls.length, isOpen()]).toEqual([0, stays]);
+  },
+);
 
 test.each(['key', 'header'] as const)('an unchanged one is left by the %s at once', async (way) => {
   await openScreen(settings(way === 'key'));

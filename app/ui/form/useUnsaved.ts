@@ -1,5 +1,7 @@
+import { when } from 'mobx';
 import { DialogAlertHolder } from '@/core/dialogs';
 import { strings } from '@/core/texts';
+import { settlePresses } from '../basics';
 import { useBackKey } from '../overlay';
 import type { Navigation } from '../screen';
 import { useLeaving } from './useLeaving';
@@ -12,20 +14,32 @@ interface UnsavedOptions {
   onExit?: () => void;
 }
 
-/** Asks before a changed form is left. What counts as a change, the form says. */
+/**
+ * Asks before a changed form is left. What counts as a change, the form says. Who has pressed "save" before is not asked:
+ * the form closes once it is saved, and stays when it is not.
+ */
 export function useUnsaved(
   navigation: Navigation,
-  form: { readonly isUnsaved: boolean },
+  form: { readonly isUnsaved: boolean; readonly isSending: boolean },
   { isKeyOnly = false, title = '', onExit }: UnsavedOptions = {},
 ) {
-  const ask = (leave: () => void) =>
+  const ask = (leave: () => void) => {
+    if (form.isSending) {
+      when(
+        () => !form.isSending,
+        () => !form.isUnsaved && navigation.isFocused() && leave(),
+      );
+      return;
+    }
     DialogAlertHolder.alert(title, strings('message_alert_setting_saved'), [
       { text: strings('action_exit'), onPress: leave },
       { text: strings('button_skip') },
     ]);
+  };
   useBackKey(isKeyOnly, () => {
     // Whatever else lies above the form takes the key for itself.
     if (!form.isUnsaved || !navigation.isFocused()) return false;
+    settlePresses();
     ask(() => navigation.goBack());
     return true;
   });
