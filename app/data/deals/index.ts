@@ -1,3 +1,3 @@
-export { decide, type Decision } from './decide';
+export { decide, type Decision, type DecisionOutcome } from './decide';
 export { readCampaign, readDeals, type CampaignDeals } from './readCampaign';
 export { readFigures } from './readFigures';
