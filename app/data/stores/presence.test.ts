@@ -1,5 +1,5 @@
 import { lifecycle, type AppState } from '@/platform/lifecycle';
-import { AppSession } from '@/core/session';
+import { AppSession, clearCompanyData } from '@/core/session';
 import { onReturn, Presence, SequenceStore, SessionStore, TripStore } from '.';
 
 const MINUTE = 60_000;
@@ -78,6 +78,14 @@ test.each<[string, string, () => void]>([
 ])('%s', (_what, day, happen) => {
   happen();
   expect(Presence.day).toBe(day);
+});
+
+test('who goes on in another company after midnight begins with the new day, and stays there', () => {
+  pass(125);
+  Presence.touch();
+  clearCompanyData();
+  expect([SessionStore.dateDue, TripStore.dateDue]).toEqual([SessionStore.date, TripStore.fromDate]);
+  expect(SessionStore.date).toBe('2027-01-01');
 });
 
 test('how long the app was away is known though its own clock stood still, or the one of the device was set back', () => {

@@ -1,7 +1,7 @@
 import { makeAutoObservable, reaction } from 'mobx';
 import { lifecycle, type AppState } from '@/platform/lifecycle';
 import { DateUtil, elapsed } from '@/core/dates';
-import { AppSession } from '@/core/session';
+import { AppSession, onCompanyCleared } from '@/core/session';
 import { calendarProps } from '@/data/control';
 import { movedOn, within } from '@/domain/dates';
 import { Clock } from './clock';
@@ -40,7 +40,7 @@ export const Presence = makeAutoObservable(
       if (away >= QUIET || Math.min(quiet, ofNewDay) >= QUIET) this.day = Clock.today;
       this.isThere = away > 0 || quiet < MINUTE;
     },
-    /** A new session begins with today. */
+    /** Whoever signs in, or goes on in another company, begins with today. */
     begin() {
       this.day = Clock.today;
       this.isThere = true;
@@ -97,6 +97,9 @@ function passMinute() {
   seenAt = elapsed();
   Presence.look(0);
 }
+
+// The stores begin anew as well.
+onCompanyCleared(Presence.begin);
 
 let stop: (() => void) | undefined;
 

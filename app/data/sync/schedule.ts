@@ -93,26 +93,33 @@ function startFirstSync() {
   rules.forEach((step) => unanswered.add(step));
   AppSession.appAwaitsCompany = true;
   TemplateStore.setRefreshing(true);
+  const isCurrent = sameCompany();
   const templates = KWBSync.syncTemplateAndVehicle().catch(() => false);
   ahead.set(KWBSync.syncTemplateAndVehicle, templates);
-  void templates.then(() => TemplateStore.setRefreshing(false));
+  void templates.then(() => isCurrent() && TemplateStore.setRefreshing(false));
 }
 
 async function run(step: Step): Promise<boolean> {
+  const isCurrent = sameCompany();
   const outcome = ahead.get(step) ?? step().catch(() => false);
   ahead.delete(step);
   const isDone = await outcome;
+  // What the former company answers tells nothing of the rules of this one.
+  if (!isCurrent()) return false;
   unanswered.delete(step);
   if (unanswered.size === 0) AppSession.appAwaitsCompany = false;
   return isDone;
 }
 
-/** Starts the steps in their order, some at a time, and gives those that failed. A failed one holds up no other. */
-async function runAll(steps: readonly Step[]): Promise<ReadonlySet<Step>> {
+/**
+ * Starts the steps in their order, some at a time, and gives those that failed. A failed one holds up no other. Those
+ * that are left when the user changes company are for the next synchronisation.
+ */
+async function runAll(steps: readonly Step[], isCurrent: () => boolean): Promise<ReadonlySet<Step>> {
   const failed = new Set<Step>();
   const waiting = steps.values();
   const work = async () => {
-    for (const step of waiting) if (!(await run(step))) failed.add(step);
+    for (const step of waiting) if (isCurrent() && !(await run(step))) failed.add(step);
   };
   await Promise.all(Array.from({ length: AT_ONCE }, work));
   return failed;
@@ -149,7 +156,7 @@ async function runHere(steps: readonly Step[]): Promise<ReadonlySet<Step> | unde
   const isSameSession = sameSession();
   const isCurrent = sameCompany();
   const own = begun;
-  const failed = await runAll(steps);
+  const failed = await runAll(steps, isCurrent);
   if (isCurrent()) return failed;
   // Some steps brought records of one company, some those of the other. The change of company may have seen to that.
   if (isSameSession() && own === begun) {

@@ -5,6 +5,7 @@ import { AppSession, keyStore } from '@/core/session';
 import { KWBDatabase, ReasonHandler, VehicleHandler } from '@/data/database';
 import { events } from '@/data/events';
 import { AreaStore, SessionStore, TemplateStore, TicketStore, VehicleStore } from '@/data/stores';
+import { KWBHelper } from '@/data/session';
 import type { Backend } from '../../../backend/server';
 import { KWBSync, KWBSyncHandler } from '.';
 
@@ -216,6 +217,31 @@ test('a user who works for another company from now on gets the data of that one
   expect(now.filter((license) => former.includes(license))).toEqual([]);
   expect([AppSession.userInfo.companyId, AppSession.companyInfo.id]).toEqual([String(other.id), String(other.id)]);
 });
+
+test.each<[string, () => Promise<unknown>]>([
+  ['has changed company', () => KWBHelper.switchCompany({ id: '101', name: '', fullName: '', companyCode: '' })],
+  ['has signed out and in again', () => signIn('admin.kwb').then(KWBSyncHandler.sync)],
+])(
+  'what was under way when the user %s lets nobody sell before closed seats and rules are known',
+  async (_what, leave) => {
+    const slow = (path: string, delay: number) => control('next', { path: `/opx/v1/${path}`, delay });
+    const asked = async (times: number) => (await requests('seat_template')).length >= times;
+    await signIn('admin.kwb');
+    const before = (await requests('seat_template')).length;
+    await slow('resource/seat_template', 600);
+    const former = KWBSyncHandler.sync();
+    while (!(await asked(before + 1)));
+    await slow('resource/seat_template', 2500);
+    await slow('payment_configs', 2500);
+    const present = leave();
+    while (!(await asked(before + 2)));
+    // The former company has answered by now.
+    await new Promise((resolve) => setTimeout(resolve, 1000));
+    const whileWaiting = [TemplateStore.refreshing, AppSession.appAwaitsCompany];
+    await Promise.all([former, present]);
+    expect([whileWaiting, TemplateStore.refreshing]).toEqual([[true, true], false]);
+  },
+);
 
 test('a company script that never comes is given up after a while', async () => {
   jest.useFakeTimers();
