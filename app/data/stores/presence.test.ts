@@ -88,6 +88,13 @@ test('who goes on in another company after midnight begins with the new day, and
   expect(SessionStore.date).toBe('2027-01-01');
 });
 
+test('the departure that a way back interrupted moves on with the day all the same', () => {
+  SessionStore.renew('2027-01-05');
+  pass(24 * 60);
+  SessionStore.regain();
+  expect([SessionStore.date, SessionStore.dateDue]).toEqual(['2026-12-31', '2027-01-01']);
+});
+
 test('how long the app was away is known though its own clock stood still, or the one of the device was set back', () => {
   tell('background');
   sleep(60);

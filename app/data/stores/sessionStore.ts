@@ -27,6 +27,12 @@ interface Choice extends Stretch {
   trip?: TripRecord;
 }
 
+/** A choice that is put aside, with what its date becomes as the days pass. */
+interface Parked extends Choice {
+  chosenOn: string;
+  isNamed: boolean;
+}
+
 /** What a screen chooses. What is left out is none. */
 export interface SessionChoice extends Choice {
   refreshing: boolean;
@@ -74,7 +80,7 @@ const fields = () => ({
   /** Until the user has been told of it, or chooses something else; a new object each time. */
   replacement: undefined as Replacement | undefined,
   /** The choice that a return trip interrupted. */
-  parked: undefined as Choice | undefined,
+  parked: undefined as Parked | undefined,
   /**
    * Somebody works on one trip from end to end: the chosen stops do not count, and no reload puts another departure in
    * its place.
@@ -217,12 +223,14 @@ export const SessionStore = createStore(fields, {
 
   /** Chooses for a return trip; `regain` brings the present choice back. */
   renew(date: string, route?: TripRecord, trip?: TripRecord) {
-    this.parked = this.choice;
+    this.parked = { ...this.choice, chosenOn: this.chosenOn, isNamed: this.isNamed };
     this.choose({ date, route, trip });
   },
   regain() {
-    this.choose(this.parked ?? {});
-    this.parked = undefined;
+    if (!this.parked) return;
+    const { chosenOn, isNamed, ...choice } = this.parked;
+    this.choose(choice);
+    this.assign({ chosenOn, isNamed, parked: undefined });
   },
 
   /** Loads the departures on offer, and keeps what is chosen as long as it is among them. */
