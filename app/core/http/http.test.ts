@@ -14,7 +14,7 @@ import {
 } from '.';
 
 /** Status 0 breaks the connection. */
-type Answer = { status: number; body?: object; headers?: Record<string, string> };
+type Answer = { status: number; body?: object | string; headers?: Record<string, string> };
 
 /** The token that the service takes; any other is answered with 401. */
 let goodToken = '';
@@ -136,6 +136,16 @@ test.each([
   expect(dialogs.map((dialog) => dialog.message)).toEqual([]);
   await read('/a', { alertOnError: true });
   expect(dialogs.map((dialog) => dialog.message)).toEqual(message ? [message] : []);
+});
+
+test.each([
+  ['<!DOCTYPE html><title>Bảo trì</title>', ['server', 1]],
+  ['{"data":{"ticket_detail":[{"Stat', ['server', 1]],
+  ['OK', ['', 0]],
+])('an answer that reads %s is a failure that the user hears of: %j', async (body, outcome) => {
+  answers['/opx/a'] = [{ status: 200, body }];
+  const reply = await read('/a', { alertOnError: true });
+  expect([reply.ok ? '' : reply.kind, dialogs.length]).toEqual(outcome);
 });
 
 test.each([
