@@ -7,6 +7,7 @@ import { Bold, KWBButton, KWBText, KWBView } from '@/ui';
 import { appStyles, useColors } from '@/ui/theme';
 import { useDesk, useView } from './desk';
 import { isIssued, isOneGroup } from './document/draft';
+import { isIssuable } from './document/rules';
 import { isShown } from './drafts/context';
 
 /** What the passengers pay altogether. */
@@ -59,11 +60,12 @@ const issueTexts = {
 /** Issues the tickets' document, and prints it from then on. */
 const DocumentButton = observer(function DocumentButton({ onIssue, onPrint }: FooterProps) {
   const { sending } = useDesk();
-  const { isPossible, kind, isDone, isReady } = useView(({ document, drafts, isGranted, hasWrongSeats }) => ({
-    isPossible: document.isUsed && isGranted(document.kind.right) && isOneGroup(document, drafts),
-    kind: document.kind.name,
-    isDone: isIssued(document),
-    isReady: document.isRequested && !hasWrongSeats,
+  const { isPossible, kind, isDone, isReady } = useView((view) => ({
+    isPossible:
+      view.document.isUsed && view.isGranted(view.document.kind.right) && isOneGroup(view.document, view.drafts),
+    kind: view.document.kind.name,
+    isDone: isIssued(view.document),
+    isReady: isIssuable(view),
   }));
   if (!isPossible) return null;
   const [issue, print] = issueTexts[kind];

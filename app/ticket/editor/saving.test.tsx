@@ -4,6 +4,7 @@ import { KWBComi, KWBOpx } from '@/core/services';
 import { SessionStore, TicketStore } from '@/data/stores';
 import type { TripTicket } from '@/domain/records';
 import { closeDialogs } from '../testing';
+import { isIssuable } from './document/rules';
 import { createEditor } from './drafts/editor';
 import type { EditorAction } from './drafts/reducer';
 import { agents, booked, contextWith, methods, openWith, ticketWith } from './drafts/testing';
@@ -171,6 +172,8 @@ describe('a save that a colleague’s change refuses', () => {
     expect(next).toMatchObject([{ tickets: [{ id: '2', note: 'Của tôi' }] }]);
     const { editor } = await pressTwice('detail', [typeNote]);
     expect(editor.view()).toMatchObject({ isDenied: true, first: { note: 'Của tôi' } });
+    editor.dispatch({ type: 'documentRequested', isRequested: true });
+    expect(isIssuable(editor.view())).toBe(false);
   });
 
   test('asks no money for a ticket that is paid by now', async () => {

@@ -1,6 +1,7 @@
 import { Right } from '@/core/rights';
 import { strings } from '@/core/texts';
 import { ValidateUtil } from '@/core/text';
+import { TicketStatus } from '@/domain/records';
 import { documentAmount, formNumberOf } from './draft';
 import type { Errors } from '../drafts/reducer';
 import { isShown } from '../drafts/context';
@@ -13,6 +14,10 @@ export interface Refused {
   /** It stands in the details of the document, which may be folded up. */
   isDocumentMissing?: boolean;
 }
+
+/** The button that issues the document can be pressed. For tickets that are gone there is nothing to issue. */
+export const isIssuable = ({ document, drafts, hasWrongSeats }: EditorView) =>
+  document.isRequested && !hasWrongSeats && drafts.some(({ ticket }) => ticket.status !== TicketStatus.CANCELLED);
 
 const ID_NUMBER = /^\d{12}$/;
 const BOOKED = 1;
