@@ -4,9 +4,9 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { strings } from '@/core/texts';
 import { tripFares } from '@/domain/documents';
-import { EmptyState, KWBBottomSheet, KWBButton, KWBButtonGroup, KWBText } from '@/ui';
+import { KWBBottomSheet, KWBButton, KWBButtonGroup, KWBText } from '@/ui';
 import { ChoiceRow, type Form } from '@/ui/form';
-import { Loading } from '@/ui/load';
+import { LoadFailed, Loading } from '@/ui/load';
 import { appStyles, colors, metrics } from '@/ui/theme';
 import { track, type Values } from './form';
 import type { Stock } from './stock';
@@ -40,9 +40,7 @@ export const Offers = observer(function Offers({ form, stock: { trip, forms, kno
       onSelect={choose}
     />
   );
-  const unreadForms = forms.state === 'failed' && (
-    <EmptyState failure={forms.failure} isRetrying={forms.isReloading} onRetry={() => void forms.reload()} />
-  );
+  const unreadForms = forms.state === 'failed' && <LoadFailed {...forms} />;
 
   return (
     <>

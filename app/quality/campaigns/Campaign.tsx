@@ -5,8 +5,8 @@ import { decide, readCampaign, readDeals, readFigures, type CampaignDeals } from
 import { events } from '@/data/events';
 import { Clock, MarketingStore } from '@/data/stores';
 import { getSummary, judge, type Campaign as Details, type DealList } from '@/domain/deals';
-import { EmptyState, KWBContainer, KWBIcon } from '@/ui';
-import { useLoad, type Loaded } from '@/ui/load';
+import { KWBContainer, KWBIcon } from '@/ui';
+import { LoadFailed, useLoad, type Loaded } from '@/ui/load';
 import { useScreen, type ScreenProps } from '@/ui/screen';
 import { appStyles, colors } from '@/ui/theme';
 import { useStable } from '@/ui/useStable';
@@ -44,7 +44,7 @@ const CampaignContent = observer(function CampaignContent({ campaignId, defaultI
   if (campaign.state === 'failed') {
     return (
       <KWBContainer style={appStyles.center}>
-        <EmptyState failure={campaign.failure} isRetrying={campaign.isReloading} onRetry={() => void reload()} />
+        <LoadFailed {...campaign} reload={reload} />
       </KWBContainer>
     );
   }

@@ -9,9 +9,9 @@ import { events } from '@/data/events';
 import { Clock } from '@/data/stores';
 import type { DateRange } from '@/domain/dates';
 import { chosenDays, daysNow, daysText, offeredRanges, storedDays } from '@/domain/reports';
-import { EmptyState, KWBButton, KWBPhasePicker, KWBRollView, KWBScrollView } from '@/ui';
+import { KWBButton, KWBPhasePicker, KWBRollView, KWBScrollView } from '@/ui';
 import { useHeaderReload } from '@/ui/figures';
-import { Loading, useLoad, useWhenSeen } from '@/ui/load';
+import { LoadFailed, Loading, useLoad, useWhenSeen } from '@/ui/load';
 import { useStable } from '@/ui/useStable';
 import { cards } from './cards';
 import { CardFrame, MetricCard } from './MetricCard';
@@ -38,9 +38,7 @@ export default observer(function DashboardPage() {
     keyStore.set({ [STORED]: daysText(range) });
   };
   if (loaded.state === 'loading') return <Loading />;
-  if (loaded.state === 'failed') {
-    return <EmptyState failure={loaded.failure} isRetrying={loaded.isReloading} onRetry={() => void loaded.reload()} />;
-  }
+  if (loaded.state === 'failed') return <LoadFailed {...loaded} />;
   return (
     <KWBScrollView autoFocus={false} contentContainerStyle={styles.page}>
       <KWBPhasePicker calendarProps={bounds} value={{ fromDate, toDate }} onPicked={choose} />

@@ -14,7 +14,7 @@ import { capture } from '@/platform/capture';
 import { HeaderLines } from '@/trip/header';
 import { Bold, ButtonFooter, EmptyState, KWBContainer, KWBText, KWBView } from '@/ui';
 import { ChoiceRow, FormBody, MoneyField, useForm, type ChoiceList, type Form } from '@/ui/form';
-import { Loading, useLoad } from '@/ui/load';
+import { LoadFailed, Loading, useLoad } from '@/ui/load';
 import { goBackFrom, useScreen, type ScreenProps } from '@/ui/screen';
 import { metrics } from '@/ui/theme';
 import { FoldButton } from '../FoldButton';
@@ -256,10 +256,7 @@ function Campaign({ campaignId, ...form }: CampaignProps) {
   const { trip, stretches } = form;
   const campaigns = useLoad(campaignId, () => readCampaigns(trip));
   if (campaigns.state === 'loading') return <Loading />;
-  if (campaigns.state === 'failed') {
-    const { failure, isReloading, reload } = campaigns;
-    return <EmptyState failure={failure} isRetrying={isReloading} onRetry={() => void reload()} />;
-  }
+  if (campaigns.state === 'failed') return <LoadFailed {...campaigns} />;
   const campaign = campaigns.data.find(({ id }) => String(id) === campaignId);
   return campaign ? <DiscountForm {...form} isLocked discount={discountOf(campaign, stretches)} /> : <EmptyState />;
 }

@@ -3,6 +3,7 @@ import { StyleSheet, View, type RefreshControlProps } from 'react-native';
 import { KWBScrollView } from '../basics';
 import { EmptyState, failureText, type EmptyStateProps } from '../emptyState';
 import { Cell } from './Cell';
+import { LoadFailed } from './LoadFailed';
 import { Loading } from './Loading';
 import { Placeholders } from './Placeholders';
 import { PullToRefresh } from './PullToRefresh';
@@ -37,16 +38,15 @@ export function LoadedList<Item>({
   children,
 }: LoadedListProps<Item>) {
   if (loaded.state === 'loading') return skeleton;
-  const { failure, isReloading } = loaded;
-  const reload = () => void loaded.reload();
   if (loaded.state === 'failed') {
     return (
       <View style={styles.empty}>
-        <EmptyState failure={failure} isRetrying={isReloading} onRetry={reload} />
+        <LoadFailed {...loaded} />
       </View>
     );
   }
-  const { data } = loaded;
+  const { data, failure, isReloading } = loaded;
+  const reload = () => void loaded.reload();
   const refreshControl = <PullToRefresh refreshing={isReloading} onRefresh={reload} />;
   return (
     <View style={styles.frame}>

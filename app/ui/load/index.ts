@@ -2,6 +2,7 @@ export { atOnce } from './atOnce';
 export { BusyOverlay } from './BusyOverlay';
 export { LoadedList } from './LoadedList';
 export { loadedOf } from './loadedOf';
+export { LoadFailed } from './LoadFailed';
 export { Loading } from './Loading';
 export { Placeholders } from './Placeholders';
 export { PullToRefresh } from './PullToRefresh';
