@@ -1,6 +1,8 @@
 import { createWorld } from '..';
 import { Clock, instantOf } from '../clock';
 import { seedRoutes } from '../company/routes';
+import { incidentsOf } from '../incidents/incidents';
+import { isCrew } from '../people/people';
 import { departureOf } from '../trips/trips';
 import type { World } from '../world';
 import { casePlaces } from './cases';
@@ -58,3 +60,13 @@ test.each(['00:10', '05:30', '12:34', '22:45', '23:55'])(
     }
   },
 );
+
+test('people of a crew have names of their own, and nothing has gone wrong on a bus that is still to leave', () => {
+  for (const time of ['00:20', '07:00', '23:50']) {
+    const world = createWorld({ now: `2026-03-16 ${time}` });
+    const crews = world.people.filter((person) => isCrew(person)).map(({ name }) => name);
+    expect(new Set(crews).size).toBe(crews.length);
+    const [last] = incidentsOf(world, 101, '2026-03-01', '2026-03-16');
+    expect(last?.leaves.localeCompare(world.clock.wall())).toBe(-1);
+  }
+});
