@@ -1,6 +1,7 @@
 import { randomFillSync } from 'node:crypto';
 import { Platform } from 'react-native';
 import { ExpoSQLite } from './database';
+import { FileSystem } from './files';
 import { ExpoImageManipulator } from './pictures';
 
 const isAndroid = Platform.OS === 'android';
@@ -11,8 +12,14 @@ const nothing = async () => undefined;
 export const camera = { isAllowed: true };
 const cameraAnswer = async () => ({ ...(await granted()), granted: camera.isAllowed });
 
-/** What the phone keeps in its vault. */
+/** What the phone keeps in its vault, and whether it gives it away. */
 const secrets = new Map<string, string>();
+export const vault = { isReadable: true };
+
+function readSecret(name: string) {
+  if (!vault.isReadable) throw new Error(`Could not decrypt the value for key ${name}`);
+  return secrets.get(vaultName(name)) ?? null;
+}
 
 function vaultName(name: string) {
   if (!/^[\w.-]+$/.test(name)) throw new Error(`Invalid key: ${name}`);
@@ -23,10 +30,11 @@ function vaultName(name: string) {
 const natives: Record<string, object> = {
   ExpoSQLite,
   ExpoImageManipulator,
+  FileSystem,
   // expo-secure-store
   ExpoSecureStore: {
     AFTER_FIRST_UNLOCK: 0,
-    getValueWithKeySync: (name: string) => secrets.get(vaultName(name)) ?? null,
+    getValueWithKeySync: readSecret,
     setValueWithKeySync: (value: string, name: string) => void secrets.set(vaultName(name), value),
   },
   // expo-crypto

@@ -11,6 +11,8 @@ for (const [name, value] of Object.entries({
   ImageLoader,
   PermissionsAndroid,
   RNCNetInfo,
+  // react-native-webview
+  RNCWebViewModule: {},
   RNViewShot,
   TcpSockets,
 })) {

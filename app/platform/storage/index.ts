@@ -1,5 +1,6 @@
 import { getRandomBytes } from 'expo-crypto';
 import { AFTER_FIRST_UNLOCK, getItem, setItem } from 'expo-secure-store';
+import { Platform } from 'react-native';
 import { createMMKV, deleteMMKV, type MMKV } from 'react-native-mmkv';
 import type { KeyValueStore } from './types';
 
@@ -20,9 +21,22 @@ function storeOver(open: () => MMKV): KeyValueStore {
   };
 }
 
+/**
+ * An iPhone that was not unlocked since its start gives the key later. What Android cannot decipher once it never can:
+ * the user signs in again, or the app would be closed to them for good.
+ */
+function readKey(): string | null {
+  try {
+    return getItem(KEY_NAME);
+  } catch (error) {
+    if (Platform.OS === 'ios') throw error;
+    return null;
+  }
+}
+
 /** The phone's secure store holds little and refuses "@" in names, so it keeps only the key of the enciphered store. */
 function openSecrets(): MMKV {
-  let encryptionKey = getItem(KEY_NAME);
+  let encryptionKey = readKey();
   if (!encryptionKey) {
     // Without its key the old content can never be read again.
     deleteMMKV(SECRET_STORE);

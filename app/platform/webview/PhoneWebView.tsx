@@ -1,4 +1,4 @@
-import { useImperativeHandle, useRef } from 'react';
+import { useImperativeHandle, useRef, useState } from 'react';
 import { WebView } from 'react-native-webview';
 import { links } from '../links';
 import type { WebViewProps } from './types';
@@ -17,6 +17,8 @@ function staysHere({ url }: { url: string }): boolean {
 export default function PhoneWebView(props: WebViewProps) {
   const { ref, source, incognito, javascript = '', onState, onMessage, renderFailure } = props;
   const view = useRef<WebView>(null);
+  const [life, setLife] = useState(0);
+  const beginAnew = () => setLife(life + 1);
   useImperativeHandle(ref, () => ({
     goBack: () => view.current?.goBack(),
     goForward: () => view.current?.goForward(),
@@ -26,6 +28,10 @@ export default function PhoneWebView(props: WebViewProps) {
   }));
   return (
     <WebView
+      // A phone that needs room ends pages nobody looks at, and leaves them blank. Android's view is of no use afterwards.
+      key={life}
+      onRenderProcessGone={beginAnew}
+      onContentProcessDidTerminate={beginAnew}
       ref={view}
       source={source}
       incognito={incognito}
