@@ -44,16 +44,17 @@ const Lines = ({ lines }: { lines: readonly Line[] }) =>
 const lengthOf = (lines: readonly Line[]) =>
   Math.max(0, ...lines.map(({ spans }) => spans.reduce((length, { text }) => length + text.length, 0)));
 
-/** Where both do not fit, the longer side takes more lines: a date or a price is never broken. */
+/** Two places share the row. Else the longer side takes more lines: a date or a price is never broken. */
 function Edges({ left, right, hasArrow }: Omit<Extract<Row, { kind: 'edges' }>, 'kind'>) {
   const isLeftLonger = lengthOf(left) > lengthOf(right);
+  const widthOf = (isLonger: boolean) => (hasArrow ? styles.half : [styles.side, { flexShrink: isLonger ? 1 : 0 }]);
   return (
     <View style={styles.edges}>
-      <View style={[styles.side, { flexShrink: isLeftLonger ? 1 : 0 }]}>
+      <View style={widthOf(isLeftLonger)}>
         <Lines lines={left} />
       </View>
       {hasArrow && <KWBIcon name="arrow-forward-outline" size={25} color={BLACK} />}
-      <View style={[styles.side, styles.end, { flexShrink: isLeftLonger ? 0 : 1 }]}>
+      <View style={[widthOf(!isLeftLonger), styles.end]}>
         <Lines lines={right} />
       </View>
     </View>

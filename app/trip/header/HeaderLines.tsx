@@ -6,25 +6,30 @@ interface LineProps {
   text: string;
   /** Stands behind the text, which gives way to it. */
   end?: string;
-  style: TextStyle;
+  style?: TextStyle;
 }
 
 interface HeaderLinesProps {
   first: string;
-  firstEnd?: string;
+  /** A first line that is too long for its place goes on below it, in smaller letters. */
+  isLong?: boolean;
   second: string;
   end?: string;
 }
 
 const oneLine = { allowFontScaling: false, numberOfLines: 1, ellipsizeMode: 'tail' } as const;
 
+/** The sizes of a title, and of one that is long. */
+export const TITLE = metrics.isNarrow ? metrics.mediumText : metrics.largeText;
+export const SMALL = metrics.smallText;
+
 const Line = ({ text, end, style }: LineProps) => (
   <View style={styles.row}>
-    <KWBText {...oneLine} style={[styles.line, style, styles.text]}>
+    <KWBText {...oneLine} style={[styles.line, styles.second, style, styles.text]}>
       {text}
     </KWBText>
     {Boolean(end) && (
-      <KWBText {...oneLine} style={[styles.line, style, styles.end]}>
+      <KWBText {...oneLine} style={[styles.line, styles.second, style, styles.end]}>
         {end}
       </KWBText>
     )}
@@ -32,17 +37,20 @@ const Line = ({ text, end, style }: LineProps) => (
 );
 
 /** Two lines in place of a header's title. */
-export const HeaderLines = ({ first, firstEnd, second, end }: HeaderLinesProps) => (
+export const HeaderLines = ({ first, isLong = false, second, end }: HeaderLinesProps) => (
   <View style={styles.lines}>
-    <Line text={first} end={firstEnd} style={styles.first} />
-    <Line text={second} end={end} style={styles.second} />
+    <KWBText {...oneLine} numberOfLines={isLong ? 2 : 1} style={[styles.line, styles.first, isLong && styles.small]}>
+      {first}
+    </KWBText>
+    <Line text={second} end={end} style={isLong ? styles.small : undefined} />
   </View>
 );
 
 const styles = StyleSheet.create({
   lines: { flexShrink: 1 },
   line: { color: colors.white },
-  first: { fontSize: metrics.isNarrow ? metrics.mediumText : metrics.largeText, fontFamily: fonts.bold },
+  first: { fontSize: TITLE, fontFamily: fonts.bold },
+  small: { fontSize: SMALL, lineHeight: SMALL + 2 },
   row: { flexDirection: 'row' },
   second: { fontSize: metrics.normalText, fontFamily: fonts.regular },
   text: { flexShrink: 1 },
