@@ -107,7 +107,7 @@ export function followUnit(): () => void {
       () => TripStore.readAt,
       () => readAll(unread.add('sale')),
     ),
-    // Without any layout seats show no number, name or phone, so nobody waits for the next trip.
+    // Without any layout seats show little of their tickets, so nobody waits for the next trip.
     reaction(
       () => !UIConfigStore.loaded && UIConfigStore.failure,
       (isMissing) => isMissing && void read('layout'),

@@ -2,7 +2,7 @@ import { quiet, readReply, type CallFlags } from '@/core/http';
 import { JsonUtil } from '@/core/json';
 import { KWBOpx } from '@/core/services';
 import { AppSession } from '@/core/session';
-import { displayFlags, layoutInForce, type DisplayFlags, type LayoutNode } from '@/domain/tickets';
+import { displayFlags, layoutInForce, type LayoutNode } from '@/domain/tickets';
 import { load, loadFlags } from './load';
 import { createStore } from './store';
 import { unlessEqual } from './unchanged';
@@ -11,8 +11,8 @@ const fields = () => ({
   ...loadFlags(),
   /** The elements of the layout in force. */
   nodes: [] as readonly LayoutNode[],
-  /** What seats and cards show; nothing until a layout was read. */
-  dataConfig: {} as DisplayFlags,
+  /** What seats and cards show. */
+  dataConfig: displayFlags([]),
 });
 
 const TICKETS = 1;
@@ -30,6 +30,6 @@ export const UIConfigStore = createStore(fields, {
     });
   },
   reset() {
-    this.assign({ nodes: [], dataConfig: {} });
+    this.assign({ nodes: [], dataConfig: displayFlags([]) });
   },
 });

@@ -12,6 +12,17 @@ test('the first tree in force is flattened, and an empty branch is no element', 
   expect(layoutInForce([{ children: [leaf('Phone')] }])).toEqual([]);
 });
 
+const shownBy = (flags: object) => Object.entries(flags).flatMap(([flag, isOn]) => (isOn ? [flag] : []));
+
+test('seats of a company without a layout can be told apart', () => {
+  expect(shownBy(displayFlags([]))).toEqual([
+    'isDisplaySeatCode',
+    'isDisplayCustomer',
+    'isDisplaySeatCount',
+    'isDisplayPhone',
+  ]);
+});
+
 test('only what is plainly true shows, and the first of a name decides', () => {
   const flags = displayFlags([
     leaf('Price', 'true'),
@@ -20,6 +31,6 @@ test('only what is plainly true shows, and the first of a name decides', () => {
     leaf('Departed'),
     { component: 'PickUp' },
   ]);
-  expect(Object.entries(flags).flatMap(([flag, isOn]) => (isOn ? [flag] : []))).toEqual(['isDisplayDeparted']);
+  expect(shownBy(flags)).toEqual(['isDisplayDeparted']);
   expect(displayedMarks(['printed', 'confirmed', 'boarded', 'gotOff'], flags)).toEqual(['confirmed', 'boarded']);
 });

@@ -49,12 +49,17 @@ const leavesOf = (nodes: readonly LayoutNode[]): LayoutNode[] =>
 export const layoutInForce = (roots: readonly LayoutNode[]): LayoutNode[] =>
   leavesOf(JsonUtil.recordsIn(roots.find(({ is_default, is_selected }) => is_default || is_selected)?.children));
 
+/** What shows where the company has no layout, or none was read yet: nobody could tell the seats apart without. */
+const indispensable: readonly TicketElement[] = ['SeatCode', 'Customer', 'SeatCount', 'Phone'];
+
 /** Of two elements of one name the first decides. */
 export const displayFlags = (leaves: readonly LayoutNode[]): DisplayFlags =>
   Object.fromEntries(
     ticketElements.map((name) => [
       `isDisplay${name}`,
-      leaves.find(({ component }) => component === name)?.properties?.is_show === true,
+      leaves.length > 0
+        ? leaves.find(({ component }) => component === name)?.properties?.is_show === true
+        : indispensable.includes(name),
     ]),
   );
 
