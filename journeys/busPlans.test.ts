@@ -50,6 +50,10 @@ journey('passengers keep their seats on a bus with a plan of its own, and on one
   await seesFreeSeats(colleague);
   assert.deepEqual(await colleague.page.getByRole('tab', { name: /\(\d+\)$/ }).allInnerTexts(), seats);
 
+  // Of a small bus the canvas shows no passenger, and says who has to be moved.
+  await giveBus(walker, '50F-377.93');
+  await walker.see(new RegExp(`^${vi.text_list_incorrect}: A01`));
+
   trip.plan = '';
   await colleague.reload();
   await colleague.see(vi.text_no_seat_plan);

@@ -2,11 +2,14 @@ import { observer } from 'mobx-react-lite';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { strings } from '@/core/texts';
 import { TicketStore, TripStore } from '@/data/stores';
+import { compareSeats } from '@/domain/seats';
+import { seatCodes } from '@/trip/actions/summary';
 import { SeatStore } from '@/trip/store';
 import { TextSheet } from '@/trip/writing/TextSheet';
-import { EmptyState, KWBActionSheet } from '@/ui';
+import { EmptyState, KWBActionSheet, KWBText } from '@/ui';
 import { ListSheet } from '@/ui/form';
 import { PullToRefresh, StaleNotice } from '@/ui/load';
+import { appStyles, useColors } from '@/ui/theme';
 import { SeatGrid } from '../grid/SeatGrid';
 import { refresh } from '../life';
 import { TicketPanel } from '../panel/TicketPanel';
@@ -14,6 +17,18 @@ import { CountPanel } from './CountPanel';
 import { PAGE_EDGE } from './measures';
 import { actionSheet, choiceSheet, noteSheet } from './sheets';
 import { StatusRow } from './StatusRow';
+
+/** Passengers whose seats this bus lacks stand nowhere on the canvas. The seat map lists them, to be moved. */
+const Misplaced = observer(function Misplaced() {
+  const { danger } = useColors();
+  const { incorrect } = SeatStore.occupancy?.cells ?? {};
+  if (!incorrect || incorrect.size === 0) return null;
+  return (
+    <KWBText style={[appStyles.subtext, { color: danger }]}>
+      {`${strings('text_list_incorrect')}: ${seatCodes([...incorrect.keys()].sort(compareSeats))}`}
+    </KWBText>
+  );
+});
 
 /** The seats may be older than those of the service; or nobody knows who sits where. */
 const Seats = observer(function Seats() {
@@ -27,6 +42,7 @@ const Seats = observer(function Seats() {
       {failure && !refreshing && (
         <StaleNotice text={strings('message_alert_no_connection')} onPress={() => void TicketStore.reload()} />
       )}
+      <Misplaced />
       <SeatGrid />
     </>
   );
