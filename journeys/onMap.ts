@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { vi } from '../app/core/texts/vi';
-import type { Journey, Walker } from './journey';
+import { until, type Journey, type Walker } from './journey';
 
 export const control = ({ page }: Walker, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).first();
@@ -50,3 +50,11 @@ export const pick = async (walker: Walker, ...codes: string[]) => {
 
 export const seesSelected = (walker: Walker, ...codes: string[]) =>
   walker.see(`${codes.length} vé: ${codes.join(', ')}`);
+
+/** A dispatcher writes on the trip of a case, and the app reads the day again below whatever is open. */
+export async function dispatch({ control: steer, requests }: Journey, name: string, changes: object) {
+  const read = async () => (await requests('/opx/v1/trip/get_trips')).length;
+  const before = await read();
+  await steer('trip', { user: 'dispatcher.demo', case: name, ...changes });
+  await until('the day was read again', async () => (await read()) > before);
+}

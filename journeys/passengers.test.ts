@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { vi } from '../app/core/texts/vi';
 import type { Ticket } from '../backend/world';
 import { journey, until, type Journey, type Walker } from './journey';
-import { control, openTrip, pick, seesFreeSeats } from './onMap';
+import { control, dispatch, openTrip, pick, seesFreeSeats } from './onMap';
 
 const [toDaLat, toSaiGon] = ['Sài Gòn - Đà Lạt', 'Vũng Tàu - Sài Gòn'];
 
@@ -306,10 +306,7 @@ journey('whoever rings the passengers of a trip stays with them when it is cance
   await openList(walker, vi.action_trip_eir_all);
   await walker.tap(vi.text_calling_status_negative);
   await row(walker, rung).waitFor();
-  const read = async () => (await all.requests('/trip/get_trips')).length;
-  const before = await read();
-  await all.control('trip', { user: 'dispatcher.demo', case: 'passengers', status_info: 3 });
-  await until('the day was read again', async () => (await read()) > before);
+  await dispatch(all, 'passengers', { status_info: 3 });
   await row(walker, rung).getByTestId('calling-status').click();
   await walker.page.getByRole('radio', { name: 'Đã gọi, khách đi' }).click();
   await until('the call was noted', () => rung.callingStatus === 100);

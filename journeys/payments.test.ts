@@ -1,5 +1,6 @@
 import { vi } from '../app/core/texts/vi';
-import { journey, until, type Journey } from './journey';
+import { journey, type Journey } from './journey';
+import { dispatch } from './onMap';
 
 /** Opens the transfer for a family's three seats on the trip that the seat map begins with. */
 async function askForTransfer({ walker, control }: Journey) {
@@ -13,12 +14,9 @@ async function askForTransfer({ walker, control }: Journey) {
 }
 
 journey('a passenger who is paying when the bus leaves has paid', async (journey) => {
-  const { walker, control, requests } = journey;
+  const { walker, control } = journey;
   await askForTransfer(journey);
-  const daysRead = async () => (await requests('/opx/v1/trip/get_trips')).length;
-  const before = await daysRead();
-  await control('trip', { user: 'dispatcher.demo', case: 'today', closed_status: 1 });
-  await until('the day was read again', async () => (await daysRead()) > before);
+  await dispatch(journey, 'today', { closed_status: 1 });
   await control('transfer', {});
   await walker.see(vi.text_scan_qr_paid);
   await walker.see(/^FT\d+$/);

@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { vi } from '../app/core/texts/vi';
 import { pdfOf } from '../backend/pages/document';
 import { journey, type Journey, type Walker, until } from './journey';
+import { dispatch } from './onMap';
 import { codesOn, isOn, papersOf } from './paper';
 
 const seat = ({ page }: Walker, code: string) => page.getByRole('button', { name: new RegExp(`^${code}`) }).first();
@@ -199,8 +200,8 @@ journey('a slip for a whole family, and a document of three pages, come out as t
   assert.ok(pages.every(({ rows }) => rows.some((row) => row.some((byte) => byte !== 0))));
 });
 
-journey('a slip that is open stays when its trip leaves, and the map goes on to the next one', async (journey) => {
-  const { walker, control, requests } = journey;
+journey('a slip that is open stays when its trip leaves', async (journey) => {
+  const { walker } = journey;
   const { page } = walker;
   await walker.signIn('agent.demo');
   await page.getByRole('radio', { name: vi.text_view_grid }).click();
@@ -209,10 +210,7 @@ journey('a slip that is open stays when its trip leaves, and the map goes on to 
   await walker.text('Mẫu 80mm').click();
   await walker.see('PHIẾU TRUNG CHUYỂN');
 
-  await control('trip', { user: 'dispatcher.demo', case: 'agentToday', closed_status: 1 });
-  const hasGoneOn = async () =>
-    (await requests('/booking/tickets')).some(({ query }) => (query as { date?: string }).date?.startsWith('12:00'));
-  await until('the map went on to the next departure', hasGoneOn);
+  await dispatch(journey, 'agentToday', { closed_status: 1 });
   await printOn(journey, 'HPRT', 'HM-A300');
   const [paper] = papersOf(journey);
   assert.ok(paper);

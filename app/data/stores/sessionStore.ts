@@ -187,7 +187,7 @@ export const SessionStore = createStore(fields, {
   },
   setSession({ refreshing, isNamed = false, date, route, trip, fromArea, toArea }: SessionChoice) {
     this.choose({ date, route, trip, fromArea, toArea });
-    this.assign({ refreshing, isNamed, replacement: undefined });
+    this.assign({ refreshing, isNamed, replacement: undefined, isMovedOn: false });
   },
   /** Goes on with the day. A user who sold something on the former one will hear of the departure that comes. */
   keepUp() {
