@@ -97,3 +97,10 @@ test('tickets get their turn among the passengers; those without a seat count bu
   ]);
   expect(drafts.map(({ id }) => id)).toEqual(['e']);
 });
+
+test('a ticket that does not name its stops travels from end to end', () => {
+  const ends = { fromArea: '1~1|1|SG|Sài Gòn', toArea: '1~4|1|DL|Đà Lạt' };
+  const onTrip = trip('07:00', { routeInfo: '', ...ends });
+  const { tickets } = placeTickets([ticketWith({ fromArea: '', toArea: '1~3|1|BL|Bảo Lộc' })], onTrip);
+  expect(tickets).toMatchObject([{ fromArea: ends.fromArea, fromId: '1', toId: '3' }]);
+});

@@ -1,11 +1,13 @@
 import { remembered } from '@/core/packed';
-import { RouteInfoUtil } from '@/domain/packed';
+import { namedArea, RouteInfoUtil } from '@/domain/packed';
 import { TicketStatus, type TripRecord, type TripTicket } from '@/domain/records';
 
 const REPLACED = 4;
 const NO_SEAT = /(^|\|)0\|0\|0$/;
 
 const areaOf = remembered(RouteInfoUtil.getArea);
+
+type Placed = Pick<TripRecord, 'routeInfo' | 'fromId' | 'time' | 'fromArea' | 'toArea'>;
 
 /** From a time of day to its place among all of them; tickets without a time come last. */
 function ranks(times: readonly string[]): ReadonlyMap<string, number> {
@@ -17,18 +19,22 @@ function ranks(times: readonly string[]): ReadonlyMap<string, number> {
  * The tickets of a trip's answer: those that hold a seat, and the cancelled ones that the seat map still shows.
  * The records are completed where they are, since copying such long ones costs more than reading them.
  */
-export function placeTickets(records: readonly TripTicket[], trip: Pick<TripRecord, 'routeInfo' | 'fromId' | 'time'>) {
+export function placeTickets(records: readonly TripTicket[], trip: Placed) {
   const points = RouteInfoUtil.getPoints(trip.routeInfo, trip.fromId, trip.time);
   const times = new Map(points.map(({ id, time }) => [id, time]));
   const boarding = ranks(records.map(({ onBoardingTime }) => onBoardingTime));
   const exits = ranks(records.map(({ onExitingTime }) => onExitingTime));
 
   const place = (ticket: TripTicket): TripTicket => {
-    const [from, to] = [areaOf(ticket.fromArea), areaOf(ticket.toArea)];
+    const fromArea = namedArea(ticket.fromArea, trip.fromArea);
+    const toArea = namedArea(ticket.toArea, trip.toArea);
+    const [from, to] = [areaOf(fromArea), areaOf(toArea)];
     const { pickUpPriority, dropOffPriority } = ticket;
     return Object.assign(ticket, {
       pickUpPriority: pickUpPriority < 1 ? (boarding.get(ticket.onBoardingTime) ?? 0) : pickUpPriority,
       dropOffPriority: dropOffPriority < 1 ? (exits.get(ticket.onExitingTime) ?? 0) : dropOffPriority,
+      fromArea,
+      toArea,
       fromId: from.id,
       fromCode: from.code,
       fromName: from.name,

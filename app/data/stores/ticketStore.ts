@@ -133,7 +133,10 @@ export const TicketStore = createStore(fields, {
   async followTrip(trip: TripIdentity): Promise<TicketsOfTrip | undefined> {
     const reply = readReply(await readTickets(trip, overlayOnly), KWBConverter.convertTicket);
     if (!reply.ok) return undefined;
-    const onTrip = placeTickets(reply.data, { routeInfo: '', fromId: '', time: trip.time });
+    const onTrip = placeTickets(reply.data, {
+      ...{ routeInfo: '', fromId: '', fromArea: '', toArea: '' },
+      time: trip.time,
+    });
     this.refreshSelection([...onTrip.tickets, ...onTrip.drafts]);
     return onTrip;
   },

@@ -9,7 +9,7 @@ import { KWBControl } from '@/data/control';
 import { KWBConverter } from '@/data/records';
 import { SessionStore } from '@/data/stores';
 import { openOnMap, tellUnreachable, usualGrouping, type WantedTrip } from '@/data/trips';
-import { RouteInfoUtil } from '@/domain/packed';
+import { namedArea, RouteInfoUtil } from '@/domain/packed';
 import type { TicketRecord } from '@/domain/records';
 import { foundTickets, isOpenDate, ticketQuery, type LookUp } from '@/domain/tickets';
 import { readRoutes } from './routes';
@@ -73,8 +73,11 @@ export const tripToShow = ({
   routeId,
   date,
   time,
-  stopsOn: () =>
-    SessionStore.isStageMode ? { from: RouteInfoUtil.getArea(fromArea), to: RouteInfoUtil.getArea(toArea) } : {},
+  stopsOn(route) {
+    if (!SessionStore.isStageMode) return {};
+    const stop = (area: string, end: string) => RouteInfoUtil.getArea(namedArea(area, end));
+    return { from: stop(fromArea, route.fromArea), to: stop(toArea, route.toArea) };
+  },
 });
 
 /** Finds a ticket or booking by its code, wherever it travels, and opens the seat map on it. */
