@@ -63,12 +63,15 @@ export default observer(function RequestLogin({ navigation, route }: ScreenProps
     }),
     [follow],
   );
-  const read = useCallback(() => {
-    if (!CompanyStore.refreshing) follow(CompanyStore.fetchCompany());
+  const read = useCallback(async () => {
+    if (CompanyStore.refreshing) return;
+    const reading = CompanyStore.fetchCompany();
+    follow(reading);
+    await reading;
   }, [follow]);
   // A notice that is tapped while the screen is open brings new parameters, and no return.
   const { params } = route;
-  useEffect(read, [read, params]);
+  useEffect(() => void read(), [read, params]);
   useReturn(read);
   useCatchUp(read);
   return (
