@@ -80,15 +80,17 @@ export const DeviceItem = memo(function DeviceItem({ device, isChecked, hasMark,
               {deviceText(device)}
             </KWBText>
           </Fact>
-          <Fact type="material-community" icon="ip">
-            <KWBText
-              accessibilityRole="link"
-              style={[appStyles.blockquote, { color: link }]}
-              onPress={() => presses.openAddress(device.ip)}
-            >
-              {device.ip}
-            </KWBText>
-          </Fact>
+          {device.ip !== '' && (
+            <Fact type="material-community" icon="ip">
+              <KWBText
+                accessibilityRole="link"
+                style={[appStyles.blockquote, { color: link }]}
+                onPress={() => presses.openAddress(device.ip)}
+              >
+                {device.ip}
+              </KWBText>
+            </Fact>
+          )}
         </View>
         {mark && <Tag text={mark.text} color={mark.color} backgroundColor={mark.backgroundColor} />}
       </KWBTouchableOpacity>

@@ -82,20 +82,22 @@ export default observer(function RequestLoginDetail({ navigation, route }: Scree
           </Value>
           <Value label={strings('text_device')}>
             <Bold as="text">{deviceText(device)}</Bold>
-            <KWBText as="heading">{`${device.browser} ${device.browserVersion}`}</KWBText>
+            {device.browser !== '' && <KWBText as="heading">{`${device.browser} ${device.browserVersion}`}</KWBText>}
           </Value>
           <Value label={strings('text_last_request_login')}>
             <Bold as="text">{requestedAt(device)}</Bold>
           </Value>
-          <Value label="IP">
-            <KWBText
-              accessibilityRole="link"
-              style={[appStyles.text, { color: link }]}
-              onPress={() => openAddress(device.ip)}
-            >
-              {device.ip}
-            </KWBText>
-          </Value>
+          {device.ip !== '' && (
+            <Value label="IP">
+              <KWBText
+                accessibilityRole="link"
+                style={[appStyles.text, { color: link }]}
+                onPress={() => openAddress(device.ip)}
+              >
+                {device.ip}
+              </KWBText>
+            </Value>
+          )}
           {device.status > 0 && (
             <Value label={strings('text_status_request')}>
               <Status device={device} />

@@ -74,6 +74,7 @@ export default observer(function EmployeeDetail({ navigation, route }: ScreenPro
       return;
     }
     setTab(next);
+    form.frame.scroll.current?.scrollToTop();
   }
   async function create() {
     if ((await submit('click_button_create', editor.create)) !== 'saved') return;

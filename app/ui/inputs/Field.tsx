@@ -57,7 +57,7 @@ export function Field(props: FrameProps) {
       >
         {icon}
         {Boolean(label) && (
-          <KWBText as="text" style={{ marginRight: 10 }}>
+          <KWBText as="text" style={{ flexShrink: 1, marginRight: 10 }}>
             {label}
           </KWBText>
         )}

@@ -6,6 +6,9 @@ import { KWBTextInput, type KWBTextInputProps } from './KWBTextInput';
 const NO_BREAK = '\u00a0';
 const SETTLE = 100;
 
+/** An amount of tens of millions stays whole beside a long label. */
+const AMOUNT = 92;
+
 /** For amounts: written from the right, their groups of digits never torn apart, the caret at their end. */
 export const KWBSpaceInput = memo(function KWBSpaceInput(props: KWBTextInputProps) {
   const { value = '', inputStyle, onChangeText, onFocus } = props;
@@ -27,7 +30,7 @@ export const KWBSpaceInput = memo(function KWBSpaceInput(props: KWBTextInputProp
       {...props}
       value={value.replaceAll(' ', NO_BREAK)}
       selection={selection}
-      inputStyle={[{ textAlign: 'right' }, inputStyle]}
+      inputStyle={[{ textAlign: 'right', minWidth: AMOUNT }, inputStyle]}
       onChangeText={(text) => onChangeText?.(text.replaceAll(NO_BREAK, ' '))}
       onFocus={(event) => {
         onFocus?.(event);
