@@ -1,11 +1,14 @@
 import { remembered } from '@/core/packed';
-import { namedArea, RouteInfoUtil } from '@/domain/packed';
+import { RouteInfoUtil } from '@/domain/packed';
 import { TicketStatus, type TripRecord, type TripTicket } from '@/domain/records';
 
 const REPLACED = 4;
 const NO_SEAT = /(^|\|)0\|0\|0$/;
 
 const areaOf = remembered(RouteInfoUtil.getArea);
+
+/** A stop that a ticket does not name counts as the end of its trip. */
+const namedArea = (packed: string, end: string) => (areaOf(packed).id === '' ? end : packed);
 
 type Placed = Pick<TripRecord, 'routeInfo' | 'fromId' | 'time' | 'fromArea' | 'toArea'>;
 

@@ -9,8 +9,8 @@ import { KWBControl } from '@/data/control';
 import { KWBConverter } from '@/data/records';
 import { SessionStore } from '@/data/stores';
 import { openOnMap, tellUnreachable, usualGrouping, type WantedTrip } from '@/data/trips';
-import { namedArea, RouteInfoUtil } from '@/domain/packed';
 import type { TicketRecord } from '@/domain/records';
+import { stretchToShow } from '@/domain/seats';
 import { foundTickets, isOpenDate, ticketQuery, type LookUp } from '@/domain/tickets';
 import { readRoutes } from './routes';
 import { ticketUser } from './user';
@@ -63,21 +63,11 @@ export async function tellLookUp(reply: Reply<LookUp>, code: string) {
 }
 
 /** The trip that a ticket is on, sold on the stops of the ticket. */
-export const tripToShow = ({
-  routeId,
-  tripDate: date,
-  tripTime: time,
-  fromArea,
-  toArea,
-}: TicketRecord): WantedTrip => ({
-  routeId,
-  date,
-  time,
-  stopsOn(route) {
-    if (!SessionStore.isStageMode) return {};
-    const stop = (area: string, end: string) => RouteInfoUtil.getArea(namedArea(area, end));
-    return { from: stop(fromArea, route.fromArea), to: stop(toArea, route.toArea) };
-  },
+export const tripToShow = (ticket: TicketRecord): WantedTrip => ({
+  routeId: ticket.routeId,
+  date: ticket.tripDate,
+  time: ticket.tripTime,
+  stopsOn: (route) => (SessionStore.isStageMode ? stretchToShow(ticket, route) : {}),
 });
 
 /** Finds a ticket or booking by its code, wherever it travels, and opens the seat map on it. */

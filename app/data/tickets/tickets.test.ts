@@ -271,10 +271,11 @@ test('a ticket is found by its code wherever it travels', async () => {
   expect(told).toEqual([expect.stringMatching(/Không tìm thấy/)]);
 });
 
-test('a found ticket that does not name its stops is shown from end to end where stretches are sold', () => {
+test('a found ticket is shown to the end of its trip where the route has lost its stop', () => {
   SessionStore.assign({ isStageMode: true });
-  const route = { fromArea: '1~1|1|SG|Sài Gòn', toArea: '1~4|1|DL|Đà Lạt' } as TripRecord;
-  const found = tripToShow(ticketWith({ fromArea: '', toArea: '1~3|1|BL|Bảo Lộc' }));
+  const ends = { fromArea: '1~1|1|SG|Sài Gòn', toArea: '1~4|1|DL|Đà Lạt' };
+  const route = { ...ends, routeInfo: '1~1|1|SG~3|1|BL~4|1|DL' } as TripRecord;
+  const found = tripToShow(ticketWith({ fromArea: '1~9|1|CU|Bến cũ', toArea: '1~3|1|BL|Bảo Lộc' }));
   expect(found.stopsOn?.(route)).toMatchObject({ from: { id: '1' }, to: { id: '3' } });
   SessionStore.assign({ isStageMode: false });
 });

@@ -1,4 +1,4 @@
-import { number, record, remembered, text } from '@/core/packed';
+import { number, record, text } from '@/core/packed';
 
 export interface Area {
   id: string;
@@ -17,11 +17,6 @@ export function getArea(packed: string): Area {
   const { id, code, name } = areaInfo.read(packed).area;
   return { id, code, name };
 }
-
-const isNamed = remembered((packed: string) => getArea(packed).id !== '');
-
-/** A stop of a ticket. One that the ticket does not name counts as the end of its trip. */
-export const namedArea = (packed: string, end: string) => (isNamed(packed) ? packed : end);
 
 /** A stop as tickets name it; none is an empty text. */
 export const writeArea = (stop: (Area & { type: number }) | undefined) => (stop ? areaInfo.write({ area: stop }) : '');

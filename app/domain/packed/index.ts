@@ -1,4 +1,4 @@
-export { displayArea, displayTransit, namedArea, writeArea, type Area } from './areas';
+export { displayArea, displayTransit, writeArea, type Area } from './areas';
 export { contactInfo } from './contacts';
 export { CustomerInfoUtil, customerInfo, placeInfo } from './customers';
 export { getFares, writeFares, type Fare, type GroupFare } from './fares';

@@ -28,7 +28,7 @@ export {
   type TicketsOfTrip,
 } from './selection';
 export { longPressSeat, pressEmpty, tapSeat, type SeatEffect, type SeatMap, type SeatPress, type Step } from './steps';
-export { isShown, stageView, stretchOnMove, type StageView, type StopChoice } from './stretches';
+export { isShown, stageView, stretchOnMove, stretchToShow, type StageView, type StopChoice } from './stretches';
 export {
   addPicked,
   followedSelection,

@@ -1,5 +1,6 @@
 import { remembered } from '@/core/packed';
 import { RouteInfoUtil, type Area } from '@/domain/packed';
+import type { TripRecord } from '@/domain/records';
 import type { Stretch } from '@/domain/tickets';
 
 /** What the session says about the stops between which seats are sold. */
@@ -40,6 +41,19 @@ export const travelsAsChosen = (ticket: Stretch, { chosen }: StageView) =>
 const stopPlaces = remembered(
   (routeInfo) => new Map(RouteInfoUtil.getRoutes(routeInfo).map(({ id }, index) => [id, index])),
 );
+
+/**
+ * Where stretches are sold, the one on which a ticket can be found. A route may have lost a stop since it was sold: then
+ * its trip is shown to the end.
+ */
+export function stretchToShow(
+  ticket: Pick<TripRecord, 'fromArea' | 'toArea'>,
+  trip: Pick<TripRecord, 'routeInfo' | 'fromArea' | 'toArea'>,
+) {
+  const places = stopPlaces(trip.routeInfo);
+  const stop = (area: string, end: string) => RouteInfoUtil.getArea(places.has(RouteInfoUtil.getId(area)) ? area : end);
+  return { from: stop(ticket.fromArea, trip.fromArea), to: stop(ticket.toArea, trip.toArea) };
+}
 
 /**
  * Tells which tickets need a seat on the chosen stretch: they share more than one stop with it. One that ends where

@@ -74,7 +74,8 @@ const area = (id: string) => ({ id, code: id, name: id });
 /** A company that sells by stage: the bar says A to C, and A1 has two passengers, one after the other. */
 function sellByStage(hasRoute: boolean, isFullRoute: boolean) {
   const routeInfo = `1~${['1', '2', '3', '4'].map((id) => `${id}|1|${id}|${id}||0|1|0|1111`).join('~')}`;
-  const onSale = { ...trip, templateInfo, routeInfo, fromId: '1', pickUpStopId: '1', pickUpDate: trip.date };
+  const ends = { fromId: '1', fromArea: '1~1|1|A|A', toArea: '1~4|1|D|D' };
+  const onSale = { ...trip, ...ends, templateInfo, routeInfo, pickUpStopId: '1', pickUpDate: trip.date };
   SessionStore.assign({
     isStageMode: true,
     fromArea: area('1'),
@@ -107,6 +108,12 @@ describe.each([
     WaitingForMap.leave({ tickets: [id], groupBy: 'code' });
     expect([selected(), bar(), SeatStore.occupancy?.cells.normal.get(A1)?.ticket?.id]).toEqual([id, stretch, id]);
     expect(SeatMapStore.marked.size).toBe(1);
+  });
+
+  test('the one whose stop the route has lost is found among those of the full route', () => {
+    TicketStore.assign({ tickets: [...TicketStore.tickets, ticket('7', A2, 'XD', { code: 'G' })] });
+    WaitingForMap.leave({ tickets: ['7'], groupBy: 'code' });
+    expect([selected(), bar(), SessionStore.isFromArea]).toEqual(['7', '1,4,07:00', false]);
   });
 
   test('a cancelled ticket looks for a seat on its own journey', () => {
