@@ -9,6 +9,7 @@ import { templateInfo, ticket, trip } from '@/domain/seats/testing';
 import { SeatStore } from '@/trip/store';
 import { openTicket, tap } from './presses';
 import { followRequests } from './requests';
+import { startRoundTrip } from './roundTrip';
 import { SeatMapStore } from '../store';
 
 jest.mock('@/data/tickets', () => ({
@@ -114,6 +115,9 @@ describe.each([
     TicketStore.assign({ tickets: [...TicketStore.tickets, ticket('7', A2, 'XD', { code: 'G' })] });
     WaitingForMap.leave({ tickets: ['7'], groupBy: 'code' });
     expect([selected(), bar(), SessionStore.isFromArea]).toEqual(['7', '1,4,07:00', false]);
+    startRoundTrip();
+    expect([SessionStore.fromArea?.id, SessionStore.toArea?.id]).toEqual(['4', '1']);
+    SessionStore.regain();
   });
 
   test('a cancelled ticket looks for a seat on its own journey', () => {

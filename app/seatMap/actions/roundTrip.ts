@@ -1,7 +1,7 @@
 import { runInAction } from 'mobx';
 import { whenIdle } from '@/core/runtime';
 import { SessionStore, TicketStore } from '@/data/stores';
-import { RouteInfoUtil } from '@/domain/packed';
+import { stretchToShow } from '@/domain/seats';
 import { returnJourney } from '@/domain/trips';
 import { loadSession } from '../loadMap';
 import { sessionBar } from '../handles';
@@ -10,9 +10,10 @@ import { SeatMapStore } from '../store';
 /** In stage selling the passenger comes back from the stop where the ticket ends to the one where it begins. */
 function turnStops() {
   const target = TicketStore.parked?.target;
-  if (!SessionStore.isStageMode || !target) return;
-  SessionStore.setFromArea(RouteInfoUtil.getArea(target.toArea));
-  SessionStore.setToArea(RouteInfoUtil.getArea(target.fromArea));
+  const outward = SessionStore.parked?.trip;
+  if (!SessionStore.isStageMode || !target || !outward) return;
+  const { from, to } = stretchToShow(target, outward);
+  SessionStore.choose({ fromArea: to, toArea: from });
 }
 
 /** Parks the outward trip and its tickets, and goes to the way back on the next day. */
