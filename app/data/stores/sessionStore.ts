@@ -4,9 +4,15 @@ import { KWBOpx } from '@/core/services';
 import { AppSession } from '@/core/session';
 import { KWBConverter } from '@/data/records';
 import { RouteInfoUtil, SeatTemplateInfoUtil, VehicleInfoUtil, type Area } from '@/domain/packed';
-import type { StageRecord, TemplateRecord, TripRecord, VehicleRecord } from '@/domain/records';
+import {
+  CloseStatus,
+  type StageRecord,
+  type TemplateRecord,
+  type TripRecord,
+  type VehicleRecord,
+} from '@/domain/records';
 import { findAgain, isSameTrip, soldFrom, tripKey, type Day } from '@/domain/trips';
-import { readDay } from './day';
+import { readDay, seesDepartedTrips } from './day';
 import { chooseTrip, departuresBetween, departuresOn, nextFirst, routesSoldWith } from './departures';
 import { load, loadFlags } from './load';
 import { dateNow, Presence } from './presence';
@@ -95,10 +101,14 @@ const defaultRoute = (routes: readonly TripRecord[]) =>
 const routeWith = (trip: TripRecord | undefined, route: TripRecord | undefined, routes: readonly TripRecord[]) =>
   trip && route && route.id !== trip.baseId ? routes.find(({ id }) => id === trip.baseId) : route;
 
-/** A trip that was cancelled or has left, as it is by now; nothing where `next` is the same bus at another time. */
+/**
+ * A trip that was cancelled or has left, as it is by now; nothing where `next` is the same bus at another time. Who is
+ * not shown departed trips knows them by their absence, and may not be allowed to see who is on board.
+ */
 function goneFrom(trips: readonly TripRecord[], trip: TripRecord | undefined, next: TripRecord | undefined) {
   const again = trip && findAgain(trips, trip);
-  return again && again === next ? undefined : (again ?? trip);
+  if (again) return again === next ? undefined : again;
+  return trip && !seesDepartedTrips() ? { ...trip, closeStatus: CloseStatus.DEPARTED } : trip;
 }
 
 /** The chosen stop as the company has it now; without a choice, the end of a route. */

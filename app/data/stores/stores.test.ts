@@ -164,7 +164,8 @@ test('a trip that is no longer on offer says which one took its place; a choice 
   SessionStore.setIsAway(true);
   await control('trip', { user: 'dispatcher.demo', case: 'reinforcement', closed_status: 1 });
   for (const _reload of [1, 2]) await SessionStore.fetchSession();
-  expect([SessionStore.trip?.time, SessionStore.replacement]).toEqual([trip.time, undefined]);
+  expect(SessionStore.trip).toMatchObject({ time: trip.time, closeStatus: 1 });
+  expect(SessionStore.replacement).toBeUndefined();
   SessionStore.setIsAway(false);
   await SessionStore.fetchSession();
   expect(SessionStore.trip?.time).not.toBe(trip.time);
