@@ -13,6 +13,7 @@ import {
   eTicketAfterMove,
   moveEntry,
   type Destination,
+  type TicketEntry,
 } from '@/domain/tickets';
 import { payingAgent, readAgentAmounts } from './agentPrices';
 import { destinationOf, updateTickets, type WriteOutcome } from './writes';
@@ -24,33 +25,39 @@ async function readPrices(trip: TripRecord): Promise<FareTable | undefined> {
 }
 
 /** A document that is not issued yet follows its ticket. Nobody waits for it. */
-async function moveDocument(ticket: TripTicket, destination: Destination, fare: unknown) {
+async function moveDocument(ticket: TripTicket, destination: Destination, fare: number) {
   const invoices = await paperReaders.ticketInvoices(destination.trip, [ticket]);
   const invoice = invoices.ok ? invoices.data.get(ticket.id) : undefined;
-  const price = typeof fare === 'number' ? fare : ticket.fare;
   const change = eTicketAfterMove({ ...ticket, invoice }, destination, AppSession.systemConfig, {
     companyId: AppSession.userInfo.companyId ?? '',
-    fare: price,
+    fare,
     now: Date.now(),
   });
   if (change) {
     await KWBInvoice.putInvoice(change);
-  } else if (price !== ticket.fare) {
+  } else if (fare !== ticket.fare) {
     const { id: ticketId, customerInfo } = ticket;
-    const finalFare = calculatorFinalFare({ ...ticket, fare: price });
-    await repriceDocuments(destination.trip, [{ ticketId, customerInfo, fare: price, finalFare }]);
+    const finalFare = calculatorFinalFare({ ...ticket, fare });
+    await repriceDocuments(destination.trip, [{ ticketId, customerInfo, fare, finalFare }]);
   }
 }
+
+type Price = Pick<TripTicket, 'fare' | 'discount'>;
+
+const priceAfter = (ticket: TripTicket, { fare, discount }: TicketEntry): Price => ({
+  fare: typeof fare === 'number' ? fare : ticket.fare,
+  discount: typeof discount === 'number' ? discount : ticket.discount,
+});
 
 /**
  * What an agent is to pay for a booking follows its fare. Without an answer the price is none, and the form for payment
  * asks for it by itself.
  */
-async function agentFields(ticket: TripTicket, trip: TripRecord, fare: unknown) {
+async function agentFields(ticket: TripTicket, trip: TripRecord, price: Price) {
   const isDue = ticket.status === TicketStatus.BOOKED && ticket.paymentType === PaymentType.AGENT;
   const agent = isDue ? payingAgent(trip, PaymentPayerUtil.getId(ticket.paymentInfo)) : undefined;
-  if (!agent || typeof fare !== 'number' || fare === ticket.fare) return {};
-  const seat = agentSeat(ticket, agent, fare);
+  if (!agent || price.fare === ticket.fare) return {};
+  const seat = agentSeat(ticket, agent, price);
   const reply = await readAgentAmounts(trip, [seat], overlayOnly);
   const originalAmount = reply.ok ? reply.data.get(ticket.id)?.originalAmount : undefined;
   return { original_amount: originalAmount ?? 0, collecting_amount: collectedFor(seat) };
@@ -63,7 +70,8 @@ export async function moveTicket(ticket: TripTicket, trip: TripRecord, seat: str
   const destination = destinationOf(ticket, trip, seat);
   const isRepriced = Boolean(AppSession.systemConfig.allowChangePriceWhenMoveTicket);
   const entry = moveEntry(ticket, destination, prices, isRepriced);
-  const outcome = await updateTickets([{ ...entry, ...(await agentFields(ticket, trip, entry.fare)) }]);
-  if (outcome.kind === 'written') void moveDocument(ticket, destination, entry.fare);
+  const price = priceAfter(ticket, entry);
+  const outcome = await updateTickets([{ ...entry, ...(await agentFields(ticket, trip, price)) }]);
+  if (outcome.kind === 'written') void moveDocument({ ...ticket, discount: price.discount }, destination, price.fare);
   return outcome;
 }

@@ -31,7 +31,7 @@ test.each([
     260_000,
   ],
 ])('an agent owes for %s', (_name, fields, agent, fare, originalAmount, depositAmount) => {
-  const seat = agentSeat({ ...booked, ...fields }, agent, fare);
+  const seat = agentSeat({ ...booked, ...fields }, agent, { fare, discount: booked.discount });
   expect(agentAmounts([seat], new Map([[agent.id, [18_000]]])).get('1')).toEqual({ originalAmount, depositAmount });
   expect(agentAmounts([seat], new Map([['other', [18_000]]])).size).toBe(0);
 });

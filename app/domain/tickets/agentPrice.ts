@@ -20,11 +20,16 @@ export interface AgentSeat {
   agent?: PayingAgent;
 }
 
-/** A stored ticket for an agent, at another fare where it is about to change. */
-export const agentSeat = (ticket: TicketRecord, agent: PayingAgent, fare = ticket.fare): AgentSeat => ({
+/** A stored ticket for an agent, at another fare and discount where they are about to change. */
+export const agentSeat = (
+  ticket: TicketRecord,
+  agent: PayingAgent,
+  { fare, discount }: Pick<TicketRecord, 'fare' | 'discount'> = ticket,
+): AgentSeat => ({
   ticket,
   fare,
-  reduction: calculatorFinalFare({ ...ticket, discount: 0, couponValue: 0 }) - calculatorFinalFare(ticket),
+  reduction:
+    calculatorFinalFare({ ...ticket, discount: 0, couponValue: 0 }) - calculatorFinalFare({ ...ticket, discount }),
   surcharge: calculatorFinalFare({ ...ticket, fare: 0, discount: 0, couponValue: 0, eatingFare: 0 }),
   meal: ticket.eatingFare,
   agent,

@@ -104,6 +104,13 @@ test.each([
   expect(moveEntry(ticketWith({ fare: 90 }), destination, prices, false).fare).toBe(90);
 });
 
+test('a ticket that moves to a cheaper seat has no more off than the seat costs', () => {
+  const destination = { trip, seat: 'A2|1|1|2', chosen: { fromId: '2', toId: '4' } };
+  const discountOf = (discount: number) =>
+    moveEntry(ticketWith({ fare: 300, discount }), destination, prices, true).discount;
+  expect([250, 200, 50].map(discountOf)).toEqual([200, undefined, undefined]);
+});
+
 test('only a right opens a departed trip to tickets of others', () => {
   const departed = { ...tomorrow, closeStatus: 1 };
   const refusals = [

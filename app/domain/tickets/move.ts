@@ -84,7 +84,8 @@ export function journeyFields(ticket: TicketRecord, { trip, chosen }: Destinatio
 
 /**
  * The write that moves a ticket. A booked one takes the price of its new seat where the company wants it so; without
- * a configured price the field stays out. `prices` are base fares: promotions do not travel.
+ * a configured price the field stays out. `prices` are base fares: promotions do not travel. Nobody gets more off than
+ * the new price: the company would owe the passenger money.
  */
 export function moveEntry(
   ticket: TicketRecord,
@@ -95,5 +96,11 @@ export function moveEntry(
   const journey = journeyFields(ticket, destination);
   const price = prices.priceOf(journey.from_id, journey.to_id, destination.seat).price;
   const fare = isRepriced && ticket.status === TicketStatus.BOOKED ? price : ticket.fare;
-  return entryOf(ticket, { seat: destination.seat, ...(fare === undefined ? {} : { fare }), ...journey });
+  const isCheaper = fare !== undefined && fare < ticket.fare && fare < ticket.discount;
+  return entryOf(ticket, {
+    seat: destination.seat,
+    ...(fare !== undefined && { fare }),
+    ...(isCheaper && { discount: fare }),
+    ...journey,
+  });
 }
