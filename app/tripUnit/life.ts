@@ -26,6 +26,8 @@ type Part = keyof typeof parts;
 
 /** After which time what seats cannot do without is read again, in milliseconds. */
 const SOON = 3000;
+/** Each further wait is twice as long, up to this. */
+const LONGEST_WAIT = 600_000;
 
 /** What could not be read: the next trips or tickets that arrive say that the line is back. */
 const unread = new Set<Part>();
@@ -82,6 +84,20 @@ function followTickets(now: ReturnType<typeof ticketsRead>, before: ReturnType<t
   if (now.tickets !== before.tickets) void TripStore.fetchTrip();
 }
 
+/** Without any layout seats show little of their tickets, so nobody waits for the next trip. */
+function followMissingLayout() {
+  let wait = SOON;
+  const scheduler = (run: () => void) => {
+    setTimeout(run, wait);
+    wait = Math.min(2 * wait, LONGEST_WAIT);
+  };
+  return reaction(
+    () => !UIConfigStore.loaded && UIConfigStore.failure,
+    (isMissing) => isMissing && void read('layout'),
+    { scheduler },
+  );
+}
+
 /** From the opening of the workspace to its end. */
 export function followUnit(): () => void {
   const ends = [
@@ -107,12 +123,7 @@ export function followUnit(): () => void {
       () => TripStore.readAt,
       () => readAll(unread.add('sale')),
     ),
-    // Without any layout seats show little of their tickets, so nobody waits for the next trip.
-    reaction(
-      () => !UIConfigStore.loaded && UIConfigStore.failure,
-      (isMissing) => isMissing && void read('layout'),
-      { delay: SOON },
-    ),
+    followMissingLayout(),
   ];
   // The strip may hold the day as it was hours ago.
   readDayAgain();
