@@ -134,7 +134,10 @@ export const TicketStore = createStore(fields, {
     const reply = readReply(await readTickets(trip, overlayOnly), KWBConverter.convertTicket);
     if (!reply.ok) return undefined;
     const onTrip = placeTickets(reply.data, {
-      ...{ routeInfo: '', fromId: '', fromArea: '', toArea: '' },
+      routeInfo: '',
+      fromId: '',
+      fromArea: '',
+      toArea: '',
       time: trip.time,
     });
     this.refreshSelection([...onTrip.tickets, ...onTrip.drafts]);
