@@ -30,7 +30,7 @@ const ignore = () => undefined;
 function drawnBy(notes: Readonly<Record<string, string>>): string {
   mockDrawn.length = 0;
   const receipts = Object.entries(notes).map(([code, operatorNote]) => receiptWith({ id: code, code, operatorNote }));
-  act(() => SequenceStore.take({ receipts, last: 1, hasMore: false, total: receipts.length, uncalled: 0 }));
+  act(() => SequenceStore.take({ receipts, last: 1, codes: [], hasMore: false, total: receipts.length, uncalled: 0 }));
   act(() => void jest.advanceTimersByTime(100));
   return mockDrawn.join(' ');
 }

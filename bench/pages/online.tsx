@@ -30,7 +30,14 @@ const bookings = (count: number, note = ''): OnlineReceipt[] =>
   );
 
 const take = (count: number, note?: string) =>
-  SequenceStore.take({ receipts: bookings(count, note), last: 1, hasMore: false, total: count, uncalled: 0 });
+  SequenceStore.take({
+    receipts: bookings(count, note),
+    last: 1,
+    codes: [],
+    hasMore: false,
+    total: count,
+    uncalled: 0,
+  });
 
 const ignore = () => undefined;
 const cards = bookings(50);

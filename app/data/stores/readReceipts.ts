@@ -48,13 +48,15 @@ async function readPage(query: ReceiptQuery, page: number) {
   const found = await findPage(query, page);
   if (!found.ok) return found;
   const { codes, isFull } = found.data;
-  return readReply(await readReceipts(codes), (receipts) => ({ receipts, isFull }));
+  return readReply(await readReceipts(codes), (receipts) => ({ receipts, codes, isFull }));
 }
 
 export interface ReceiptPages {
   receipts: readonly OnlineReceipt[];
   /** The last page that was read, from 1 on. */
   last: number;
+  /** What the search has named on it. */
+  codes: readonly string[];
   hasMore: boolean;
   /** How many the search has in all, and how many of these nobody has called yet. */
   total: number;
@@ -71,6 +73,7 @@ export async function readPages(query: ReceiptQuery, first: number, last: number
   );
   return readReply(replies, ([total, uncalled, pages]) => ({
     receipts: pages.flatMap(({ receipts }) => receipts),
+    codes: pages.at(-1)?.codes ?? [],
     hasMore: pages.at(-1)?.isFull ?? false,
     last,
     total,

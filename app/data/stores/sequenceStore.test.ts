@@ -104,3 +104,13 @@ test('a page on which one booking came as nothing is followed by the next one', 
   await readAll();
   expect(codes()).toHaveLength(24);
 });
+
+test('a search that answers each page alike is asked once more, not for ever', async () => {
+  const body = { data: { booking: Array.from({ length: 10 }, (_, index) => ({ booking_code: `X${index}` })) } };
+  await control('next', { path: '/search/daterange', status: 200, body, times: 100 });
+  const before = (await requests('bylistbookingcode')).length;
+  await SequenceStore.reload();
+  await new Promise((resolve) => setTimeout(resolve, 500));
+  expect((await requests('bylistbookingcode')).length - before).toBe(2);
+  expect(SequenceStore.answer?.hasMore).toBe(false);
+});

@@ -66,10 +66,15 @@ const firstQuery = (index: number, before?: ReceiptQuery) =>
  * The list with one page more. One that has become shorter meanwhile moved up, and what stood first on the next page is
  * on the last one now: then all pages are read again.
  */
-async function readMore(query: ReceiptQuery, { last, total, receipts }: Answer): Promise<Reply<ReceiptPages>> {
+async function readMore(query: ReceiptQuery, { last, codes, total, receipts }: Answer): Promise<Reply<ReceiptPages>> {
   const next = await readPages(query, last + 1, last + 1);
   if (next.ok && next.data.total < total) return readPages(query, 1, last + 1);
-  return readReply(next, (pages) => ({ ...pages, receipts: [...receipts, ...pages.receipts] }));
+  return readReply(next, (pages) => ({
+    ...pages,
+    // A search may know no pages, and answer each with the same bookings.
+    hasMore: pages.hasMore && !compareStructural(pages.codes, codes),
+    receipts: [...receipts, ...pages.receipts],
+  }));
 }
 
 const usualRange = (index: number, today: string) => defaultRange(index, today, calendarProps(today));
