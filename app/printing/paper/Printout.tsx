@@ -1,6 +1,7 @@
 import { memo, useEffect, useState, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Row } from '@/domain/printouts';
+import { useFrame } from '@/ui/overlay';
 import { appStyles, colors, metrics, SchemeContext } from '@/ui/theme';
 import { loadItalics } from './italics';
 import { PrintedRow } from './rows';
@@ -30,9 +31,10 @@ function useItalics(areNeeded: boolean) {
 /** A printed paper as it will come out: black on white in both schemes, its texts never enlarged. */
 export const Printout = memo(function Printout({ ref, rows }: PrintoutProps) {
   useItalics(hasItalics(rows));
+  const width = (useFrame().width - EDGES) / (metrics.isTablet ? 2 : 1);
   return (
     <SchemeContext value="light">
-      <View style={styles.edge}>
+      <View style={[styles.edge, { width }]}>
         <View ref={ref} collapsable={false} style={styles.paper}>
           {rows.map((row, index) => (
             <PrintedRow key={index} row={row} />
@@ -45,7 +47,6 @@ export const Printout = memo(function Printout({ ref, rows }: PrintoutProps) {
 
 const styles = StyleSheet.create({
   edge: {
-    width: (metrics.widthScreen - EDGES) / (metrics.isTablet ? 2 : 1),
     alignSelf: 'center',
     marginVertical: 25,
     borderWidth: 1,

@@ -8,7 +8,7 @@ import { emptyPress } from '../actions/presses';
 import { SeatMapStore } from '../store';
 import { Grid } from './Grid';
 import { MapSeat } from './MapSeat';
-import { cardStyle, cellSide, GUTTER } from './measures';
+import { cardStyle, GUTTER, useCell } from './measures';
 import { MisplacedSeats } from './MisplacedSeats';
 import { PullMap } from './PullMap';
 
@@ -41,10 +41,10 @@ const SETTLED = 300;
 export function GridPage({ floor, floating }: FloorPageProps) {
   const scroller = useRef<ScrollHandle>(null);
   const view = useRef({ offset: 0, height: 0, gridTop: 0 });
+  const row = useCell(floor.nColumn).height + GUTTER;
   useRevealed(floor, (index) =>
     setTimeout(() => {
       const { offset, height, gridTop } = view.current;
-      const row = cellSide(floor.nColumn) + GUTTER;
       const bottom = gridTop + row * (floor.seats[index]?.row ?? 0);
       if (bottom > offset + height) scroller.current?.scrollToOffset(bottom - height);
       else if (bottom - row < offset) scroller.current?.scrollToOffset(bottom - row);

@@ -1,13 +1,13 @@
-import { memo, useMemo } from 'react';
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { NO_SEAT, type PlannedFloor } from '@/domain/seats';
 import { MapSeat } from './MapSeat';
-import { cellStyle, GUTTER } from './measures';
+import { GUTTER, useCell } from './measures';
 
 /** A floor as it is built, with its aisles. */
 export const Grid = memo(function Grid({ floor }: { floor: PlannedFloor }) {
   const { nColumn, places } = floor;
-  const style = useMemo(() => cellStyle(nColumn), [nColumn]);
+  const style = useCell(nColumn);
   return (
     <View style={[styles.grid, { width: nColumn * (style.width + GUTTER) }]}>
       {places.map((place, index) =>

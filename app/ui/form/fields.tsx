@@ -116,7 +116,7 @@ export function SwitchField({ isOn, onTurn, isLocked, ...row }: SwitchFieldProps
 }
 
 const styles = StyleSheet.create({
-  unit: { marginLeft: 5 },
+  unit: { flexShrink: 0, marginLeft: 5 },
   // As wide as the clear button, so that all amounts end on one line.
   room: { marginRight: 35 },
 });
