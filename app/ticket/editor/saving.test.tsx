@@ -113,6 +113,22 @@ test('a form that was saved and could not read its tickets again does so before 
   expect(sent().at(-1)).toMatchObject({ tickets: [{ row_version: '2' }] });
 });
 
+test('an agent whose deposit is too small for the old price pays the new one', async () => {
+  const context = contextWith(['5003', '5035', '5044'], { mode: 'pay' });
+  const ticket = ticketWith({ ...booked, fare: 250_000, paymentType: 6, paymentInfo: '6:Method 6:71|3' });
+  const editor = createEditor(context, openWith(context), [ticket], methods.agent);
+  const balance = { deposit_status: 1, deposit_minimum: 0, available: 200_000 };
+  jest.spyOn(KWBOpx, 'getBalance').mockResolvedValue({ ok: true, status: 200, data: { data: balance } });
+  jest
+    .spyOn(KWBComi, 'getDiscountPreview')
+    .mockResolvedValue({ ok: true, status: 200, data: { data: [{ discount: { value: 20_000 } }] } });
+  answerWith({ ...ticket, discount: 50_000, rowVersion: '5' });
+  const written = sent().length;
+  expect(await save(editor)).toBe('refused');
+  await save(editor);
+  expect(sent().slice(written)).toMatchObject([{ tickets: [{ row_version: '5', original_amount: 180_000 }] }]);
+});
+
 describe('a save that a colleague’s change refuses', () => {
   beforeEach(closeDialogs);
 

@@ -93,7 +93,11 @@ export async function saveWithDocument(editor: Editor): Promise<Saving> {
   const isPaying = form.mode === 'pay';
   if (isPaying && !passes('pay', form.trip)) return { outcome: 'refused' };
   const tickets = ticketWrites(isPaying ? 'pay' : 'update', form.drafts, writeContext(form));
-  if (!(await coversSale(form, tickets))) return { outcome: 'refused' };
+  if (!(await coversSale(form, tickets))) {
+    // A colleague may have made them cheaper, and the deposit covers that.
+    await followTickets(editor);
+    return { outcome: 'refused' };
+  }
   const made = await writeDocument(form);
   const reply = await sendChanges(tickets, form.trip, async (failure) => {
     // Two people pressed at once. The document of whoever was refused is the second one of the ticket, and goes before
