@@ -162,7 +162,9 @@ async function readOffer(choice: Choice, isByStage: boolean, flags: CallFlags): 
   );
   if (!replies.ok) return replies;
   const [settings, groups, day] = replies.data;
-  const isStageMode = Number(settings.data?.BOOKING_SHEET?.stage_bks_mode) > 0;
+  const sheet = settings.data?.BOOKING_SHEET;
+  // An answer without these settings says nothing of how the company sells.
+  const isStageMode = sheet ? Number(sheet.stage_bks_mode) > 0 : isByStage;
   const offer = { isStageMode, day, groups: groups.data?.result, stages: [] };
   // Stops that were chosen while it sold by stage are nobody's choice any more.
   if (!isStageMode) return { ...replies, data: isByStage ? offer : { ...offer, fromArea, toArea } };

@@ -196,6 +196,15 @@ test('a company that turns to stages sells the stretch of the chosen route; anot
   expect([SessionStore.trip?.baseId, ...shown()]).toEqual(['112', '112', '3001', '3031']);
 });
 
+test('a company goes on selling by stage when an answer says nothing of its settings', async () => {
+  await signIn('admin.kwb');
+  await SessionStore.fetchSession();
+  const before = SessionStore.choice;
+  await control('next', { path: `/opx/v3/account/${AppSession.userId}/settings`, status: 200, body: { data: null } });
+  await SessionStore.fetchSession();
+  expect(SessionStore).toMatchObject({ isStageMode: true, replacement: undefined, choice: before });
+});
+
 test('where no route leads back none is chosen, whatever is read again', async () => {
   await signIn('agent.demo');
   const { date } = await open('charter');
