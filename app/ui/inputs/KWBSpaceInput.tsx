@@ -6,8 +6,8 @@ import { KWBTextInput, type KWBTextInputProps } from './KWBTextInput';
 const NO_BREAK = '\u00a0';
 const SETTLE = 100;
 
-/** An amount of tens of millions stays whole beside a long label. */
-const AMOUNT = 92;
+/** The room of a digit: an amount stays whole beside a long label, and takes no more from it. */
+const DIGIT = 11;
 
 /** For amounts: written from the right, their groups of digits never torn apart, the caret at their end. */
 export const KWBSpaceInput = memo(function KWBSpaceInput(props: KWBTextInputProps) {
@@ -30,7 +30,7 @@ export const KWBSpaceInput = memo(function KWBSpaceInput(props: KWBTextInputProp
       {...props}
       value={value.replaceAll(' ', NO_BREAK)}
       selection={selection}
-      inputStyle={[{ textAlign: 'right', minWidth: AMOUNT }, inputStyle]}
+      inputStyle={[{ textAlign: 'right', minWidth: value.length * DIGIT }, inputStyle]}
       onChangeText={(text) => onChangeText?.(text.replaceAll(NO_BREAK, ' '))}
       onFocus={(event) => {
         onFocus?.(event);
