@@ -44,17 +44,17 @@ const Lines = ({ lines }: { lines: readonly Line[] }) =>
 const lengthOf = (lines: readonly Line[]) =>
   Math.max(0, ...lines.map(({ spans }) => spans.reduce((length, { text }) => length + text.length, 0)));
 
-/** Two places share the row. Else the longer side takes more lines: a date or a price is never broken. */
+/** Where both do not fit, two places share the row. Else the longer side takes more lines: no date or price is broken. */
 function Edges({ left, right, hasArrow }: Omit<Extract<Row, { kind: 'edges' }>, 'kind'>) {
   const isLeftLonger = lengthOf(left) > lengthOf(right);
-  const widthOf = (isLonger: boolean) => (hasArrow ? styles.half : [styles.side, { flexShrink: isLonger ? 1 : 0 }]);
+  const sideOf = (isLonger: boolean) => [styles.side, { flexShrink: hasArrow || isLonger ? 1 : 0 }];
   return (
     <View style={styles.edges}>
-      <View style={widthOf(isLeftLonger)}>
+      <View style={sideOf(isLeftLonger)}>
         <Lines lines={left} />
       </View>
       {hasArrow && <KWBIcon name="arrow-forward-outline" size={25} color={BLACK} />}
-      <View style={[widthOf(!isLeftLonger), styles.end]}>
+      <View style={[sideOf(!isLeftLonger), styles.end]}>
         <Lines lines={right} />
       </View>
     </View>
