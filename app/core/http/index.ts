@@ -5,6 +5,7 @@ export { postOutside, publishPicture } from './posting';
 export { refreshSession, type RefreshOutcome } from './refresh';
 export { apart, ended, isInDoubt, readReply, together } from './replies';
 export { send, tellFailure, tellUntilRead } from './send';
+export { isSessionOver } from './sessionExpired';
 export {
   dialogOnly,
   overlayOnly,

@@ -1,4 +1,5 @@
 import { elapsed } from '@/core/dates';
+import { isSessionOver } from '@/core/http';
 import { shared } from '@/core/latest/shared';
 import { AppSession, keyStore, onSessionCleared, sameCompany, sameSession } from '@/core/session';
 import { AppEnvironment } from '@/core/settings';
@@ -175,7 +176,8 @@ function settle(failed: ReadonlySet<Step>, due: readonly Step[], whenReady?: () 
   const isReady = due.every((step) => !failed.has(step));
   if (isReady) whenReady?.();
   void KWBPush.pushFCMToken();
-  if (failed.size === 0) return;
+  // After a new sign-in everything begins afresh.
+  if (failed.size === 0 || isSessionOver()) return;
   const start = async () => {
     callOffNextTry();
     const stillFailed = await runHere([...failed]);

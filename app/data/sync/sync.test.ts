@@ -178,6 +178,15 @@ test('steps that failed wait no longer once the connection is back', async () =>
   expect(ReasonHandler.getReason()).not.toEqual([]);
 });
 
+test('a session that the account service has ended asks for nothing more by itself', async () => {
+  await control('end-sessions', { user: 'manager.demo' });
+  await KWBSyncHandler.sync();
+  const asked = (await requests('/')).length;
+  events.emit('SOCKET_RECONNECTED');
+  await new Promise((resolve) => setTimeout(resolve, 300));
+  expect((await requests('/')).length).toBe(asked);
+});
+
 test('an app that stays open reads everything twice a day at most, also where a step keeps failing', async () => {
   const { now } = Date;
   const later = jest.spyOn(Date, 'now');
