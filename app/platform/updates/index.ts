@@ -1,20 +1,23 @@
 import { reloadAppAsync } from 'expo';
 import * as System from 'expo-updates';
+import { withinTime } from '../withinTime';
 import type { Updates } from './types';
 
 export type { Updates } from './types';
 
-async function takeNewer() {
+/** Later somebody is at work, and a restart would take what they have typed. */
+const STARTING = 5000;
+
+async function fetchNewer(): Promise<boolean> {
   const { isAvailable } = await System.checkForUpdateAsync();
-  if (!isAvailable) return;
-  await System.fetchUpdateAsync();
-  await System.reloadAsync();
+  return isAvailable && (await System.fetchUpdateAsync()).isNew;
 }
 
 export const updates: Updates = {
   async checkAtStart() {
+    if (!System.isEnabled) return;
     // The system refuses a bundle without a valid signature; the app goes on with the one it has.
-    if (System.isEnabled) await takeNewer().catch(() => undefined);
+    if (await withinTime(fetchNewer(), STARTING)) await System.reloadAsync().catch(() => undefined);
   },
   restart: () => reloadAppAsync(),
   label: System.isEmbeddedLaunch ? '' : (System.updateId ?? ''),
