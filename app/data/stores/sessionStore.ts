@@ -264,7 +264,9 @@ export const SessionStore = createStore(fields, {
     const again = routes.find(({ id }) => id === (this.isWholeTrip ? this.trip?.baseId : this.route?.id));
     // Where no route leads back, the user chooses one: the usual one would sell the way out again.
     const isOpen = isStageMode || this.parked !== undefined;
-    const route = again ?? (isOpen ? undefined : this.route ? routes[0] : defaultRoute(routes));
+    const other = isOpen ? undefined : this.route ? routes[0] : defaultRoute(routes);
+    // A day may come without any record: it takes away no chosen route.
+    const route = again ?? (routes.length === 0 ? this.route : other);
     const stretch = isStageMode && fromArea && toArea ? departuresBetween(day, fromArea, toArea, stages) : [];
     const offered = isStageMode ? stretch : route ? departuresOn(day, routesSoldWith(route.id, groups)) : [];
     const now = Date.now();
@@ -275,12 +277,13 @@ export const SessionStore = createStore(fields, {
     const kept = isGone && this.isAway ? goneFrom(trips, this.trip, next) : undefined;
     const trip = kept ?? next;
     const isReplaced = isGone && !kept && trip !== undefined;
+    const isMovedOn = kept !== undefined || (isGone && trip === undefined);
     const hasTurned = this.loaded && isStageMode !== this.isStageMode;
     // Before the trip itself, so that whoever listens knows what was being done on the former one.
     if (isReplaced || hasTurned) {
       this.replacement = { ...this.replacement, ...(isReplaced && { trip }), ...(hasTurned && { isStageMode }) };
     }
     const shown = isReplaced ? routeWith(trip, route, routes) : route;
-    this.assign({ isStageMode, routes, route: shown, fromArea, toArea, trips, trip, isMovedOn: kept !== undefined });
+    this.assign({ isStageMode, routes, route: shown, fromArea, toArea, trips, trip, isMovedOn });
   },
 });

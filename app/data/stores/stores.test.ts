@@ -205,6 +205,17 @@ test('a company goes on selling by stage when an answer says nothing of its sett
   expect(SessionStore).toMatchObject({ isStageMode: true, replacement: undefined, choice: before });
 });
 
+test('one answer without any record leaves the chosen route, and the departure that comes next is told', async () => {
+  await signIn('manager.demo');
+  const { baseId } = await open('oversold');
+  await control('next', { path: '/opx/v1/trip/get_trips', status: 200, body: { data: {} } });
+  await SessionStore.fetchSession();
+  expect(SessionStore).toMatchObject({ trip: undefined, replacement: undefined });
+  await SessionStore.fetchSession();
+  expect(SessionStore.trip?.baseId).toBe(baseId);
+  expect(SessionStore.replacement).toEqual({ trip: SessionStore.trip });
+});
+
 test('where no route leads back none is chosen, whatever is read again', async () => {
   await signIn('agent.demo');
   const { date } = await open('charter');
