@@ -11,7 +11,7 @@ import { dueFor, openOrder, type PaymentOrder } from './order';
 import { useOpenedTickets } from './openedTickets';
 import { Paid } from './Paid';
 import { Amount, styles } from './paymentElements';
-import { arePaid, liveAmong } from './tickets';
+import { arePaid, liveAmong, transferOf } from './tickets';
 import { Unpaid } from './Unpaid';
 
 const sumsOf = (tickets: readonly TripTicket[]) =>
@@ -44,11 +44,14 @@ export function Payment({ opened }: { opened: Opened }) {
   const { live, isCancelled, isReading, check } = useOpenedTickets(opened.tickets);
   const { unpaid, ordered, order } = useOrder(opened.trip, live);
   const ids = opened.tickets.map(({ id }) => id);
-  const isDone = arePaid(ordered, live) || arePaid(ids, live);
+  const asked = liveAmong(ordered.length > 0 ? ordered : ids, live);
+  // Others may have been cancelled in the same moment: the money has come all the same.
+  const hasArrived = asked.every(isPaid) && transferOf(asked).id !== '';
+  const isDone = hasArrived || arePaid(ordered, live) || arePaid(ids, live);
   const shown = order.data;
 
   function renderState() {
-    if (isDone) return <Paid order={shown} tickets={liveAmong(ordered.length > 0 ? ordered : ids, live)} />;
+    if (isDone) return <Paid order={shown} tickets={asked} />;
     if (isCancelled) return <EmptyState text={strings('text_cancelled_trip')} />;
     if (unpaid.length === 0) return <EmptyState />;
     if (order.state === 'failed') return <EmptyState failure={order.failure} />;

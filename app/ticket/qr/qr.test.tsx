@@ -72,6 +72,13 @@ test('one ticket paid at the counter and one cancelled are no payment', async ()
   expect([code(), screen.queryByText(strings('text_scan_qr_paid'))]).toEqual([null, null]);
 });
 
+test('a transfer has arrived, though a ticket was cancelled in the same moment', async () => {
+  selectTickets({ id: '1' }, { id: '2' });
+  await openScreen(TicketQRPayment);
+  await hear({ id: '1', status: 2, paymentInfo: transfer });
+  see(strings('text_scan_qr_paid'), 'FT123');
+});
+
 test('nothing is ordered for tickets that are paid', async () => {
   selectTickets({ id: '1', status: 2 });
   await openScreen(TicketQRPayment);
