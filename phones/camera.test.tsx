@@ -14,13 +14,21 @@ test('a refused camera is told', async () => {
   camera.isAllowed = true;
 });
 
+const picture = () => find(() => screen.root.find(({ type }) => String(type).endsWith('ExpoCamera')));
+
+test('where the camera cannot be started the code is typed', async () => {
+  render(<KWBReadQRCode />);
+  fireEvent(await picture(), 'mountError', { nativeEvent: { message: 'Camera could not be started' } });
+  await find(() => screen.getByTestId('typed-code'));
+});
+
 test('a ticket that lies still before the camera counts once', async () => {
   const taken: string[] = [];
   render(<KWBReadQRCode onScanned={({ value }) => taken.push(value)} />);
-  const picture = await find(() => screen.root.find(({ type }) => String(type).endsWith('ExpoCamera')));
+  const view = await picture();
   const ticket = { type: 'qr', data: 'V10001', cornerPoints: [{ x: 1, y: 1 }] };
   for (let frame = 0; frame < 90; frame += 1) {
-    fireEvent(picture, 'barcodeScanned', { nativeEvent: ticket });
+    fireEvent(view, 'barcodeScanned', { nativeEvent: ticket });
     await jest.advanceTimersByTimeAsync(33);
   }
   expect(taken).toEqual(['V10001']);

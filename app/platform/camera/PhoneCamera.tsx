@@ -20,7 +20,7 @@ const codes: BarcodeSettings = {
   ],
 };
 
-export default function PhoneCamera({ torch, onCode }: CameraViewProps) {
+export default function PhoneCamera({ torch, onCode, onMissing }: CameraViewProps) {
   return (
     <CameraView
       style={StyleSheet.absoluteFill}
@@ -28,6 +28,7 @@ export default function PhoneCamera({ torch, onCode }: CameraViewProps) {
       enableTorch={torch}
       barcodeScannerSettings={codes}
       onBarcodeScanned={({ data }) => onCode(data)}
+      onMountError={onMissing}
     />
   );
 }

@@ -4,7 +4,7 @@ import { strings } from '@/core/texts';
 import { KWBButton, KWBView } from '../basics';
 import { KWBTextInput } from '../inputs';
 
-/** On a computer without a camera the code is typed. */
+/** Where no camera can be used the code is typed. */
 export function TypedCode({ onCode }: { onCode: (text: string) => void }) {
   const [text, setText] = useState('');
   const finish = () => {
