@@ -27,7 +27,8 @@ function Figure({ value = UNKNOWN, mark, change }: FigureRow) {
   return (
     <>
       <View style={styles.value}>
-        <KWBText as="text" style={styles.bold}>
+        {/* Already large, and of no use without its last digits. */}
+        <KWBText as="text" allowFontScaling={false} style={styles.bold}>
           {value}
         </KWBText>
         {mark}
@@ -45,13 +46,14 @@ function Figure({ value = UNKNOWN, mark, change }: FigureRow) {
 export function FigureTable({ isLoading, rows }: FigureTableProps) {
   const { link } = useColors();
   const hasActions = rows.some(({ action }) => action);
+  const figure = [styles.figure, !hasActions && styles.amount];
   return (
     <KWBView define="outline" style={styles.table}>
       <KWBView define="search" style={styles.row}>
         <KWBText as="blockquote" style={[styles.name, styles.capitals]}>
           Tiêu chí
         </KWBText>
-        <KWBText as="blockquote" style={[styles.figure, styles.capitals]}>
+        <KWBText as="blockquote" style={[figure, styles.capitals]}>
           Chỉ số
         </KWBText>
         {hasActions && <View style={styles.action} />}
@@ -64,7 +66,7 @@ export function FigureTable({ isLoading, rows }: FigureTableProps) {
             </KWBText>
             <Help text={row.description} />
           </View>
-          <View style={styles.figure}>
+          <View style={figure}>
             {isLoading ? <ActivityIndicator size="small" color={link} /> : <Figure {...row} />}
           </View>
           {hasActions && (
@@ -86,6 +88,8 @@ const styles = StyleSheet.create({
   name: { ...appStyles.row, flex: 1.2, gap: 4 },
   title: { flexShrink: 1 },
   figure: { flex: 1, alignItems: 'flex-start', gap: 2 },
+  /** Without actions beside them, figures may be amounts of hundreds of millions. */
+  amount: { flex: 1.2 },
   value: { ...appStyles.row, gap: 6 },
   action: { width: 72, alignItems: 'flex-end' },
   bold: { fontFamily: fonts.bold, fontSize: metrics.largeText },
