@@ -59,6 +59,7 @@ report('Look-ups', [
     3,
     () => repeat(codes, (code) => Number(isGranted(code as Right))),
     () => repeat(codes, (code) => Number(granted.get(code))),
+    'What is over the goal looks whether the profile is still the one that was read.',
   ),
   compare(
     `strings, ${CALLS} calls, against a Map`,

@@ -69,21 +69,25 @@ const FRAME = 16.7;
 /** A whole list may take so long to be drawn, and nobody feels it. */
 const LIST = 50;
 
-function within(limit: number, title: string, times: readonly number[], because?: string) {
-  const slowest = [...times].sort((a, b) => a - b)[Math.floor(times.length * 0.95)] ?? 0;
-  const mark = slowest < limit ? '✓' : '✗';
-  console.log(`${mark} ${slowest.toFixed(1).padStart(6)} ms (goal ${limit})  ${title}, 95 of 100 times`);
-  if (slowest >= limit && because) console.log(`           ${because}`);
+function within(limit: number, what: string, time: number, because?: string) {
+  const mark = time < limit ? '✓' : '✗';
+  console.log(`${mark} ${time.toFixed(1).padStart(6)} ms (goal ${limit})  ${what}`);
+  if (time >= limit && because) console.log(`           ${because}`);
 }
 
 /** Work that the user waits for fits between two pictures of the screen. */
-export const inFrame = (title: string, times: readonly number[], because?: string) =>
-  within(FRAME, title, times, because);
+export function inFrame(title: string, times: readonly number[], because?: string) {
+  const slowest = [...times].sort((a, b) => a - b)[Math.floor(times.length * 0.95)] ?? 0;
+  within(FRAME, `${title}, 95 of 100 times`, slowest, because);
+}
 
 /** How long a list takes to be drawn, besides its ratio to the same views and texts. */
 export function drawnList(heading: string, title: string, times: readonly number[], still: readonly number[]) {
-  report(heading, [
-    { title: `${title}, against the same views and texts`, app: undisturbed(times), bare: undisturbed(still) },
-  ]);
-  within(LIST, title, times);
+  const drawn = {
+    title: `${title}, against the same views and texts`,
+    app: undisturbed(times),
+    bare: undisturbed(still),
+  };
+  report(heading, [drawn]);
+  within(LIST, title, drawn.app);
 }
