@@ -1,4 +1,4 @@
-import { createContext, useContext, useEffect, useMemo, useState, type ReactNode } from 'react';
+import { createContext, useContext, useEffect, useState, type ReactNode } from 'react';
 
 /** So long, in milliseconds, a list has to stand still before a touch decides on what lies below it. */
 const STILL = 1000;
@@ -18,15 +18,14 @@ interface RestProps {
  * asks `useResting` takes no touch. Nothing else is drawn anew.
  */
 export function Rest({ of, isMoving = false, children }: RestProps) {
-  // eslint-disable-next-line react-hooks/exhaustive-deps -- Each arrangement, and each movement, has a rest of its own.
-  const now = useMemo(() => ({}), [of, isMoving]);
-  const [still, setStill] = useState(now);
+  const [shown, setShown] = useState({ of, isMoving, isStill: !isMoving });
+  if (shown.of !== of || shown.isMoving !== isMoving) setShown({ of, isMoving, isStill: false });
   useEffect(() => {
-    if (isMoving || still === now) return undefined;
-    const timer = setTimeout(() => setStill(now), STILL);
+    if (shown.isMoving || shown.isStill) return undefined;
+    const timer = setTimeout(() => setShown({ ...shown, isStill: true }), STILL);
     return () => clearTimeout(timer);
-  }, [isMoving, now, still]);
-  return <RestContext value={isMoving || still !== now}>{children}</RestContext>;
+  }, [shown]);
+  return <RestContext value={!shown.isStill}>{children}</RestContext>;
 }
 
 /** Whether what stands around has just moved. It has to look so meanwhile. */
