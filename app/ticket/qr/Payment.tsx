@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { RefreshControl } from 'react-native';
+import { dialogOnly, quiet } from '@/core/http';
 import { RootNavigation } from '@/core/navigation';
 import { strings } from '@/core/texts';
 import type { TripRecord, TripTicket } from '@/domain/records';
@@ -21,14 +22,16 @@ const nothingToOrder = { ok: true, status: 200, data: undefined } as const;
 
 /**
  * What the passenger still has to pay, and the order that asks for it. A new one takes its place when that changes: the
- * old code would take money for what was paid at the counter or cancelled.
+ * old code would take money for what was paid at the counter or cancelled. Nobody has asked for the new one, so only the
+ * page tells why there is none: the last ticket may have been paid in that moment.
  */
 function useOrder(trip: TripRecord | undefined, live: readonly TripTicket[]) {
   const unpaid = live.filter((ticket) => !isPaid(ticket));
-  const [ordered, setOrdered] = useState<readonly TripTicket[]>(unpaid);
+  const [first] = useState<readonly TripTicket[]>(unpaid);
+  const [ordered, setOrdered] = useState(first);
   if (unpaid.length > 0 && sumsOf(unpaid) !== sumsOf(ordered)) setOrdered(unpaid);
   const order = useLoad<PaymentOrder | undefined>(sumsOf(ordered), async () =>
-    dueFor(ordered) > 0 ? openOrder(trip, ordered) : nothingToOrder,
+    dueFor(ordered) > 0 ? openOrder(trip, ordered, ordered === first ? dialogOnly : quiet) : nothingToOrder,
   );
   return { unpaid, ordered: ordered.map(({ id }) => id), order };
 }

@@ -1,4 +1,4 @@
-import { dialogOnly, readReply, type Reply } from '@/core/http';
+import { readReply, type CallFlags, type Reply } from '@/core/http';
 import { KWBGate } from '@/core/services';
 import { AppSession } from '@/core/session';
 import { AppEnvironment } from '@/core/settings';
@@ -45,6 +45,7 @@ export const dueFor = (unpaid: readonly TicketRecord[]) =>
 export async function openOrder(
   trip: TripRecord | undefined,
   unpaid: readonly TicketRecord[],
+  flags: CallFlags,
 ): Promise<Reply<PaymentOrder>> {
   const refusal = await refuseIfCancelled(trip);
   if (refusal) return refusal;
@@ -61,7 +62,7 @@ export async function openOrder(
     value: Math.round(dueFor(unpaid)),
     kwb_payment_type: 5,
   };
-  return readReply(await KWBGate.setOrder(body, dialogOnly), ({ data }) => {
+  return readReply(await KWBGate.setOrder(body, flags), ({ data }) => {
     const { order, payment } = (data ?? {}) as { order?: Order; payment?: Account };
     return order && payment && { ...order, ...payment, code: transferCode(order, payment) };
   });

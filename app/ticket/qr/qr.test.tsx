@@ -57,6 +57,8 @@ test('what is paid, cancelled or cheaper by now is asked for no longer', async (
   await hear({ id: '1', status: 2 }, { id: '2', status: 3 }, { id: '3' });
   await hear({ id: '1', status: 2 }, { id: '3', discount: 20_000 });
   expect(asked()).toEqual(['1,2,3', '2,3', '3', '3']);
+  // The last ticket may be paid in the moment in which a new order is refused: only the first one opens a dialog.
+  expect(setOrder.mock.calls.map(([, flags]) => flags?.alertOnError ?? false)).toEqual([true, false, false, false]);
   expect(setOrder.mock.lastCall?.[0]).toMatchObject({ value: 80_000 });
   await hear({ id: '1', status: 2 }, { id: '3', discount: 100_000 });
   see('0 đ');
