@@ -12,7 +12,7 @@ import { LoadedList, loadedOf, Placeholders, useLoad, withData } from '@/ui/load
 import { Rest } from '@/ui/rest';
 import { useReturn } from '@/ui/screen';
 import { useColors } from '@/ui/theme';
-import { StaffSkeleton } from '../StaffSkeleton';
+import { DeviceSkeleton } from '../skeletons';
 import { DeviceItem, type DevicePresses } from './DeviceItem';
 
 const PAUSE = 600;
@@ -120,7 +120,7 @@ const Devices = observer(function Devices({ username, presses, isWorking }: Deci
     >
       <LoadedList
         loaded={loaded}
-        placeholder={<StaffSkeleton buttons={2} />}
+        placeholder={<DeviceSkeleton />}
         empty={{ picture: 'ic_empty_request_login', text: strings('text_empty_request_login') }}
       >
         {(list) => (

@@ -11,7 +11,7 @@ import { ButtonFooter } from '@/ui';
 import { LoadedList, loadedOf, withData, type Loaded } from '@/ui/load';
 import { Rest, useResting } from '@/ui/rest';
 import { useColors } from '@/ui/theme';
-import { StaffSkeleton } from '../StaffSkeleton';
+import { DeviceSkeleton } from '../skeletons';
 import { DeviceItem, type DevicePresses } from './DeviceItem';
 
 const PAGE = 20;
@@ -71,7 +71,7 @@ export const PendingList = observer(function PendingList(props: PendingListProps
     <Rest of={shown.map(keyOf).join()} isMoving={isWorking || refreshing || failure !== undefined}>
       <LoadedList
         loaded={withData(loaded, () => shown)}
-        placeholder={<StaffSkeleton buttons={2} />}
+        placeholder={<DeviceSkeleton />}
         empty={{ picture: 'ic_empty_request_login', text: strings('text_empty_request_login') }}
       >
         {(list) => (

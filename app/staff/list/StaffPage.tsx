@@ -11,7 +11,7 @@ import { staffSearch } from '@/domain/staff';
 import { whenDragged } from '@/ui';
 import { afterFrame } from '@/ui/afterFrame';
 import { atOnce, LoadedList, loadedOf, withData } from '@/ui/load';
-import { StaffSkeleton } from '../StaffSkeleton';
+import { EmployeeSkeleton } from '../skeletons';
 import { EmployeeItem, type StaffPresses } from './EmployeeItem';
 
 interface StaffPageProps {
@@ -58,10 +58,7 @@ export const StaffPage = observer(function StaffPage({ people, type, keyword, is
     [offices, isOpenable, presses],
   );
   return (
-    <LoadedList
-      loaded={withData(loadedOf(EmployeeStore, people), () => data)}
-      placeholder={<StaffSkeleton buttons={1} />}
-    >
+    <LoadedList loaded={withData(loadedOf(EmployeeStore, people), () => data)} placeholder={<EmployeeSkeleton />}>
       {(list) => (
         <FlashList
           ref={shown}

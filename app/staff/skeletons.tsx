@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { KWBShadow, KWBSkeleton } from '@/ui';
 import { useColors } from '@/ui/theme';
 
-/** Holds the place of a card of a person or a device, with as many round buttons in its corner. */
-export function StaffSkeleton({ buttons }: { buttons: 1 | 2 }) {
+/** Holds the place of a card, with as many round buttons in its corner. */
+function CardSkeleton({ buttons }: { buttons: 1 | 2 }) {
   const { background } = useColors();
   return (
     <KWBShadow style={[styles.card, { backgroundColor: background }]}>
@@ -18,6 +18,9 @@ export function StaffSkeleton({ buttons }: { buttons: 1 | 2 }) {
     </KWBShadow>
   );
 }
+
+export const EmployeeSkeleton = () => <CardSkeleton buttons={1} />;
+export const DeviceSkeleton = () => <CardSkeleton buttons={2} />;
 
 const styles = StyleSheet.create({
   card: { marginHorizontal: 15, marginTop: 15 },
