@@ -104,7 +104,7 @@ type Door = [name: string, right: string, refusal: keyof typeof vi, open: () => 
 
 const fromList = (go: 'edit') => {
   const { result } = renderHook(() => useListActions('screen_eir_all'));
-  const [passenger] = passengersOf([booked]);
+  const [passenger] = passengersOf([booked], SessionStore.trip);
   if (passenger) act(() => result.current.on[go](passenger));
 };
 const pickFree = () => {

@@ -1,5 +1,4 @@
 import { isSecure } from '@/core/text';
-import { SessionStore } from '@/data/stores';
 import { placeOf, type JourneyEnd, type Place } from '@/domain/customers';
 import { CustomerInfoUtil } from '@/domain/packed';
 import type { TripRecord, TripTicket } from '@/domain/records';
@@ -41,7 +40,7 @@ const known = { masked: new WeakMap<TripTicket, Passenger>(), open: new WeakMap<
 /** The passengers of a trip's tickets. One of an unchanged ticket stays the same object, so that only the others redraw. */
 export function passengersOf(
   tickets: readonly TripTicket[],
-  trip: Pick<TripRecord, 'date' | 'time'> | undefined = SessionStore.trip,
+  trip: Pick<TripRecord, 'date' | 'time'> | undefined,
 ): Passenger[] {
   const isMasked = maskedFor(ticketUser(), hidesCustomers(trip));
   return tickets.map((ticket) => {

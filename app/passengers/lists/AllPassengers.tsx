@@ -4,7 +4,7 @@ import { useDeferredValue, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppSession } from '@/core/session';
 import { strings } from '@/core/texts';
-import { TicketStore } from '@/data/stores';
+import { SessionStore, TicketStore } from '@/data/stores';
 import { passengersOf, type Passenger } from '@/data/tickets';
 import { calledWith } from '@/domain/tickets';
 import { ChoiceChips, KWBView } from '@/ui';
@@ -38,6 +38,7 @@ interface CalledProps {
 const CalledPassengers = observer(function CalledPassengers({ chosen, on }: CalledProps) {
   const passengers = passengersOf(
     calledWith(TicketStore.tickets, chosen, AppSession.systemConfig.callingStatuses ?? []),
+    SessionStore.trip,
   );
   return (
     <LoadedList loaded={loadedTickets(passengers)}>

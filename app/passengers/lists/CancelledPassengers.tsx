@@ -23,7 +23,7 @@ export const CancelledPassengers = observer(function CancelledPassengers() {
   const user = ticketUser();
   const bySeat = [...TicketStore.drafts].sort((a, b) => compareSeats(a.seatInfo, b.seatInfo));
   return (
-    <LoadedList loaded={loadedTickets(passengersOf(bySeat))}>
+    <LoadedList loaded={loadedTickets(passengersOf(bySeat, trip))}>
       {(list) => (
         <FlashList
           {...list}

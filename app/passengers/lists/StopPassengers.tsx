@@ -3,7 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { startTransition, useOptimistic, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { strings } from '@/core/texts';
-import { displayTransit, TicketStore } from '@/data/stores';
+import { displayTransit, SessionStore, TicketStore } from '@/data/stores';
 import { passengersOf } from '@/data/tickets';
 import { Bold, KWBIcon, KWBText, KWBTouchableOpacity, KWBView, Separator } from '@/ui';
 import { LoadedList } from '@/ui/load';
@@ -72,11 +72,9 @@ export const StopPassengers = observer(function StopPassengers({ list }: { list:
     }),
   );
   const rows = stopRows(list, TicketStore.tickets, open);
+  const listed = rows.flatMap((row) => (row.kind === 'passenger' ? [row.ticket] : []));
   const passengers = new Map(
-    passengersOf(rows.flatMap((row) => (row.kind === 'passenger' ? [row.ticket] : []))).map((passenger) => [
-      passenger.ticket.id,
-      passenger,
-    ]),
+    passengersOf(listed, SessionStore.trip).map((passenger) => [passenger.ticket.id, passenger]),
   );
   const renderRow = (row: StopRow) => {
     if (row.kind === 'stop') return <StopHead {...row} onPress={toggle} />;

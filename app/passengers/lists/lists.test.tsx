@@ -21,7 +21,7 @@ test('what is done from a list concerns one ticket alone, whatever is selected o
     SessionStore.trip = { closeStatus: 0 } as TripRecord;
   });
   const { result } = renderHook(() => useListActions('screen_eir_all'));
-  const [passenger] = passengersOf([other]);
+  const [passenger] = passengersOf([other], SessionStore.trip);
   if (!passenger) throw new Error('nobody travels');
   for (const action of ['edit', 'restore'] as const) {
     runInAction(() => TicketStore.select(family));
