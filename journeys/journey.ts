@@ -105,7 +105,8 @@ export class Walker {
 
   /** In sight: a screen below this one may say the same. */
   text = (text: string | RegExp): Locator => this.page.getByText(text).filter({ visible: true }).first();
-  button = (name: string | RegExp): Locator => this.page.getByRole('button', { name }).first();
+  button = (name: string | RegExp): Locator =>
+    this.page.getByRole('button', { name }).filter({ visible: true }).first();
   see = (text: string | RegExp) => this.text(text).waitFor();
   /** For what an earlier press may have brought as well: it has to go before this press, and to come again after it. */
   async seeAnew(text: string | RegExp, press: () => Promise<unknown>) {

@@ -88,6 +88,7 @@ export enum Right {
 
   ANSWER_LOGIN_REQUESTS = '11032',
   ANSWER_LOGIN_REQUESTS_AS_MANAGER = '60007',
+  /** Lists them; whom the lists name is opened with the next one. */
   MANAGE_STAFF = '1500',
   VIEW_STAFF = '120001',
   ADD_STAFF = '120002',
