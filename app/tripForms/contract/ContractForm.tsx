@@ -12,7 +12,7 @@ import type { PaymentRecord } from '@/domain/records';
 import { isTripLocked } from '@/domain/trips';
 import { ButtonFooter, KWBAction, KWBCheckBox, KWBIcon, KWBText, KWBView } from '@/ui';
 import { ChoiceRow, DateRow, FormBody, MoneyRow, TextRow, type ChoiceList } from '@/ui/form';
-import { appStyles, colors, useColors } from '@/ui/theme';
+import { appStyles, useColors } from '@/ui/theme';
 import type { Contract, ContractValues } from './openContract';
 import { PassengerList } from './PassengerList';
 import { amountText, collectedText } from './terms';
@@ -190,7 +190,7 @@ export const ContractForm = observer(function ContractForm({
             <KWBIcon
               name={isListOpen ? 'chevron-down-outline' : 'chevron-forward-outline'}
               size={20}
-              color={isLocked ? undefined : colors.primaryColor}
+              define={isLocked ? undefined : 'link'}
             />
           }
           onPress={() => {

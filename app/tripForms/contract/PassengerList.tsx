@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { memo } from 'react';
+import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { strings } from '@/core/texts';
 import { SessionStore, TicketStore } from '@/data/stores';
@@ -21,13 +21,19 @@ interface PassengerProps {
   isLocked: boolean;
 }
 
-/** Phone and name of one seat. Only what is typed here draws it again. */
-const Passenger = observer(function Passenger({ contract, seat, isLocked }: PassengerProps) {
+/** The number of whoever sits on a seat. The hints below it take the whole width. */
+const Phone = observer(function Phone({
+  contract,
+  seat,
+  isLocked,
+  children,
+}: PassengerProps & { children: ReactNode }) {
   const { form, trip } = contract;
   const key = SeatKeyUtil.getPattern(seat);
   const phone = phoneField(key);
-  const fields = ({ onTyped, onBlur }: PhoneTyping) => (
-    <View style={styles.fields}>
+  const field = ({ onTyped, onBlur }: PhoneTyping) => (
+    <View style={styles.row}>
+      {children}
       <View style={styles.field}>
         <TextRow<ContractValues>
           form={form}
@@ -48,10 +54,45 @@ const Passenger = observer(function Passenger({ contract, seat, isLocked }: Pass
           }}
         />
       </View>
-      <View style={styles.field}>
+    </View>
+  );
+  return (
+    <PhoneHints
+      field={phone}
+      phone={form.values[phone] ?? ''}
+      read={(typed) => readCustomers(typed, trip, { from_id: trip.fromId, to_id: trip.toId })}
+      onPicked={(customer) => form.change({ [phone]: customer.phone, [nameField(key)]: customer.name })}
+    >
+      {field}
+    </PhoneHints>
+  );
+});
+
+interface RowProps extends PassengerProps {
+  ticket: TripTicket | undefined;
+  isReadOnly: boolean;
+}
+
+/** The name has a line of its own: beside the number there is no room for a long one. */
+const Row = memo(function Row({ ticket, isReadOnly, ...passenger }: RowProps) {
+  const { contract, seat, isLocked } = passenger;
+  return (
+    <View style={styles.passenger}>
+      <Phone {...passenger}>
+        <KWBSeat
+          type="out"
+          locked
+          disabled={isReadOnly}
+          seat={seat}
+          ticket={ticket}
+          style={styles.seat}
+          codeStyle={styles.code}
+        />
+      </Phone>
+      <View style={styles.name}>
         <TextRow<ContractValues>
-          form={form}
-          field={nameField(key)}
+          form={contract.form}
+          field={nameField(SeatKeyUtil.getPattern(seat))}
           isLocked={isLocked}
           title={strings('input_full_name')}
           placeholder={strings('placeholder_full_name')}
@@ -61,40 +102,6 @@ const Passenger = observer(function Passenger({ contract, seat, isLocked }: Pass
           onFocus={() => track('focus_input_full_name')}
         />
       </View>
-    </View>
-  );
-  return (
-    <View style={styles.hints}>
-      <PhoneHints
-        field={phone}
-        phone={form.values[phone] ?? ''}
-        read={(typed) => readCustomers(typed, trip, { from_id: trip.fromId, to_id: trip.toId })}
-        onPicked={(customer) => form.change({ [phone]: customer.phone, [nameField(key)]: customer.name })}
-      >
-        {fields}
-      </PhoneHints>
-    </View>
-  );
-});
-
-interface RowProps extends PassengerProps {
-  ticket: TripTicket | undefined;
-  isReadOnly: boolean;
-}
-
-const Row = memo(function Row({ ticket, isReadOnly, ...passenger }: RowProps) {
-  return (
-    <View style={styles.row}>
-      <KWBSeat
-        type="out"
-        locked
-        disabled={isReadOnly}
-        seat={passenger.seat}
-        ticket={ticket}
-        style={styles.seat}
-        codeStyle={styles.code}
-      />
-      <Passenger {...passenger} />
     </View>
   );
 });
@@ -124,13 +131,14 @@ export const PassengerList = observer(function PassengerList({ contract, isLocke
 });
 
 const SEAT = 35;
+const GAP = 10;
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 10 },
-  // Beside the fields, below their titles.
+  passenger: { gap: 8, paddingBottom: 10 },
+  row: { flexDirection: 'row', gap: GAP },
+  // Beside the field, below its title.
   seat: { width: SEAT, height: SEAT, minHeight: SEAT, marginTop: 28, padding: 0 },
   code: { fontSize: metrics.tinyText },
-  hints: { flex: 1 },
-  fields: { flexDirection: 'row', gap: 10 },
   field: { flex: 1 },
+  name: { marginLeft: SEAT + GAP },
 });
