@@ -1,15 +1,16 @@
+import { StyleSheet } from 'react-native';
 import { DateUtil } from '@/core/dates';
 import { FormatUtil } from '@/core/numbers';
 import { strings, type TextKey } from '@/core/texts';
 import { RouteInfoUtil } from '@/domain/packed';
 import type { TripRecord } from '@/domain/records';
-import { KWBAreaInput, KWBText, KWBTextInput } from '@/ui';
-import { useColors } from '@/ui/theme';
+import { KWBText, KWBTextInput } from '@/ui';
+import { appStyles, useColors } from '@/ui/theme';
 
 interface Figure {
   title: TextKey;
   read: (trip: TripRecord) => string;
-  kind?: 'money' | 'due' | 'long';
+  kind?: 'money' | 'due';
 }
 
 const money = (amount: number) => FormatUtil.formatNumberShortCurrency(amount);
@@ -26,24 +27,32 @@ const figures: readonly Figure[] = [
   },
   { title: 'input_contract_from_area', read: ({ fromArea }) => RouteInfoUtil.getName(fromArea) },
   { title: 'input_contract_to_area', read: ({ toArea }) => RouteInfoUtil.getName(toArea) },
-  { title: 'input_contract_note', kind: 'long', read: ({ contractNote }) => contractNote },
+  { title: 'input_contract_note', read: ({ contractNote }) => contractNote },
 ];
 
 /** What was agreed on a chartered trip, and what is still to be paid. */
 export function ContractFigures({ trip }: { trip: TripRecord }) {
   const { danger } = useColors();
   return figures.map(({ title, read, kind }) => {
-    const Input = kind === 'long' ? KWBAreaInput : KWBTextInput;
     return (
-      <Input
+      <KWBTextInput
         key={title}
         header
         title={strings(title)}
-        value={read(trip)}
         editable={false}
-        inputStyle={kind === 'due' && { color: danger }}
+        renderInput={
+          // Addresses and notes are read to their end.
+          <KWBText
+            define={kind === 'due' ? 'none' : 'text'}
+            style={[appStyles.text, styles.value, kind === 'due' && { color: danger }]}
+          >
+            {read(trip)}
+          </KWBText>
+        }
         renderPredicate={(kind === 'money' || kind === 'due') && <KWBText as="text">đ</KWBText>}
       />
     );
   });
 }
+
+const styles = StyleSheet.create({ value: { flex: 1, paddingVertical: 8 } });
