@@ -16,5 +16,5 @@ export const mapStyles = `
 .map-pin { position: absolute; transform: translate(-50%, -50%); }
 .map-pin button { display: block; padding: 0; border: 0; background: none; cursor: pointer; }
 .map-device { width: 14px; height: 14px; border: 3px solid #fff; border-radius: 50%; background: #1a73e8; box-shadow: 0 1px 4px rgba(0, 0, 0, 0.4); }
-.map-title { position: absolute; bottom: 100%; left: 50%; transform: translateX(-50%); padding: 6px 10px; border-radius: 6px; background: #fff; color: #222; font: 14px sans-serif; white-space: nowrap; box-shadow: 0 1px 4px rgba(0, 0, 0, 0.4); }
+.map-title { position: absolute; bottom: 100%; left: 50%; transform: translateX(-50%); padding: 6px 10px; border-radius: 6px; background: #fff; color: #222; font: 14px GoogleSans-Medium, sans-serif; white-space: nowrap; box-shadow: 0 1px 4px rgba(0, 0, 0, 0.4); }
 `;

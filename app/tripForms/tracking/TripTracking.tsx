@@ -4,6 +4,7 @@ import { strings } from '@/core/texts';
 import type { Place } from '@/platform/location';
 import { MapView, type MapHandle } from '@/platform/map';
 import { KWBContainer, KWBIcon, KWBImage } from '@/ui';
+import { Loading } from '@/ui/load';
 import { goBackFrom, useScreen, type ScreenProps } from '@/ui/screen';
 import { appStyles, colors, useColors } from '@/ui/theme';
 import { plateTitle } from './positions';
@@ -27,27 +28,31 @@ export default function TripTracking({ navigation, route }: ScreenProps) {
   };
   return (
     <KWBContainer>
-      {device && start && (
-        <MapView
-          ref={map}
-          start={start}
-          span={SPAN}
-          device={device}
-          marker={bus ?? start}
-          title={bus ? plateTitle(bks) : ''}
-        >
-          <View style={[styles.bus, { backgroundColor: primary }]}>
-            <KWBImage source="ic_bus" tintColor={colors.white} style={styles.picture} />
-          </View>
-        </MapView>
+      {device && start ? (
+        <>
+          <MapView
+            ref={map}
+            start={start}
+            span={SPAN}
+            device={device}
+            marker={bus ?? start}
+            title={bus ? plateTitle(bks) : ''}
+          >
+            <View style={[styles.bus, { backgroundColor: primary }]}>
+              <KWBImage source="ic_bus" tintColor={colors.white} style={styles.picture} />
+            </View>
+          </MapView>
+          <KWBIcon
+            name="navigate"
+            color={colors.white}
+            accessibilityLabel={strings('text_location')}
+            containerStyle={[styles.button, { backgroundColor: primary }]}
+            onPress={() => map.current?.moveTo(device)}
+          />
+        </>
+      ) : (
+        <Loading />
       )}
-      <KWBIcon
-        name="navigate"
-        color={colors.white}
-        accessibilityLabel={strings('text_location')}
-        containerStyle={[styles.button, { backgroundColor: primary }]}
-        onPress={() => device && map.current?.moveTo(device)}
-      />
     </KWBContainer>
   );
 }

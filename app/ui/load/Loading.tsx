@@ -1,9 +1,9 @@
 import { ActivityIndicator, View } from 'react-native';
-import { appStyles, helpers, useScheme } from '../theme';
+import { appStyles, useColors } from '../theme';
 
 /** Fills the place of what is still to come. */
 export const Loading = () => (
   <View role="progressbar" style={appStyles.center}>
-    <ActivityIndicator color={helpers('primary', useScheme())} />
+    <ActivityIndicator color={useColors().link} />
   </View>
 );
