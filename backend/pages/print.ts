@@ -4,7 +4,7 @@ import { page } from './layout';
 const style = `<style>
   :root { color-scheme: light; background: #fff; color: #000; }
   h1 { display: none; }
-  .ticket { width: 80mm; border-bottom: 1px dashed #000; padding: 8px 0; font-size: 17px; overflow-wrap: anywhere; }
+  .ticket { border-bottom: 1px dashed #000; padding: 8px 0; font-size: 17px; overflow-wrap: anywhere; }
   .ticket p { margin: 0; }
   .ticket b { font-size: 21px; }
 </style>`;

@@ -44,17 +44,21 @@ const Lines = ({ lines }: { lines: readonly Line[] }) =>
 const lengthOf = (lines: readonly Line[]) =>
   Math.max(0, ...lines.map(({ spans }) => spans.reduce((length, { text }) => length + text.length, 0)));
 
-/** Where both do not fit, two places share the row. Else the longer side takes more lines: no date or price is broken. */
+/** A place has room by the length of its name. */
+const placeOf = (lines: readonly Line[]) => [styles.place, { flexGrow: lengthOf(lines.slice(0, 1)) }];
+
+/** Two places share the row. Else the longer side takes more lines where both do not fit: no date or price is broken. */
 function Edges({ left, right, hasArrow }: Omit<Extract<Row, { kind: 'edges' }>, 'kind'>) {
   const isLeftLonger = lengthOf(left) > lengthOf(right);
-  const sideOf = (isLonger: boolean) => [styles.side, { flexShrink: hasArrow || isLonger ? 1 : 0 }];
+  const sideOf = (lines: readonly Line[], isLonger: boolean) =>
+    hasArrow ? placeOf(lines) : [styles.side, { flexShrink: isLonger ? 1 : 0 }];
   return (
-    <View style={styles.edges}>
-      <View style={sideOf(isLeftLonger)}>
+    <View style={[styles.edges, hasArrow && styles.places]}>
+      <View style={sideOf(left, isLeftLonger)}>
         <Lines lines={left} />
       </View>
       {hasArrow && <KWBIcon name="arrow-forward-outline" size={25} color={BLACK} />}
-      <View style={[sideOf(!isLeftLonger), styles.end]}>
+      <View style={[sideOf(right, !isLeftLonger), styles.end]}>
         <Lines lines={right} />
       </View>
     </View>
@@ -144,6 +148,8 @@ const styles = StyleSheet.create({
   separator: { height: 1.5, marginVertical: 10, backgroundColor: BLACK },
   html: { ...text(metrics.normalText), textAlign: 'center' },
   edges: { flexDirection: 'row', justifyContent: 'space-between', gap: 10 },
+  places: { gap: 6 },
+  place: { flexBasis: 0, minWidth: '35%' },
   side: { maxWidth: '60%' },
   end: { alignItems: 'flex-end' },
   halves: { flexDirection: 'row', gap: 10 },

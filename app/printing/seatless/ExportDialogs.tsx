@@ -30,8 +30,8 @@ export function ConfirmExport({ count, isSending, onClose, onExport }: ConfirmPr
         </View>
         <KWBText as="text">{`Bạn có muốn xuất và in ${count} vé điện tử vừa chọn không?`}</KWBText>
         <View style={styles.row}>
-          <KWBButton title="Xuất và In vé" loading={isSending} containerStyle={styles.half} onPress={onExport} />
-          <KWBButton type="outline" title="Huỷ" disabled={isSending} containerStyle={styles.half} onPress={onClose} />
+          <KWBButton title="Xuất và In vé" loading={isSending} containerStyle={styles.whole} onPress={onExport} />
+          <KWBButton type="outline" title="Huỷ" disabled={isSending} containerStyle={styles.whole} onPress={onClose} />
         </View>
       </CentredFrame>
     </Overlay>
@@ -105,6 +105,8 @@ const styles = StyleSheet.create({
   title: { flexShrink: 1, fontFamily: fonts.bold },
   row: { ...appStyles.row, gap: 10 },
   half: { flex: 1 },
+  // No narrower than its title.
+  whole: { flexGrow: 1 },
   track: { height: 10, borderRadius: 6, overflow: 'hidden' },
   filled: { height: 10, borderRadius: 6, backgroundColor: colors.primaryColor },
 });

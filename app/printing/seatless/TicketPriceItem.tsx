@@ -12,7 +12,7 @@ const ACTUAL = -1;
 
 const priceOf = (offer: Offer) => {
   const amount = typeof offer === 'number' ? offer : offer.fare;
-  return amount === ACTUAL ? 'Giá thực tế' : `${FormatUtil.formatNumberShortCurrency(amount)} đ`;
+  return amount === ACTUAL ? 'Giá thực tế' : `${FormatUtil.formatNumberShortCurrency(amount)}\u00a0đ`;
 };
 
 const Line = ({ label, value }: { label: string; value: string }) => (
@@ -55,13 +55,13 @@ export const TicketPriceItem = memo(function TicketPriceItem({ offer, isSelected
       onPress={() => onSelect(offer)}
     >
       <View style={styles.row}>
-        <KWBText define="label" style={[appStyles.text, styles.price]}>
+        <KWBText define="label" style={[appStyles.text, styles.price, form ? styles.beside : styles.alone]}>
           {priceOf(offer)}
         </KWBText>
         {form && (
           <KWBView define="border" style={styles.form}>
             <KWBText as="text">{form.tripName}</KWBText>
-            <View style={styles.line}>
+            <View style={[styles.line, styles.links]}>
               <KWBText as="subtext">{form.denominator}</KWBText>
               <KWBText define="label" role="button" style={appStyles.subtext} onPress={() => setOpen(!isOpen)}>
                 {isOpen ? 'Ẩn chi tiết' : 'Hiện chi tiết'}
@@ -72,7 +72,7 @@ export const TicketPriceItem = memo(function TicketPriceItem({ offer, isSelected
         <KWBIcon
           name={isSelected ? 'radio-button-on-outline' : 'ellipse-outline'}
           size={22}
-          define={isSelected ? 'primary' : undefined}
+          define={isSelected ? 'link' : undefined}
         />
       </View>
       {form && isOpen && <FormDetails form={form} />}
@@ -84,8 +84,12 @@ const styles = StyleSheet.create({
   card: { borderWidth: 1, borderRadius: 8, padding: 15 },
   selected: { borderColor: colors.primaryColor },
   row: { ...appStyles.row, gap: 10 },
-  price: { flex: 1, fontFamily: fonts.bold },
-  form: { flex: 2, borderLeftWidth: 1, paddingLeft: 10, gap: 5 },
+  price: { fontFamily: fonts.bold },
+  alone: { flex: 1 },
+  // Room for a million, so that what stands beside the prices begins on one line.
+  beside: { minWidth: 92 },
+  form: { flex: 1, borderLeftWidth: 1, paddingLeft: 10, gap: 5 },
   line: { ...appStyles.row, justifyContent: 'space-between', gap: 10 },
+  links: { flexWrap: 'wrap', rowGap: 2 },
   details: { marginTop: 10, paddingTop: 10, gap: 5 },
 });

@@ -76,7 +76,7 @@ export const app = (values: PrintedValues, operator: Of<'app'>, logo: string): R
     halves('Điểm trả:', values.toArea),
     halves('NV thanh toán:', values.collector),
     halves('Ngày in vé:', values.printedAt),
-    line('text', labelled('Tổng đài hỗ trợ hành khách: ', operator.hotline)),
+    line('text', labelled('Tổng đài hỗ trợ hành khách: ', operator.hotline.replaceAll(' ', '\u00a0'))),
     notes(
       'Vui lòng có mặt trước giờ khởi hành 20 phút.',
       'Giá trên là giá chưa bao gồm phụ thu lễ - tết.',
