@@ -35,6 +35,7 @@ export const MoveOptions = observer(function MoveOptions({ form, trip }: RowProp
     <KWBCheckBox
       title={fill(strings('text_vehicle_or_team_info'), along)}
       checked={isVehicleOrTeamInfo}
+      containerStyle={{ alignItems: 'flex-start' }}
       textStyle={{ flexShrink: 1 }}
       onPress={() => form.change({ isVehicleOrTeamInfo: !isVehicleOrTeamInfo })}
     />

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { FormatUtil } from '@/core/numbers';
 import { strings } from '@/core/texts';
 import type { SeatFare } from '@/domain/fares';
-import { Bold, KWBText, KWBView, Separator } from '@/ui';
+import { Bold, KWBText, KWBView } from '@/ui';
 import { appStyles } from '@/ui/theme';
 import { FoldButton } from '../FoldButton';
 import { stretchName } from '../discount/FarePreview';
@@ -55,7 +55,7 @@ export const FareCard = ({ fares }: { fares: readonly SeatFare[] }) => (
     {fares.length > 1 &&
       fares.map((fare, index) => (
         <View key={`${fare.from.id} ${fare.to.id}`}>
-          {index > 0 && <Separator />}
+          {index > 0 && <KWBView define="separator" style={appStyles.separator} />}
           <Stretch fare={fare} />
         </View>
       ))}

@@ -1,7 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { strings } from '@/core/texts';
 import type { SeatFare } from '@/domain/fares';
-import { KWBButton, KWBIcon, KWBText, KWBTouchableOpacity, KWBView, Separator } from '@/ui';
+import { KWBButton, KWBIcon, KWBText, KWBTouchableOpacity, KWBView } from '@/ui';
+import { appStyles } from '@/ui/theme';
 
 type Campaign = SeatFare['campaigns'][number];
 
@@ -23,7 +24,7 @@ export const TripCampaignCard = ({ campaigns, onPress, onNew }: CampaignCardProp
     {campaigns.length === 0 && <KWBText as="text">{strings('text_empty_campaign')}</KWBText>}
     {campaigns.map((campaign, index) => (
       <View key={campaign.id}>
-        {index > 0 && <Separator />}
+        {index > 0 && <KWBView define="separator" style={appStyles.separator} />}
         <KWBTouchableOpacity accessibilityRole="button" style={styles.line} onPress={() => onPress(campaign)}>
           <View style={styles.name}>
             <KWBText as="text">{campaign.name}</KWBText>

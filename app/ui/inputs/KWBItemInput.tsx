@@ -30,7 +30,7 @@ export const KWBItemInput = memo(function KWBItemInput(props: KWBItemInputProps)
     <Field {...field} value={value} press={press} boxStyle={[appStyles.lonely, disabled && { opacity: LOCKED }]}>
       <KWBText
         numberOfLines={value ? undefined : 1}
-        style={[appStyles.text, { flex: 1, paddingVertical: 8, color: value ? grey0 : grey3 }]}
+        style={[appStyles.text, { flex: 1, paddingVertical: 8, marginRight: 5, color: value ? grey0 : grey3 }]}
       >
         {value || placeholder}
       </KWBText>

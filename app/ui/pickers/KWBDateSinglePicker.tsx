@@ -89,7 +89,7 @@ function Calendar({ value, window, onPick }: CalendarProps) {
 
 const styles = StyleSheet.create({
   body: { flex: 1, paddingHorizontal: 10, overflow: 'hidden' },
-  title: { ...appStyles.title, flex: 1, marginLeft: 8 },
+  title: { ...appStyles.title, flex: 1, marginLeft: 8, ...(metrics.isNarrow && { fontSize: metrics.mediumText }) },
   today: { ...appStyles.text, paddingVertical: 10, paddingHorizontal: 10 },
   month: { height: 6 * WEEK_HEIGHT },
 });
