@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { vi } from '../app/core/texts/vi';
 import { faintest } from './inks';
+import { openUnit, pickSeats, seat } from './inUnit';
 import { journey, until, type Journey, type Walker } from './journey';
 import { openCampaign } from './onCampaign';
 import { control, openCase, pick, seesFreeSeats } from './onMap';
@@ -75,4 +76,20 @@ journey('a small phone shows help to its end, and the conditions of a deal befor
     await page.mouse.wheel(0, 100);
     return (await isWhole(walker, 'Phạm vi áp dụng')) && isWhole(walker, 'Phạm vi khách hàng');
   });
+});
+
+journey('on a small phone a picked seat stays in sight, and so do the buttons below its tickets', async (journey) => {
+  const { walker } = journey;
+  const { page } = walker;
+  await startSmall(journey);
+  await openUnit(journey, walker);
+  await pickSeats(walker, 'A08');
+  const panel = page.getByRole('button', { name: vi.text_seat_information });
+  await until('the seat stood above the panel', async () => {
+    const [place, edge] = [await seat(walker, 'A08').boundingBox(), await panel.boundingBox()];
+    return place !== null && edge !== null && place.y + place.height / 2 < edge.y;
+  });
+  await panel.click();
+  await walker.see(vi.text_yes_customer_info);
+  assert.ok(await isWhole(walker, vi.action_update_seat));
 });

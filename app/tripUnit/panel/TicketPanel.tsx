@@ -156,7 +156,8 @@ export const TicketPanel = observer(function TicketPanel() {
 });
 
 const styles = StyleSheet.create({
-  panel: { borderTopWidth: 1, borderTopLeftRadius: 15, borderTopRightRadius: 15 },
+  // On short phones the cards scroll, and the buttons below them stay.
+  panel: { maxHeight: '100%', borderTopWidth: 1, borderTopLeftRadius: 15, borderTopRightRadius: 15 },
   handle: { alignItems: 'center', paddingVertical: 6 },
   knob: { width: 40, height: 4, borderRadius: 2 },
   header: { flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingLeft: 15, gap: 10 },
