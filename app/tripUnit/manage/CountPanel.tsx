@@ -64,9 +64,7 @@ interface EntryProps {
 const Entry = ({ mark, text, onPress }: EntryProps) => (
   <KWBTouchableOpacity accessibilityRole="button" accessibilityLabel={text} style={styles.entry} onPress={onPress}>
     {mark}
-    <KWBText numberOfLines={2} style={[styles.text, styles.shrink]}>
-      {text}
-    </KWBText>
+    <KWBText style={[styles.text, styles.shrink]}>{text}</KWBText>
   </KWBTouchableOpacity>
 );
 
@@ -91,7 +89,7 @@ const given: readonly (readonly Given[])[] = [
     {
       kind: 'vehicle',
       nothing: 'Chưa gán biển số xe',
-      mark: <KWBImage source="ic_license" style={{ width: 20, height: 20 }} />,
+      mark: <KWBImage source="ic_license" tintColor={colors.metricTextColor} style={{ width: 18, height: 18 }} />,
     },
   ],
   [
