@@ -14,7 +14,7 @@ interface ChoiceChipsProps<Id> {
 export function ChoiceChips<Id extends string | number>(props: ChoiceChipsProps<Id>) {
   const { choices, chosen = [], columns, onChange } = props;
   const width: ViewStyle | undefined = columns
-    ? { width: `${Math.floor(100 / columns) - 2}%`, justifyContent: 'center' }
+    ? { width: `${Math.floor(100 / columns) - 2}%`, justifyContent: 'center', paddingLeft: 10, paddingRight: 10 }
     : undefined;
   return (
     <View style={styles.chips}>

@@ -1,6 +1,6 @@
 import { StyleSheet, TouchableOpacity, View, type StyleProp, type ViewStyle } from 'react-native';
 import { strings } from '@/core/texts';
-import { appStyles, colors, helpers, useScheme } from '../theme';
+import { appStyles, colors, helpers, metrics, useScheme } from '../theme';
 import { KWBBadge } from './KWBBadge';
 import { KWBIcon } from './KWBIcon';
 import { KWBImage } from './KWBImage';
@@ -28,6 +28,7 @@ export function KWBChip({ title, selected = false, disabled = false, hasBadge, .
     <View
       style={[
         appStyles.chip,
+        styles.chip,
         { paddingRight: onRemove ? 0 : 15 },
         selected ? appStyles.active : { backgroundColor: background },
         style,
@@ -48,7 +49,7 @@ export function KWBChip({ title, selected = false, disabled = false, hasBadge, .
           define={selected ? 'none' : 'text'}
           numberOfLines={1}
           ellipsizeMode="tail"
-          style={[appStyles.text, selected && styles.selected]}
+          style={[appStyles.text, styles.text, selected && styles.selected]}
         >
           {title}
         </KWBText>
@@ -69,6 +70,8 @@ export function KWBChip({ title, selected = false, disabled = false, hasBadge, .
 }
 
 const styles = StyleSheet.create({
+  chip: { maxWidth: '100%' },
+  text: metrics.isNarrow ? { fontSize: metrics.normalText } : {},
   // The ground of a selected chip is light in both schemes.
   selected: { color: colors.primaryColor },
   title: { ...appStyles.row, flexShrink: 1, alignSelf: 'stretch', gap: 6 },
