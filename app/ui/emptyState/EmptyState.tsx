@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Failure } from '@/core/http';
 import { strings } from '@/core/texts';
 import { KWBButton, KWBImage, KWBText } from '../basics';
+import { metrics } from '../theme';
 
 export interface EmptyStateProps {
   /** Why there is nothing, when a load has failed. */
@@ -37,8 +38,11 @@ export function EmptyState({ failure, text, picture = 'ic_empty_information', ..
   );
 }
 
+/** There the way to try again would lie below the edge. */
+const isShort = metrics.heightScreen < 600;
+
 const styles = StyleSheet.create({
   frame: { alignItems: 'center', padding: 15, gap: 15 },
-  picture: { width: 150, height: 120 },
+  picture: isShort ? { width: 100, height: 80 } : { width: 150, height: 120 },
   text: { textAlign: 'center' },
 });

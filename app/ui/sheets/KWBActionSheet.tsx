@@ -85,9 +85,17 @@ export function KWBActionSheet({ ref, onAction }: KWBActionSheetProps) {
 export const Separator = () => <KWBView define="separator" style={[appStyles.separator, { marginHorizontal: 15 }]} />;
 
 function Leading({ type, name, color, size, image }: ActionRow) {
-  if (type && name && color && size) return <KWBIcon type={type} name={name} color={color} size={size} />;
-  if (!image) return null;
-  return <KWBImage source={image} tintColor={color} style={{ width: 25, height: 25 }} />;
+  const hasIcon = type && name && color && size;
+  if (!hasIcon && !image) return null;
+  return (
+    <View style={{ minWidth: 28, alignItems: 'center' }}>
+      {hasIcon ? (
+        <KWBIcon type={type} name={name} color={color} size={size} />
+      ) : (
+        <KWBImage source={image} tintColor={color} style={{ width: 25, height: 25 }} />
+      )}
+    </View>
+  );
 }
 
 function Status({ status, size, style }: ActionRow) {
