@@ -29,7 +29,7 @@ function Foot({ trip, isStageMode }: { trip: ShownTrip; isStageMode: boolean }) 
         </KWBText>
       )}
       {drivers !== '' && (
-        <KWBText define="subtext" numberOfLines={1} style={styles.small}>
+        <KWBText define="subtext" numberOfLines={2} style={styles.small}>
           {drivers}
         </KWBText>
       )}

@@ -39,7 +39,7 @@ export const HeaderRightTripFilter = observer(function HeaderRightTripFilter(pro
           onPress={onFilter}
         />
         {count > 0 && (
-          <View pointerEvents="none" style={{ position: 'absolute', top: 0, right: 0 }}>
+          <View pointerEvents="none" style={{ position: 'absolute', top: 0, right: 4 }}>
             <KWBBadge status="error" value={count} textProps={{ allowFontScaling: false }} />
           </View>
         )}

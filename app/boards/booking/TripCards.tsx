@@ -117,7 +117,7 @@ const counts = [
 ] as const;
 
 const Crew = ({ title, names }: { title: 'text_driver' | 'text_assistant'; names: string }) => (
-  <KWBText define="text" numberOfLines={1} style={styles.small}>
+  <KWBText define="text" style={styles.small}>
     {`${strings(title)}: ${names}`}
   </KWBText>
 );
@@ -177,7 +177,8 @@ export function AddTripItem({ onPress }: { onPress: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  card: { flex: 1, gap: 6, padding: 10, borderWidth: 1, borderRadius: 8 },
+  // Two cards stand beside each other: on narrow phones the plate needs the room.
+  card: { flex: 1, gap: 6, padding: metrics.isNarrow ? 7 : 10, borderWidth: 1, borderRadius: 8 },
   dimmed: { opacity: LOCKED },
   add: { minHeight: 90, alignItems: 'center', justifyContent: 'center' },
   line: { flexDirection: 'row', alignItems: 'center', gap: 6 },

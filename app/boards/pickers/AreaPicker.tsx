@@ -135,7 +135,7 @@ const styles = StyleSheet.create({
   ends: { marginTop: 10, marginHorizontal: 15 },
   hint: { marginHorizontal: 15, marginTop: 5 },
   box: { ...appStyles.row, marginHorizontal: 15, marginTop: 5, marginBottom: 10 },
-  route: { flex: 1, minHeight: 40, justifyContent: 'center', paddingHorizontal: 12 },
+  route: { flex: 1, minHeight: 40, justifyContent: 'center', paddingVertical: 8, paddingHorizontal: 12 },
   name: { ...appStyles.text, fontFamily: fonts.bold },
   province: { paddingHorizontal: 15, paddingTop: 15, paddingBottom: 5 },
 });

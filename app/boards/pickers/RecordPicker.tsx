@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { answer, type AnswerOf } from '@/core/navigation';
 import { strings } from '@/core/texts';
 import { Bold, KWBText, PickerScreen } from '@/ui';
@@ -37,10 +38,13 @@ export default function RecordPicker({ navigation, route }: ScreenProps) {
       renderText={
         boldOf &&
         (({ text, record }) => (
-          <KWBText define="text" style={appStyles.subtext}>
+          // On narrow phones what follows has a line of its own.
+          <View style={styles.parts}>
             <Bold as="text">{boldOf(record)}</Bold>
-            {text.slice(boldOf(record).length)}
-          </KWBText>
+            <KWBText define="text" style={appStyles.subtext}>
+              {text.slice(boldOf(record).length).trim()}
+            </KWBText>
+          </View>
         ))
       }
       placeholder={strings(placeholder)}
@@ -51,3 +55,7 @@ export default function RecordPicker({ navigation, route }: ScreenProps) {
     />
   );
 }
+
+const styles = StyleSheet.create({
+  parts: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 5 },
+});

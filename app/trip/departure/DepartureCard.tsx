@@ -50,7 +50,7 @@ export function DepartureCard(props: DepartureCardProps) {
       </OccupancyBar>
       {saysMore && (
         <View style={styles.line}>
-          <KWBText define="text" numberOfLines={1} style={styles.caption}>
+          <KWBText define="text" numberOfLines={isStageMode ? 2 : 1} style={styles.caption}>
             {isStageMode && <KWBText define="subtext">{`(${trip.departure}) `}</KWBText>}
             {caption}
           </KWBText>
