@@ -2,7 +2,7 @@ import { useMemo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { DealTemplate } from '@/domain/deals';
 import { KWBCheckBox, KWBScrollView, KWBText, KWBView } from '@/ui';
-import { appStyles, fonts } from '@/ui/theme';
+import { appStyles, fonts, metrics } from '@/ui/theme';
 import { detailSections, type DetailRow } from './detailRows';
 
 interface DealDetailProps {
@@ -31,6 +31,7 @@ export function DealDetail({ deal, children }: DealDetailProps) {
   );
 }
 
+/** A line never ends between "ngày" and its date. */
 const Row = ({ title, value }: DetailRow) => (
   <KWBView define="divider" style={[appStyles.divider, styles.row]}>
     <KWBText as="subtext" style={styles.half}>
@@ -38,10 +39,10 @@ const Row = ({ title, value }: DetailRow) => (
     </KWBText>
     <View style={styles.half}>
       {typeof value === 'string' ? (
-        <KWBText as="heading">{value}</KWBText>
+        <KWBText as="heading">{value.replaceAll('ngày ', 'ngày\u00A0')}</KWBText>
       ) : (
         value.map(({ text, isChecked }) => (
-          <KWBCheckBox key={text} title={text} checked={isChecked} textStyle={appStyles.heading} />
+          <KWBCheckBox key={text} title={text} checked={isChecked} textStyle={styles.choice} />
         ))
       )}
     </View>
@@ -55,4 +56,5 @@ const styles = StyleSheet.create({
   header: { fontFamily: fonts.bold, paddingTop: 20, paddingBottom: 4 },
   row: { flexDirection: 'row', gap: 10, paddingVertical: 10 },
   half: { flex: 1, gap: 8 },
+  choice: { fontSize: metrics.normalText },
 });
