@@ -51,6 +51,7 @@ export const RouteCard = memo(function RouteCard({ route, date }: RouteCardProps
         <KWBText as="heading">{trips} chuyến</KWBText>
         <KWBAction
           title={isOpen ? 'Thu gọn' : 'Xem chi tiết'}
+          style={styles.fold}
           titleStyle={styles.action}
           iconRight={<KWBIcon name={isOpen ? 'chevron-up-outline' : 'chevron-down-outline'} size={16} color={link} />}
           onPress={toggle}
@@ -66,5 +67,6 @@ const styles = StyleSheet.create({
   row: { ...appStyles.row, flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 10 },
   track: { flexDirection: 'row', height: 8, borderRadius: 4, overflow: 'hidden' },
   action: { fontSize: metrics.normalText },
+  fold: { gap: 4 },
   foot: { borderTopWidth: 1, paddingTop: 4 },
 });

@@ -18,10 +18,10 @@ const TripRow = memo(function TripRow({ trip, left }: { trip: TripSales; left: s
         {isEnhanced && <Bold> TC</Bold>}
       </KWBText>
       <View style={styles.share}>
+        <KWBText as="heading">{share}%</KWBText>
         <View style={[styles.track, { backgroundColor: hide }]}>
           <View style={[styles.fill, { width: `${Math.min(share, 100)}%` }]} />
         </View>
-        <KWBText as="heading">{share}%</KWBText>
       </View>
       <KWBText as="heading" style={styles.sold}>
         {sold}/{total}
@@ -59,15 +59,16 @@ export function TripRows({ trips, date }: { trips: readonly TripSales[]; date: s
 const ROW = 36;
 
 const styles = StyleSheet.create({
-  row: { ...appStyles.row, minHeight: ROW, gap: 6 },
+  row: { ...appStyles.row, minHeight: ROW, gap: 4 },
   line: { borderTopWidth: 1 },
   departed: { opacity: LOCKED },
-  time: { width: 62, paddingLeft: 4 },
-  share: { ...appStyles.row, width: 74, gap: 4 },
-  sold: { width: 48 },
-  free: { width: 34 },
-  left: { width: 92 },
-  track: { width: 32, height: 6, borderRadius: 3, overflow: 'hidden' },
+  time: { width: 66, paddingLeft: 2 },
+  share: { width: 38, gap: 2 },
+  sold: { width: 44 },
+  free: { width: 38 },
+  /** What the phone leaves; on a small one the words stand below each other. */
+  left: { flex: 1 },
+  track: { width: 32, height: 4, borderRadius: 2, overflow: 'hidden' },
   fill: { height: '100%', backgroundColor: colors.orange },
 });
 
