@@ -12,6 +12,7 @@ import { chosenDays, daysNow, daysText, offeredRanges, storedDays } from '@/doma
 import { KWBButton, KWBPhasePicker, KWBRollView, KWBScrollView } from '@/ui';
 import { useHeaderReload } from '@/ui/figures';
 import { LoadFailed, Loading, useLoad, useWhenSeen } from '@/ui/load';
+import { appStyles } from '@/ui/theme';
 import { useStable } from '@/ui/useStable';
 import { cards } from './cards';
 import { CardFrame, MetricCard } from './MetricCard';
@@ -38,7 +39,13 @@ export default observer(function DashboardPage() {
     keyStore.set({ [STORED]: daysText(range) });
   };
   if (loaded.state === 'loading') return <Loading />;
-  if (loaded.state === 'failed') return <LoadFailed {...loaded} />;
+  if (loaded.state === 'failed') {
+    return (
+      <View style={appStyles.center}>
+        <LoadFailed {...loaded} />
+      </View>
+    );
+  }
   return (
     <KWBScrollView autoFocus={false} contentContainerStyle={styles.page}>
       <KWBPhasePicker calendarProps={bounds} value={{ fromDate, toDate }} onPicked={choose} />
