@@ -74,6 +74,7 @@ function Penalty(held: PenaltyTableProps) {
         <KWBAction
           title="Tìm hiểu thêm"
           titleStyle={{ fontSize: metrics.normalText }}
+          style={styles.action}
           iconLeft={<KWBIcon name="help-circle-outline" size={18} color={link} />}
           onPress={() => openPage(AppEnvironment.INCIDENT_SCORE_URL)}
         />
@@ -110,4 +111,5 @@ const styles = StyleSheet.create({
   none: { textAlign: 'center', lineHeight: 22 },
   head: { ...appStyles.row, gap: 10 },
   title: { flex: 1 },
+  action: { gap: 4 },
 });

@@ -85,7 +85,7 @@ const styles = StyleSheet.create({
   row: { ...appStyles.row, paddingHorizontal: 10, paddingVertical: 8, gap: 8 },
   /** Holds a figure and its change, so that nothing moves when they come. */
   line: { minHeight: 64, borderTopWidth: 1 },
-  name: { ...appStyles.row, flex: 1.2, gap: 4 },
+  name: { ...appStyles.row, flex: 1.3, gap: 4 },
   title: { flexShrink: 1 },
   figure: { flex: 1, alignItems: 'flex-start', gap: 2 },
   /** Without actions beside them, figures may be amounts of hundreds of millions. */

@@ -45,8 +45,9 @@ export const Tiles = ({ children }: { children: ReactNode }) => <View style={sty
 
 const styles = StyleSheet.create({
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
-  tile: { ...appStyles.outline, flexGrow: 1, flexBasis: '45%', padding: 10, justifyContent: 'space-between', gap: 4 },
-  head: { ...appStyles.row, alignItems: 'flex-start', gap: 4 },
+  tile: { ...appStyles.outline, flexGrow: 1, flexBasis: '45%', padding: 10, gap: 4 },
+  /** Two lines, so that the numbers of a row stand side by side whatever their titles and badges. */
+  head: { ...appStyles.row, alignItems: 'flex-start', gap: 4, minHeight: 36 },
   title: { flex: 1 },
   foot: { ...appStyles.row, flexWrap: 'wrap', justifyContent: 'space-between', minHeight: 36, gap: 4 },
   value: { fontFamily: fonts.bold, fontSize: metrics.megaLargeText },

@@ -5,6 +5,7 @@ import { Right } from '@/core/rights';
 import { decisionEnd, type RegistrationRequest } from '@/domain/deals';
 import { registrationOf, type DatedCampaign } from '@/domain/reports';
 import { Bold, KWBButton, KWBIcon, KWBScaleImage, KWBText, KWBView } from '@/ui';
+import { useFrame } from '@/ui/overlay';
 import { appStyles, colors, fonts, readableOn, useColors } from '@/ui/theme';
 import { Urgent } from '../Urgent';
 import { openCampaign } from '../ways';
@@ -13,6 +14,8 @@ import { RegistrationCountdown } from './Countdown';
 /** The list of a campaign with what the company is to decide on */
 const TO_DECIDE = 2;
 const WIDTH = 280;
+/** Beside a card: the edges of the page and of its section, and a glimpse of the next card. */
+const BESIDE = 74;
 const BANNER = 130;
 
 const range = (...dates: (string | undefined)[]) =>
@@ -42,7 +45,7 @@ function ToDecide({ campaign, request }: { campaign: DatedCampaign; request: Reg
 }
 
 function Deadline({ campaign }: { campaign: DatedCampaign }) {
-  const { background } = useColors();
+  const { danger } = useColors();
   const registration = registrationOf(campaign);
   const { start_registration_date: first, end_registration_date: last } = campaign;
   if (!last) return null;
@@ -62,9 +65,7 @@ function Deadline({ campaign }: { campaign: DatedCampaign }) {
         <Bold>{range(last)}</Bold>
       </KWBText>
       {registration.state === 'open' && (
-        <KWBText style={[appStyles.blockquote, { color: readableOn(background, colors.cherry) }]}>
-          {`Còn ${registration.days} ngày`}
-        </KWBText>
+        <KWBText style={[appStyles.blockquote, { color: danger }]}>{`Còn ${registration.days} ngày`}</KWBText>
       )}
     </View>
   );
@@ -81,7 +82,7 @@ function ToJoin({ campaign }: { campaign: DatedCampaign }) {
       ) : (
         <View style={styles.free}>
           <KWBIcon name="sparkles" size={14} color={colors.grass} />
-          <KWBText style={[appStyles.blockquote, { color: readableOn(background, colors.bergamot) }]}>
+          <KWBText style={[appStyles.blockquote, styles.words, { color: readableOn(background, colors.bergamot) }]}>
             {' Đăng ký miễn phí, hủy không cần lý do'}
           </KWBText>
         </View>
@@ -100,10 +101,11 @@ interface OfferedCampaignProps {
 /** One of the maker's promotions, and what the company can do about it now. */
 export function OfferedCampaign({ campaign, request }: OfferedCampaignProps) {
   const picture = campaign.banner?.banner_campaign_vi;
+  const width = Math.min(WIDTH, useFrame().width - BESIDE);
   return (
-    <KWBView define="outline" style={styles.card}>
+    <KWBView define="outline" style={[styles.card, { width }]}>
       {picture ? (
-        <KWBScaleImage source={picture} width={WIDTH} height={BANNER} />
+        <KWBScaleImage source={picture} width={width - 2} height={BANNER} />
       ) : (
         <KWBView define="space" style={styles.noPicture} />
       )}
@@ -121,11 +123,12 @@ export function OfferedCampaign({ campaign, request }: OfferedCampaignProps) {
 }
 
 const styles = StyleSheet.create({
-  card: { ...appStyles.outline, width: WIDTH, overflow: 'hidden' },
+  card: { ...appStyles.outline, overflow: 'hidden' },
   noPicture: { height: BANNER },
   content: { flex: 1, padding: 12, gap: 4 },
   name: { fontFamily: fonts.bold },
   rest: { flex: 1, justifyContent: 'flex-end', gap: 8, marginTop: 4 },
   line: { ...appStyles.row, flexWrap: 'wrap', justifyContent: 'space-between', gap: 4, minHeight: 24 },
   free: appStyles.row,
+  words: { flexShrink: 1 },
 });
