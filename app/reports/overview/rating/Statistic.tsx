@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { UNKNOWN } from '@/core/numbers';
 import { sharesOf, stars } from '@/domain/reports';
 import { KWBIcon, KWBPieChart, KWBText, KWBView } from '@/ui';
 import { Card, Kept } from '@/ui/figures';
@@ -23,8 +24,9 @@ function Ring({ counts, total }: { counts: readonly number[]; total: number }) {
   );
 }
 
-function Table({ counts }: { counts: readonly number[] }) {
-  const shares = sharesOf(counts);
+/** As long as nothing could be read, the numbers are missing, not 0. */
+function Table({ counts }: { counts: readonly number[] | undefined }) {
+  const shares = sharesOf(counts ?? []);
   return (
     <View style={styles.table}>
       <KWBView define="divider" style={[styles.row, appStyles.divider]}>
@@ -34,7 +36,7 @@ function Table({ counts }: { counts: readonly number[] }) {
           </KWBText>
         ))}
       </KWBView>
-      {counts.some(Boolean) &&
+      {(!counts || counts.some(Boolean)) &&
         stars.map((star, index) => (
           <View key={star} style={styles.row}>
             <View style={[styles.cell, styles.star]}>
@@ -43,9 +45,11 @@ function Table({ counts }: { counts: readonly number[] }) {
               <KWBIcon name="star" size={14} color={colors.orange} />
             </View>
             <KWBText as="heading" style={styles.cell}>
-              {counts[index]}
+              {counts ? counts[index] : UNKNOWN}
             </KWBText>
-            <KWBText as="heading" style={styles.cell}>{`${shares[index]}%`}</KWBText>
+            <KWBText as="heading" style={styles.cell}>
+              {counts ? `${shares[index]}%` : UNKNOWN}
+            </KWBText>
           </View>
         ))}
     </View>
@@ -55,14 +59,14 @@ function Table({ counts }: { counts: readonly number[] }) {
 /** How many reviews gave how many stars, as parts of all. */
 export function Statistic() {
   const { isLoading, profile } = useProfile();
-  const { counts = [] } = profile ?? {};
-  const total = counts.reduce((sum, count) => sum + count, 0);
+  const counts = profile?.counts;
+  const total = counts?.reduce((sum, count) => sum + count, 0) ?? 0;
   return (
     <Card title="Thống kê đánh giá">
       <Kept isLoading={isLoading} lines={6}>
         {(profile ?? !isLoading) && (
           <View style={styles.content}>
-            {total > 0 && <Ring counts={counts} total={total} />}
+            {counts && total > 0 && <Ring counts={counts} total={total} />}
             <Table counts={counts} />
           </View>
         )}
