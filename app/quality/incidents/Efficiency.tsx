@@ -28,7 +28,7 @@ function Penalty({ today, current, past, onRetry }: PenaltyProps) {
   return (
     <Card title="Các mức phạt hiện tại" testID="penalty" action={{ title: 'Tìm hiểu thêm', onPress: openLearnMore }}>
       {penalty && <PenaltyTable penalty={penalty} date={today} />}
-      {!past.ok && <StaleNotice text={failureText(past)} onPress={onRetry} />}
+      {!past.ok && <StaleNotice text={failureText(past)} isInCard onPress={onRetry} />}
     </Card>
   );
 }

@@ -53,7 +53,7 @@ export function EfficiencyStatistic({ date, scores, onChangeDate, onRetry }: Eff
   return (
     <Card title="Sự cố nhà xe" action={{ title: 'Xem danh sách sự cố', onPress: () => openProblems(date) }}>
       <PeriodBar date={date} onChange={onChangeDate} />
-      {failure && !failure.ok && !isLoading && <StaleNotice text={failureText(failure)} onPress={onRetry} />}
+      {failure && !failure.ok && !isLoading && <StaleNotice text={failureText(failure)} isInCard onPress={onRetry} />}
       <ScoreBox isLoading={isLoading} current={current} past={past} pictures={chartPictures} onPress={showChart} />
       {!isLoading && current && <BandBar percent={percent} color={line} />}
       <KWBText as="subtext">Thống kê tăng giảm của chỉ số được so với kỳ trước</KWBText>

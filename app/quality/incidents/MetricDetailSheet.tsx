@@ -72,7 +72,7 @@ function Details({ metric }: { metric: Metric }) {
         <KWBText define="text" style={styles.formula}>
           {fromMild.map((level, index) => (
             <Fragment key={level}>
-              {`${index > 0 ? '+ ' : ''}(${countOf(level)} x `}
+              {`${index > 0 ? '+ ' : ''}(${countOf(level)}\u00A0x\u00A0`}
               {weight(level)}
               {') '}
             </Fragment>

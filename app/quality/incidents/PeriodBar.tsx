@@ -29,9 +29,9 @@ export const PeriodBar = observer(function PeriodBar({ date, onChange }: PeriodB
       <KWBTouchableOpacity accessibilityRole="button" style={styles.title} onPress={() => void choose()}>
         <KWBText define="text" allowFontScaling={false} style={styles.name}>
           {periodName(date)}
-          <KWBText as="blockquote">
-            {` (${DateUtil.convertLocal(fromDate)} - ${DateUtil.convertLocal(toDate)})`}
-          </KWBText>
+        </KWBText>
+        <KWBText as="blockquote" allowFontScaling={false}>
+          {`(${DateUtil.convertLocal(fromDate)} - ${DateUtil.convertLocal(toDate)})`}
         </KWBText>
       </KWBTouchableOpacity>
       <Chevron
@@ -46,6 +46,7 @@ export const PeriodBar = observer(function PeriodBar({ date, onChange }: PeriodB
 
 const styles = StyleSheet.create({
   bar: { ...appStyles.row, minHeight: 44 },
-  title: { flex: 1, minHeight: 44, justifyContent: 'center' },
-  name: { ...appStyles.heading, fontFamily: fonts.bold, textAlign: 'center' },
+  /** Where both have no room side by side, the days stand below the name. */
+  title: { ...appStyles.wrap, flex: 1, minHeight: 44, alignContent: 'center', justifyContent: 'center', columnGap: 4 },
+  name: { ...appStyles.heading, fontFamily: fonts.bold },
 });

@@ -112,7 +112,8 @@ const styles = StyleSheet.create({
   bold: { ...appStyles.heading, fontFamily: fonts.bold },
   link: { ...appStyles.heading, color: colors.primaryColor },
   actions: { flexDirection: 'row', gap: 10 },
-  action: { ...appStyles.row, flex: 1, minHeight: 44, gap: 6, justifyContent: 'center' },
-  actionTitle: { ...appStyles.subtext, flexShrink: 1 },
+  action: { ...appStyles.row, flexGrow: 1, flexShrink: 1, minHeight: 44, gap: 6, justifyContent: 'center' },
+  // On a small phone both titles just fit.
+  actionTitle: { ...(metrics.isNarrow ? appStyles.blockquote : appStyles.subtext), flexShrink: 1 },
   locked: { opacity: LOCKED },
 });

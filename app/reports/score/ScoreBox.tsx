@@ -3,7 +3,7 @@ import { changeOf, FormatUtil, toPercent, UNKNOWN } from '@/core/numbers';
 import { bandOf, type PeriodScore, type ScoreBand } from '@/domain/quality';
 import { KWBImage, KWBText, KWBTouchableOpacity } from '@/ui';
 import { Change } from '@/ui/charts/Change';
-import { appStyles, colors, fonts, metrics, readableOn } from '@/ui/theme';
+import { appStyles, colors, fonts, metrics, readableOn, SchemeContext } from '@/ui/theme';
 import { scoreColors } from './scoreColors';
 
 interface ScoreBoxProps {
@@ -61,7 +61,12 @@ export function ScoreBox({ isLoading, current, past, pictures, onPress }: ScoreB
           </>
         )}
       </View>
-      {band && pictures && <KWBImage source={pictures[band]} style={styles.picture} />}
+      {/* The ground stays light. */}
+      {band && pictures && (
+        <SchemeContext value="light">
+          <KWBImage source={pictures[band]} style={styles.picture} />
+        </SchemeContext>
+      )}
     </KWBTouchableOpacity>
   );
 }

@@ -28,8 +28,8 @@ export function Change({ change, isUp, isGood, isLed, size = metrics.smallText, 
     <KWBText
       style={[{ fontFamily: fonts.regular, fontSize: size, color: readableOn(ground ?? background, color) }, style]}
     >
-      {isLed ? arrow : `${figure} `}
-      {isLed ? ` ${figure}` : arrow}
+      {isLed ? arrow : `${figure}\u00A0`}
+      {isLed ? `\u00A0${figure}` : arrow}
     </KWBText>
   );
 }
