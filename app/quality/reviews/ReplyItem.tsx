@@ -34,7 +34,7 @@ function Choice({ icon, title, onPress }: ChoiceProps) {
 /** What the company answered, with the ways to change it. */
 export function ReplyItem({ reply, onChange, onDelete }: ReplyItemProps) {
   const menu = useRef<TooltipHandle>(null);
-  const { background } = useColors();
+  const { background, divider } = useColors();
   const { author, time, date } = reply;
   const choose = (act: () => void) => () => {
     menu.current?.toggleTooltip();
@@ -53,7 +53,7 @@ export function ReplyItem({ reply, onChange, onDelete }: ReplyItemProps) {
           withOverlay={false}
           withPointer={false}
           backgroundColor={background}
-          containerStyle={appStyles.shadow}
+          containerStyle={[appStyles.shadow, { borderWidth: 1, borderColor: divider }]}
           accessibilityLabel={`${strings('button_edit')}, ${strings('button_delete')}`}
           popover={
             <>

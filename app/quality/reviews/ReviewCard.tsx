@@ -50,6 +50,9 @@ function Face({ review: { name, avatar } }: ReviewProps) {
 
 const CrewIcon = ({ name }: { name: string }) => <KWBIcon type="material-community" name={name} size={16} />;
 
+/** A plate stays on one line. */
+const unbroken = (license = '') => license.replaceAll('-', '\u2011');
+
 /** When and where the passenger travelled, and with whom. The names may come after the review. */
 const TripLine = observer(function TripLine({ review }: ReviewProps) {
   const { tripDate, tripTime, tripName, driverIds, vehicleId } = review;
@@ -65,9 +68,9 @@ const TripLine = observer(function TripLine({ review }: ReviewProps) {
       )}
       {`• ${tripName} • `}
       <CrewIcon name="account" />
-      {` ${drivers.join(' - ')} • `}
+      {`\u00A0${drivers.join(' - ')} • `}
       <CrewIcon name="steering" />
-      {` ${vehicle?.license ?? ''}`}
+      {`\u00A0${unbroken(vehicle?.license)}`}
     </KWBText>
   );
 });

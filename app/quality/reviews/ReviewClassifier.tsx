@@ -26,11 +26,7 @@ const firstFilter = () => firstReviewFilter(DateUtil.getCurrent(), calendarProps
 const rangeText = ({ fromDate, toDate }: DateRange) =>
   fromDate && toDate ? [fromDate, toDate].map(DateUtil.convertLocal).join(' - ') : '';
 
-const Label = ({ text }: { text: TextKey }) => (
-  <KWBText as="subtext" style={styles.label}>
-    {strings(text).toUpperCase()}
-  </KWBText>
-);
+const Label = ({ text }: { text: TextKey }) => <KWBText as="subtext">{strings(text).toUpperCase()}</KWBText>;
 
 interface OpenerProps {
   label: TextKey;
@@ -171,7 +167,6 @@ export default function ReviewClassifier({ navigation, route }: ScreenProps) {
 
 const styles = StyleSheet.create({
   opener: { ...appStyles.row, gap: 10, minHeight: 52, paddingHorizontal: 15 },
-  label: { minWidth: 110 },
   value: { flex: 1, textAlign: 'right' },
   section: { padding: 15, gap: 10 },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
