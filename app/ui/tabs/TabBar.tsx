@@ -85,7 +85,7 @@ const styles = StyleSheet.create({
     flexGrow: 1,
     height: 44,
     // Three titles with their counts have room side by side on a phone.
-    paddingHorizontal: metrics.isNarrow ? 4 : 8,
+    paddingHorizontal: metrics.widthScreen < 375 ? 4 : 8,
     alignItems: 'center',
     justifyContent: 'center',
     borderBottomWidth: 2,

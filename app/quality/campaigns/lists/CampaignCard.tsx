@@ -4,7 +4,7 @@ import { UNKNOWN } from '@/core/numbers';
 import type { Campaign, CampaignSummary } from '@/domain/deals';
 import { Bold, KWBIcon, KWBImage, KWBScaleImage, KWBScrollView, KWBText, KWBView } from '@/ui';
 import { useFrame } from '@/ui/overlay';
-import { appStyles, fonts, useColors } from '@/ui/theme';
+import { appStyles, fonts, metrics, useColors } from '@/ui/theme';
 import { hasDocuments } from '../documents/sections';
 import { More, RegistrationWindow, Window } from '../parts';
 
@@ -18,7 +18,7 @@ interface CampaignCardProps {
 }
 
 const MANY = 10;
-const BANNER = 110;
+const BANNER = metrics.isNarrow ? 90 : 110;
 /** So much of the screen it may take: what stands below has to be reached also when the name is long. */
 const MOST = 0.4;
 
@@ -103,5 +103,11 @@ const styles = StyleSheet.create({
   badge: { width: 28, height: 28 },
   sellers: { ...appStyles.row, gap: 4 },
   bold: { fontFamily: fonts.bold },
-  summary: { flexDirection: 'row', justifyContent: 'space-between', paddingVertical: 8, paddingHorizontal: 15 },
+  summary: {
+    ...appStyles.wrap,
+    justifyContent: 'space-between',
+    columnGap: 6,
+    paddingVertical: 8,
+    paddingHorizontal: metrics.isNarrow ? 8 : 15,
+  },
 });

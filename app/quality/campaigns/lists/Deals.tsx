@@ -129,7 +129,7 @@ function Decisions({ list, onReject, onReview }: Pick<DealsProps, 'list' | 'onRe
 
 const styles = StyleSheet.create({
   list: { paddingBottom: 15 },
-  note: { textAlign: 'center', paddingHorizontal: 15, paddingTop: 12 },
+  note: { textAlign: 'center', paddingHorizontal: 15, paddingTop: 12, paddingBottom: 6 },
   banner: {
     ...appStyles.row,
     justifyContent: 'center',
