@@ -37,10 +37,16 @@ export async function addTrip(added: TripIdentity, fields: Readonly<Record<strin
   return outcome ?? 'joined';
 }
 
+/** A planned trip has no id to be known by at its new time: there one leaves now, and none at the old time any more. */
+function movedTo(time: string, from: TripRecord): TripRecord | undefined {
+  const days = listsOn(from.date).map(({ store }) => store.trips);
+  const after = days.find((trips) => !trips.some((trip) => isSameTrip(trip, from)));
+  return after?.find((trip) => isSameTrip(trip, { ...from, time }));
+}
+
 /** A trip that is being looked at stays in sight at its new time. */
-const follow = (from: TripRecord, time: string) =>
+const follow = (from: TripRecord, moved: TripRecord) =>
   runInAction(() => {
-    const moved = { ...from, time };
     if (isSameTrip(TripStore.target, from)) TripStore.setTarget(moved);
     if (isSameTrip(SessionStore.trip, from)) SessionStore.setTrip(moved);
   });
@@ -66,11 +72,16 @@ export function moveTrip(trip: TripRecord, time: string, isStaffed: boolean): Pr
       },
       overlayOnly,
     );
-    if (reply.ok) follow(now, time);
+    if (reply.ok) follow(now, { ...now, time });
     return reply;
   };
   return changeTrip(trip, `move to ${time}`, send, {
     isStillDue: (now) => !isFixed(now),
-    isDone: (now) => now.time === time,
+    isDone(now) {
+      if (now.time === time) return true;
+      const moved = movedTo(time, now);
+      if (moved) follow(now, moved);
+      return moved !== undefined;
+    },
   });
 }

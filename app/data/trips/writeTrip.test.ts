@@ -1,8 +1,11 @@
 import { control, openCompany, requests, signIn } from '../testing/company';
+import { Toast } from '@/core/dialogs';
+import { vi } from '@/core/texts/vi';
 import { SessionStore, TripStore } from '@/data/stores';
 import { readSummary } from '@/domain/trips';
 import type { Backend } from '../../../backend/server';
 import { readTripSummary } from './tripSummary';
+import { moveTrip } from './timetable';
 import { lockSeats, sellOnline, writeNote } from './writeSelling';
 import { writeTrip } from './writeTrip';
 
@@ -71,6 +74,18 @@ test('what is sent back is what a colleague has written meanwhile, and a lost an
   const outcome = await writeTrip(planned, ({ description }) => ({ description, note: 'Trễ' }));
   later.mockRestore();
   expect([outcome, trip.description, trip.note]).toEqual(['written', 'Tài 2', 'Trễ']);
+});
+
+test('a planned trip that moved unheard is found at its new time, and no longer written on at the old one', async () => {
+  const { planned } = await plannedTrip(TripStore, 5);
+  TripStore.setTarget(planned);
+  await control('next', { path: '/opx/v1/trip/move_trip', lose: true });
+  expect(await moveTrip(planned, '03:10', true)).toBe('written');
+  expect([TripStore.target?.time, TripStore.target?.isVirtual]).toEqual(['03:10', undefined]);
+  const tell = jest.spyOn(Toast, 'show').mockImplementation(() => undefined);
+  expect(await writeTrip(planned, { note: 'Trễ' })).toBe('outdated');
+  expect(tell).toHaveBeenCalledWith(vi.toast_gone_trip);
+  tell.mockRestore();
 });
 
 test('a note, the sale and a seat lock are looked up where no answer came', async () => {

@@ -96,6 +96,7 @@ export async function changeTrip(
     await reloadTrip(now ?? trip);
     if (!reply) {
       if (now) tellOutdated(now);
+      else Toast.show(strings('toast_gone_trip'));
       return 'outdated';
     }
     if (reply.ok || (await isDone(tripNow(trip)))) return 'written';

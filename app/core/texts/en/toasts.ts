@@ -11,6 +11,7 @@ export const toasts: Record<keyof typeof vi, string> = {
   toast_ticket: 'Information updated successfully',
   toast_cancel_ticket: 'Ticket canceled successfully',
   toast_gone_ticket: 'No longer on the trip',
+  toast_gone_trip: 'The trip no longer leaves at this time',
   toast_pay_ticket: 'Ticket payment successful',
   toast_changed_booking: 'This booking has just changed. Please check it again!',
   toast_confirmed_ticket: 'Ticket confirmed',

@@ -9,6 +9,7 @@ export const toasts = {
   toast_ticket: 'Cập nhật thông tin thành công',
   toast_cancel_ticket: 'Hủy vé thành công',
   toast_gone_ticket: 'Vé không còn trên chuyến',
+  toast_gone_trip: 'Chuyến không còn vào giờ này',
   toast_pay_ticket: 'Thanh toán vé thành công',
   toast_changed_booking: 'Đặt vé này vừa thay đổi. Vui lòng kiểm tra lại!',
   toast_confirmed_ticket: 'Đã xác nhận vé',
