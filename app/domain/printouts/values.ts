@@ -18,7 +18,7 @@ import type {
   VehicleRecord,
 } from '@/domain/records';
 import { SeatKeyUtil } from '@/domain/seats';
-import { calculatorFinalFare } from '@/domain/tickets';
+import { calculatorFinalFare, couponShare } from '@/domain/tickets';
 import { TeamInfoUtil, wallClock } from '@/domain/trips';
 
 /** What a receipt or a slip is made of. */
@@ -127,7 +127,7 @@ export function printedValues({ tickets, seats, seat, isGrouped, trip, lists, us
     dropOffSurcharge: sum(({ dropOffSurcharge }) => dropOffSurcharge),
     meal: sum(({ eatingFare }) => eatingFare),
     discount: sum(({ discount }) => discount),
-    coupon: sum(({ couponValue, totalTickets }) => couponValue / Math.max(totalTickets, 1)),
+    coupon: sum(couponShare),
     couponCodes: list(({ couponCode }) => couponCode),
     fromArea,
     toArea,

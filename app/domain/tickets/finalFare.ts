@@ -14,9 +14,15 @@ export type FareParts = { readonly [Field in FareField & keyof TicketRecord]?: n
 
 const amountIn = (ticket: FareParts, field: FareField) => Number(ticket[field]) || 0;
 
-/** What a coupon takes off one ticket: it belongs to the booking and is spread over its tickets. */
-export const couponShare = (ticket: FareParts) =>
-  amountIn(ticket, 'totalTickets') > 0 ? amountIn(ticket, 'couponValue') / amountIn(ticket, 'totalTickets') : 0;
+/**
+ * What a coupon takes off one ticket: it belongs to the booking and is spread over its tickets. Nobody gets more off than
+ * the price: the company would owe the passenger money.
+ */
+export function couponShare(ticket: FareParts): number {
+  const sharing = amountIn(ticket, 'totalTickets');
+  const share = sharing > 0 ? amountIn(ticket, 'couponValue') / sharing : 0;
+  return Math.min(share, Math.max(amountIn(ticket, 'fare') - amountIn(ticket, 'discount'), 0));
+}
 
 /** What a ticket costs in the end. */
 export function calculatorFinalFare(ticket?: FareParts | null): number {

@@ -33,7 +33,7 @@ export {
   type SeatStyle,
 } from './colours';
 export { eTicketAfterMove, eTicketAfterRestore, type InvoicedTicket } from './eTickets';
-export { calculatorFinalFare, type FareParts } from './finalFare';
+export { calculatorFinalFare, couponShare, type FareParts } from './finalFare';
 export {
   bookingRefusal,
   cancelRefusal,

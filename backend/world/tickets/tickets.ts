@@ -164,10 +164,14 @@ export const isLive = ({ status }: Ticket) => status !== CANCELLED;
 export const isPaid = ({ status }: Ticket) => status === PAID || status === NO_CHARGE;
 export const hasSeat = ({ seatCode }: Ticket) => seatCode !== '' && !seatCode.endsWith('|0|0|0');
 
+/** A coupon takes off no more than the price. */
+const couponShare = ({ fare, discount, couponValue, totalTicket }: Ticket) =>
+  Math.min(couponValue / Math.max(totalTicket, 1), Math.max(fare - discount, 0));
+
 export const finalFare = (ticket: Ticket) =>
   ticket.fare -
   ticket.discount -
-  ticket.couponValue / Math.max(ticket.totalTicket, 1) +
+  couponShare(ticket) +
   ticket.surcharge +
   ticket.pickupSurcharge +
   ticket.transferSurcharge +

@@ -10,7 +10,7 @@ import {
 import { Right } from '@/core/rights';
 import { calculatorFinalFare, isHeld } from '@/domain/tickets';
 import { idOf, type TicketDraft } from '../drafts/draft';
-import { sumOf, totalOf } from '../drafts/money';
+import { couponOf, sumOf, totalOf } from '../drafts/money';
 import type { EditorContext } from '../drafts/context';
 
 /** What stays while the form is open. */
@@ -140,7 +140,7 @@ export function storedAmounts(
 }
 
 /** A coupon belongs to the booking: it changes no amount that somebody typed. */
-const worthOf = (draft: TicketDraft) => totalOf(draft) + draft.coupon;
+const worthOf = (draft: TicketDraft) => totalOf(draft) + couponOf(draft);
 
 /** What a change of the tickets' money means for their document. */
 export function followMoney(document: DocumentDraft, before: Drafts, after: Drafts): DocumentDraft {

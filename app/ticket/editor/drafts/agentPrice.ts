@@ -2,7 +2,7 @@ import { isAgentDeposit } from '@/domain/payments';
 import { TicketStatus } from '@/domain/records';
 import { isUnpriced, type AgentSeat } from '@/domain/tickets';
 import { idOf, type TicketDraft } from './draft';
-import { rootFareOf, surchargesOf } from './money';
+import { couponOf, rootFareOf, surchargesOf } from './money';
 
 /** Only such a ticket carries an agent's price and debt. */
 export const isAgentSale = ({ payment, agent }: Pick<TicketDraft, 'payment' | 'agent'>) =>
@@ -34,7 +34,7 @@ export function asksAgentPrice(
 export const agentSeatOf = (draft: TicketDraft): AgentSeat => ({
   ticket: draft.ticket,
   fare: draft.price,
-  reduction: draft.discount + draft.coupon,
+  reduction: draft.discount + couponOf(draft),
   surcharge: surchargesOf(draft),
   meal: draft.eatingFare,
   agent: isAgentSale(draft) ? draft.agent : undefined,

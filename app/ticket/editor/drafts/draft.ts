@@ -32,7 +32,7 @@ export const surcharges = [
   'transitDropOffSurcharge',
 ] as const;
 
-export type Amount = 'price' | 'discount' | 'coupon' | (typeof surcharges)[number] | 'eatingFare';
+export type Amount = 'price' | 'discount' | (typeof surcharges)[number] | 'eatingFare';
 
 export interface TicketTexts {
   callerPhoneNumber: string;

@@ -1,6 +1,6 @@
 import { PaymentType, typedAmount } from '@/domain/payments';
 import type { FareTable } from '@/domain/fares';
-import { isHeld } from '@/domain/tickets';
+import { couponShare, isHeld } from '@/domain/tickets';
 import { surcharges, type Amount, type TicketDraft } from './draft';
 
 export const sumOf = (drafts: readonly TicketDraft[], amountOf: (draft: TicketDraft) => number) =>
@@ -8,8 +8,17 @@ export const sumOf = (drafts: readonly TicketDraft[], amountOf: (draft: TicketDr
 
 export const surchargesOf = (draft: TicketDraft) => surcharges.reduce((sum, name) => sum + draft[name], 0);
 
+export const isFree = ({ payment }: TicketDraft) => payment?.type === PaymentType.NO_CHARGE;
+
+/** What the coupon of the booking takes off the ticket. */
+export function couponOf(draft: TicketDraft): number {
+  const { couponValue, totalTickets } = draft.ticket;
+  return isFree(draft) ? 0 : couponShare({ fare: draft.price, discount: draft.discount, couponValue, totalTickets });
+}
+
 /** What an agent's commission is reckoned from: the meal is not part of it. */
-export const rootFareOf = (draft: TicketDraft) => draft.price - (draft.discount + draft.coupon) + surchargesOf(draft);
+export const rootFareOf = (draft: TicketDraft) =>
+  draft.price - (draft.discount + couponOf(draft)) + surchargesOf(draft);
 
 export const totalOf = (draft: TicketDraft) => rootFareOf(draft) + draft.eatingFare;
 
@@ -17,15 +26,6 @@ export const totalOf = (draft: TicketDraft) => rootFareOf(draft) + draft.eatingF
 export const collectedByAgent = (draft: TicketDraft) => totalOf(draft) - draft.depositAmount;
 
 const atLeastNothing = (amount: number | undefined) => (amount && amount > 0 ? amount : 0);
-
-export const isFree = ({ payment }: TicketDraft) => payment?.type === PaymentType.NO_CHARGE;
-
-/** A coupon belongs to a booking and is spread over its tickets. */
-export function couponOf(draft: TicketDraft): number {
-  const { couponValue, totalTickets } = draft.ticket;
-  if (isFree(draft)) return 0;
-  return isHeld(draft.ticket) ? draft.coupon : atLeastNothing(couponValue / (totalTickets || 1));
-}
 
 const isOnOwnStage = ({ ticket, fromArea, toArea }: TicketDraft) =>
   (!fromArea || fromArea.id === ticket.fromId) && (!toArea || toArea.id === ticket.toId);

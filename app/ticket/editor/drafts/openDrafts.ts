@@ -6,7 +6,7 @@ import type { AgentRecord, AreaRecord, OfficeRecord, PaymentRecord, TripTicket }
 import { isHeld } from '@/domain/tickets';
 import { createdTypes } from '../../createdTypes';
 import { ends, type Choice, type TicketDraft, type TimedStop } from './draft';
-import { couponOf, withFares } from './money';
+import { withFares } from './money';
 import { storedPlace, storedPoint } from './places';
 import { noteFor } from './reducer';
 import type { EditorContext } from './context';
@@ -125,7 +125,6 @@ export function openDraft(ticket: TripTicket, offer: Offer, context: Opening): T
     agent,
     price: stored(ticket.fare),
     discount: stored(ticket.discount),
-    coupon: 0,
     surcharge: stored(ticket.surcharge),
     pickUpSurcharge: stored(ticket.pickUpSurcharge),
     transitPickUpSurcharge: stored(ticket.transitPickUpSurcharge),
@@ -135,7 +134,7 @@ export function openDraft(ticket: TripTicket, offer: Offer, context: Opening): T
     originalAmount: stored(ticket.originalAmount),
     depositAmount: stored(ticket.depositAmount),
   };
-  return withFares({ ...draft, coupon: couponOf(draft) }, offer.priceOf, 0);
+  return withFares(draft, offer.priceOf, 0);
 }
 
 /** The form as it opens on the selected tickets. */

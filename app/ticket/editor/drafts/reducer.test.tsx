@@ -1,4 +1,5 @@
 import type { SeatPrice } from '@/domain/fares';
+import { couponOf } from './money';
 import { openDrafts } from './openDrafts';
 import { reduce, type EditorAction, type EditorState } from './reducer';
 import { agents, booked, contextWith, editorAfter, methods, offerWith, ticketWith, valuesOf } from './testing';
@@ -95,11 +96,11 @@ test('agent and payment method exclude each other’s leftovers in one step', ()
 });
 
 test('a free ticket takes no coupon, and takes it again once an agent pays', () => {
-  const coupon = ticketWith({ ...booked, couponValue: 90_000, totalTickets: 3 });
+  const coupon = ticketWith({ ...booked, fare: 250_000, couponValue: 90_000, totalTickets: 3 });
   const free: EditorAction = { type: 'picked', choice: { payment: methods.free } };
-  expect(valuesOf(editorAfter([coupon], free), 'coupon')).toEqual([0]);
+  expect(editorAfter([coupon], free).drafts.map(couponOf)).toEqual([0]);
   const agent: EditorAction = { type: 'picked', choice: { agent: agents.hoa } };
-  expect(valuesOf(editorAfter([coupon], free, agent), 'coupon')).toEqual([30_000]);
+  expect(editorAfter([coupon], free, agent).drafts.map(couponOf)).toEqual([30_000]);
 });
 
 describe('agent prices', () => {
@@ -215,6 +216,7 @@ describe('the form opens', () => {
   });
 
   test('with each ticket’s part of the coupon', () => {
-    expect(open({ ...booked, couponValue: 90_000, totalTickets: 3 })?.coupon).toBe(30_000);
+    const { drafts } = editorAfter([ticketWith({ ...booked, fare: 250_000, couponValue: 90_000, totalTickets: 3 })]);
+    expect(drafts.map(couponOf)).toEqual([30_000]);
   });
 });

@@ -21,7 +21,7 @@ import {
   type TicketDraft,
   type TicketTexts,
 } from './draft';
-import { collectedByAgent, couponOf, totalOf, typedIn, withFares } from './money';
+import { collectedByAgent, totalOf, typedIn, withFares } from './money';
 import { noPoints, placeAmong, type KnownPlace, type TripPoints } from './places';
 import { takeOver } from './takeOver';
 
@@ -126,7 +126,7 @@ export const noteFor = (agent: AgentRecord | undefined, note: string) =>
 function consequences(draft: TicketDraft, choice: Partial<TicketChoices>, agentMethod?: PaymentRecord): TicketDraft {
   const { payment, agent } = choice;
   const isWithoutAgent = payment !== undefined && payment.type !== PaymentType.AGENT;
-  const next: TicketDraft = {
+  return {
     ...draft,
     ...choice,
     ...(agent && { payment: agentMethod }),
@@ -137,7 +137,6 @@ function consequences(draft: TicketDraft, choice: Partial<TicketChoices>, agentM
       typed: { ...draft.typed, depositAmount: undefined },
     }),
   };
-  return { ...next, coupon: couponOf(next) };
 }
 
 /** They change what the tickets cost, or who owes it. */

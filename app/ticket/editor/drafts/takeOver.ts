@@ -15,7 +15,7 @@ const choices: readonly (readonly Field[])[] = [
 const found: ReadonlySet<Field> = new Set(['pickUpOther', 'dropOffOther']);
 
 const money: ReadonlySet<Field> = new Set([
-  ...(['price', 'discount', 'coupon', 'eatingFare', 'payment'] as const),
+  ...(['price', 'discount', 'eatingFare', 'payment'] as const),
   ...surcharges,
 ]);
 

@@ -6,6 +6,7 @@ import { MoneyField } from '@/ui/form';
 import { appStyles } from '@/ui/theme';
 import { useView } from '../desk';
 import { isShown } from '../drafts/context';
+import { couponOf } from '../drafts/money';
 import { above, type Row } from './fields';
 
 /** What the booking's coupon takes off a ticket. */
@@ -15,7 +16,7 @@ export const CouponRow: Row = memo(function CouponRow() {
     const hasCoupon = couponCode !== '' || couponValue !== 0;
     return {
       isVisible: isShown(view, 'couponConfig') && hasCoupon,
-      amount: view.first.coupon,
+      amount: couponOf(view.first),
       code: couponCode,
     };
   });
