@@ -8,8 +8,7 @@ export function PaymentCustomerTitle({ tickets }: { tickets: readonly TripTicket
   return (
     <HeaderLines
       first={CustomerInfoUtil.getPhone(tickets[0]?.customerInfo ?? '')}
-      second={names.find(Boolean) ?? ''}
-      end={`\u00a0· ${tickets.length}G`}
+      second={`${names.find(Boolean) ?? ''}\u00a0· ${tickets.length}G`}
     />
   );
 }

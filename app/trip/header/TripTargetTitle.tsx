@@ -6,7 +6,8 @@ import type { TripRecord } from '@/domain/records';
 import { KWBIcon, KWBTouchableOpacity } from '@/ui';
 import { useFrame } from '@/ui/overlay';
 import { appStyles, colors } from '@/ui/theme';
-import { HeaderLines, SMALL, TITLE } from './HeaderLines';
+import { HeaderLines } from './HeaderLines';
+import { lettersIn, lettersInTwo, routeWithin, TITLE, WAY_BACK } from './room';
 
 interface TripTargetTitleProps {
   /** For a screen that keeps to its trip, whatever the work goes on to. */
@@ -17,22 +18,11 @@ interface TripTargetTitleProps {
   beside?: number;
 }
 
-const WAY_BACK = 60;
 const ARROW = 21;
 
-/** Letters that a line may leave free before a word that does not fit any more. */
-const BROKEN_WORD = 5;
-
-/** How wide a letter of a name is on average, as a part of its size. */
-const LETTER = 0.56;
-
-/** Where the bus goes tells more than where it comes from: a name that is too long for two lines keeps its end. */
 function routeIn(name: string, room: number) {
-  const lettersOf = (size: number) => room / (size * LETTER);
-  if (name.length <= lettersOf(TITLE)) return { first: name };
-  const start = name.lastIndexOf(' - ');
-  const isWhole = start < 0 || name.length <= 2 * lettersOf(SMALL) - BROKEN_WORD;
-  return { first: isWhole ? name : `…${name.slice(start)}`, isLong: true };
+  if (name.length <= lettersIn(room, TITLE)) return { first: name };
+  return { first: routeWithin(lettersInTwo(room), name), isLong: true };
 }
 
 /** The trip worked on, in place of a screen's title. */

@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useRef, useState, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { DateUtil } from '@/core/dates';
 import { Toast } from '@/core/dialogs';
 import { RootNavigation } from '@/core/navigation';
 import { strings } from '@/core/texts';
@@ -11,7 +10,7 @@ import { tellState, tripNow } from '@/data/trips';
 import { InfoStatus, type TripRecord } from '@/domain/records';
 import { isFixed } from '@/domain/trips';
 import { capture } from '@/platform/capture';
-import { HeaderLines } from '@/trip/header';
+import { tripHeaderOf } from '@/trip/header';
 import { Bold, ButtonFooter, EmptyState, KWBContainer, KWBText, KWBView } from '@/ui';
 import { ChoiceRow, FormBody, MoneyField, useForm, type ChoiceList, type Form } from '@/ui/form';
 import { LoadFailed, Loading, useLoad } from '@/ui/load';
@@ -268,12 +267,7 @@ export default function TripDiscount({ navigation, route }: ScreenProps) {
   const { defaultParam } = useScreen<'TripDiscount'>({
     navigation,
     route,
-    setOptions() {
-      const [second, end] = trip ? [`${trip.time}|${trip.name}`, `|${DateUtil.convertLocal(trip.date)}`] : [''];
-      navigation.setOptions({
-        headerTitle: ({ children }: { children: string }) => <HeaderLines first={children} second={second} end={end} />,
-      });
-    },
+    setOptions: () => trip && navigation.setOptions(tripHeaderOf(trip, '|')),
   });
   const { mode, campaignId, ...endpoints } = defaultParam;
   const common = {
