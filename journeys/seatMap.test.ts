@@ -185,6 +185,8 @@ journey('after a failed load the map comes back on the floor that was chosen', a
   await steer('cut', { on: true });
   await control(walker, written(dayAfter(START.slice(0, 10)))).click();
   await control(walker, vi.button_try_again).waitFor();
+  // On a small phone it would lie over this button.
+  await walker.text(vi.text_quickly_booking).waitFor({ state: 'detached' });
   await steer('cut', { on: false });
   await walker.tryAgain();
   await seesFreeSeats(walker);

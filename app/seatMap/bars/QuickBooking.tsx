@@ -8,6 +8,7 @@ import { ticketUser } from '@/data/tickets';
 import { isCancelledTrip, isOpenDate } from '@/domain/tickets';
 import { KWBCan, KWBFloating, KWBIcon, KWBText, KWBTouchableOpacity, type FloatingHandle } from '@/ui';
 import { colors, fonts, metrics } from '@/ui/theme';
+import { SeatMapStore } from '../store';
 import { track } from '../track';
 import { useBar } from './BottomBar';
 
@@ -16,12 +17,12 @@ function open() {
   track('click_button_quickly_booking');
 }
 
-/** Books tickets without a seat; it gives way to every bar. */
+/** Books tickets without a seat; it gives way to every bar, and to the button that tries a failed load again. */
 export const QuickBooking = observer(function QuickBooking({ ref }: { ref: Ref<FloatingHandle> }) {
   const { refreshing } = TicketStore;
   const { trip } = SessionStore;
   const isOnSale = trip && !isCancelledTrip(trip) && isOpenDate(trip.date, ticketUser(), Clock.now);
-  if (useBar() !== 'idle' || !isOnSale) return null;
+  if (useBar() !== 'idle' || !isOnSale || SeatMapStore.loadFailure) return null;
   return (
     <KWBCan I="booking" a="QuicklyTicket">
       <KWBFloating ref={ref} position={10}>

@@ -8,6 +8,7 @@ import { Loading, StaleNotice } from '@/ui/load';
 import { FloorBar } from './FloorBar';
 import { FloorPages } from './FloorPages';
 import { loadSession } from '../loadMap';
+import { SeatMapStore } from '../store';
 
 /** The seats may be older than those of the service. */
 const Stale = observer(function Stale() {
@@ -18,16 +19,14 @@ const Stale = observer(function Stale() {
 
 /** The seats; or why there are none to sell. */
 export const Floors = observer(function Floors({ floating }: { floating: RefObject<FloatingHandle | null> }) {
-  const { trip, trips, route, isStageMode, loaded, failure, refreshing } = SessionStore;
+  const { trip, route, isStageMode, loaded, refreshing } = SessionStore;
   const [isRetrying, setRetrying] = useState(false);
   const retry = async () => {
     setRetrying(true);
     await loadSession();
     setRetrying(false);
   };
-  // A day that could not be read offers no trip, also where one held the place until then.
-  const reason =
-    (trips.length > 0 ? undefined : failure) ?? (trip && !TicketStore.loaded ? TicketStore.failure : undefined);
+  const reason = SeatMapStore.loadFailure;
   const isRouteMissing = !reason && !route && !isStageMode;
   if (reason || (loaded && !trip && !refreshing)) {
     return (
