@@ -47,7 +47,7 @@ export function Passenger({ view, tones, count = 0, onCall, onPressBeside }: Pas
       <KWBText
         allowFontScaling={false}
         numberOfLines={2}
-        style={[appStyles.text, styles.bold, styles.name, { color: tones.text }]}
+        style={[appStyles.text, styles.bold, styles.shrink, { color: tones.text }]}
       >
         {view.name}
       </KWBText>
@@ -108,19 +108,18 @@ export function Note({ ticket, view, tones }: DetailProps) {
 /** Who sold the ticket and took the money, and where it came from. */
 export function Origin({ ticket, view, tones }: DetailProps) {
   const { pickUpUser, userCharge } = ticket;
-  const caption = { color: tones.caption };
+  const part = (label: string, user: string) => (
+    <KWBText allowFontScaling={false} numberOfLines={1} style={[styles.small, styles.shrink, { color: tones.text }]}>
+      <KWBText style={{ color: tones.caption }}>{label}: </KWBText>
+      {user}
+    </KWBText>
+  );
   return (
     <View style={[styles.row, styles.bottom]}>
-      <KWBText allowFontScaling={false} numberOfLines={1} style={[styles.small, styles.wide, { color: tones.text }]}>
-        {pickUpUser !== '' && (
-          <>
-            <KWBText style={caption}>B: </KWBText>
-            {pickUpUser}
-            <KWBText style={caption}> • P: </KWBText>
-            {userCharge}
-          </>
-        )}
-      </KWBText>
+      <Dotted color={tones.caption} style={styles.wide}>
+        {pickUpUser !== '' && part('B', pickUpUser)}
+        {pickUpUser !== '' && part('P', userCharge)}
+      </Dotted>
       {view.source !== '' && (
         <KWBText allowFontScaling={false} style={[appStyles.subtext, styles.source]}>
           {view.source}
@@ -143,7 +142,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', width: '100%', alignItems: 'flex-start', marginTop: 5 },
   bottom: { alignItems: 'flex-end', marginTop: 'auto', paddingTop: 5 },
   passenger: { width: '100%', marginTop: 5 },
-  name: { flexShrink: 1 },
+  shrink: { flexShrink: 1 },
   wide: { flex: 1, marginRight: 5 },
   full: { width: '100%' },
   bold: { fontFamily: fonts.bold },

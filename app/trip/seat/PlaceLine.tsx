@@ -75,7 +75,7 @@ const PlaceName = observer(function PlaceName({
   const color = end === 'dropOff' && place.isTransit ? tones.shuttleStop : undefined;
   const look = color ? { color } : inBox(edges[end][place.isTransit ? 'shuttle' : 'stop']);
   return (
-    <KWBText allowFontScaling={false} numberOfLines={1} style={[appStyles.text, styles.medium, look]}>
+    <KWBText allowFontScaling={false} numberOfLines={2} style={[appStyles.text, styles.medium, styles.name, look]}>
       {name}
     </KWBText>
   );
@@ -94,6 +94,7 @@ export function PlaceLine({ ticket, end, place, tones, onPressBeside }: PlaceLin
 const styles = StyleSheet.create({
   side: { flex: 1, alignItems: 'flex-end' },
   medium: { fontFamily: fonts.medium },
+  name: { textAlign: 'right' },
   shrink: { flexShrink: 1 },
   crew: { gap: 5, marginTop: 2 },
   box: {

@@ -8,15 +8,15 @@ import type { KWBSeatProps } from './types';
 
 const CONFIRMED = '#4B0082';
 
-type MarksProps = Pick<KWBSeatProps, 'ticket' | 'ico' | 'label'>;
+type MarksProps = Pick<KWBSeatProps, 'ticket' | 'ico' | 'label' | 'quantity'>;
 
 const hasMarks = ({ ticket, ico, label }: MarksProps) =>
   Boolean(label || (ico && ticket && (ticket.isConfirmed || isEnableBoarded(ticket.boardingStatus))));
 
-function Marks({ ticket, ico, label }: MarksProps) {
+function Marks({ ticket, ico, label, quantity }: MarksProps) {
   const isShown = ico && ticket;
   return (
-    <View pointerEvents="none" style={styles.marks}>
+    <View pointerEvents="none" style={[styles.marks, quantity ? styles.besideQuantity : styles.top]}>
       {isShown && ticket.boardingStatus === BoardingStatus.ABOARD && (
         <KWBImage source="ic_incar" style={styles.picture} />
       )}
@@ -46,12 +46,13 @@ export const TileQuantity = ({ seat, ticket, codeStyle, selected, quantity = 0, 
 
 /** What a seat shows where there is room for its name and a few marks. */
 export function Tile(props: KWBSeatProps) {
-  const { seat, ticket, codeStyle, ico, label } = props;
+  const { seat, ticket, codeStyle, ico, label, quantity } = props;
   const isMarked = hasMarks(props);
+  const place = quantity ? styles.higher : isMarked && styles.lower;
   return (
     <>
-      <SeatCode seat={seat} codeStyle={isMarked ? { ...codeStyle, ...styles.lower } : codeStyle} />
-      {isMarked && <Marks ticket={ticket} ico={ico} label={label} />}
+      <SeatCode seat={seat} codeStyle={place ? { ...codeStyle, ...place } : codeStyle} />
+      {isMarked && <Marks ticket={ticket} ico={ico} label={label} quantity={quantity} />}
       {!ico && ticket?.isConfirmed && (
         <View pointerEvents="none" style={styles.corner}>
           <KWBIcon name="checkmark-circle" size={15} color={CONFIRMED} />
@@ -62,9 +63,12 @@ export function Tile(props: KWBSeatProps) {
 }
 
 const styles = StyleSheet.create({
-  // The marks would cover the name on a small tile.
+  // Marks and number would cover the name on a small tile.
   lower: { marginTop: 14 },
-  marks: { position: 'absolute', top: 5, right: 5, flexDirection: 'row', alignItems: 'center', gap: 2 },
+  higher: { marginBottom: 16 },
+  marks: { position: 'absolute', flexDirection: 'row', alignItems: 'center', gap: 2 },
+  top: { top: 5, right: 5 },
+  besideQuantity: { bottom: 3, right: 24 },
   picture: { width: 15, height: 15 },
   quantity: { position: 'absolute', right: 2, bottom: 2 },
   // It keeps its place within the wider border.
