@@ -9,7 +9,7 @@ import { VehicleInfoUtil } from '@/domain/packed';
 import type { TripRecord, VehicleRecord } from '@/domain/records';
 import { TeamInfoUtil, type CrewMember } from '@/domain/trips';
 import { KWBIcon, KWBText, KWBTouchableOpacity } from '@/ui';
-import { appStyles, fonts } from '@/ui/theme';
+import { appStyles, fonts, metrics } from '@/ui/theme';
 
 interface TripInformationProps {
   trip?: TripRecord;
@@ -71,8 +71,9 @@ const Phone = ({ number }: { number: string }) => (
 
 const Crew = ({ label, members }: { label: TextKey; members: readonly CrewMember[] }) => (
   <Line label={label}>
-    {members.map(({ id, name, phone }) => (
+    {members.map(({ id, name, phone }, index) => (
       <KWBText key={id}>
+        {index > 0 && ','}
         <Strong>{` ${name ?? ''}`}</Strong>
         {phone && <Phone number={phone} />}
       </KWBText>
@@ -99,5 +100,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-start', marginTop: 10 },
   fold: { marginLeft: 15 },
   lines: { flex: 1, marginHorizontal: 15 },
-  line: { ...appStyles.subtext, textAlign: 'right' },
+  // Small phones need the room for seats.
+  line: { ...(metrics.isNarrow ? appStyles.blockquote : appStyles.subtext), textAlign: 'right' },
 });
