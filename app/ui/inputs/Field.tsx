@@ -57,7 +57,7 @@ export function Field(props: FrameProps) {
       >
         {icon}
         {Boolean(label) && (
-          <KWBText as="text" style={{ flexShrink: 1, marginRight: 10 }}>
+          <KWBText as="text" style={{ flexShrink: 1, marginRight: 10, paddingVertical: 4 }}>
             {label}
           </KWBText>
         )}

@@ -25,6 +25,13 @@ export const Choice = ({ text, disabled, style, textStyle, onPress }: ChoiceProp
 );
 
 const styles = StyleSheet.create({
-  choice: { flexGrow: 1, flexShrink: 1, minHeight: 40, alignItems: 'center', justifyContent: 'center' },
+  choice: {
+    flexGrow: 1,
+    flexShrink: 1,
+    minHeight: 40,
+    paddingVertical: 4,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   locked: { opacity: LOCKED },
 });

@@ -4,7 +4,7 @@ import { FormatUtil } from '@/core/numbers';
 import { strings } from '@/core/texts';
 import type { BuyerTexts, DocumentKind } from '@/domain/documents';
 import { shownAmount } from '@/domain/payments';
-import { KWBCheckBox, KWBRadio, KWBText, KWBTextInput, type KWBTextInputProps } from '@/ui';
+import { KWBCheckBox, KWBText, KWBTextInput, type KWBTextInputProps } from '@/ui';
 import { ChoiceField, MoneyField, TextField, Toggle } from '@/ui/form';
 import { appStyles } from '@/ui/theme';
 import { useDesk, useTexts, useView } from '../desk';
@@ -13,7 +13,7 @@ import type { DocumentError } from './changes';
 import { sumOf } from '../drafts/money';
 import type { EditorView } from '../drafts/view';
 import { openFormNumbers, openForms, openSellers } from './lists';
-import { above, type Row } from '../rows/fields';
+import { above, HalfRadio, pair, type Row } from '../rows/fields';
 
 interface KindTexts {
   name: string;
@@ -83,9 +83,9 @@ const KindRow: Row = memo(function KindRow() {
   }));
   if (!isVisible) return null;
   return (
-    <View role="radiogroup" style={[styles.kinds, above.field]}>
-      <KWBRadio disabled title={texts.bill.name} checked={kind === 'bill'} containerStyle={styles.kind} />
-      <KWBRadio disabled title={texts.eTicket.name} checked={kind === 'eTicket'} containerStyle={styles.kind} />
+    <View role="radiogroup" style={[pair, above.field]}>
+      <HalfRadio disabled title={texts.bill.name} checked={kind === 'bill'} />
+      <HalfRadio disabled title={texts.eTicket.name} checked={kind === 'eTicket'} />
     </View>
   );
 });
@@ -125,7 +125,7 @@ const DetailSwitch: Row = memo(function DetailSwitch() {
   const { details } = texts[kind];
   return (
     <View style={[styles.switch, above.field]}>
-      <KWBText as="text" style={styles.kind}>
+      <KWBText as="text" style={styles.details}>
         {details}
       </KWBText>
       <Toggle label={details} isOn={isOpen} onTurn={() => desk.dispatch({ type: 'detailsTurned' })} />
@@ -205,14 +205,13 @@ const BuyerType: Row = memo(function BuyerType() {
   return (
     <View style={above.field}>
       <KWBText as="heading">Đối tượng</KWBText>
-      <View role="radiogroup" style={[styles.kinds, styles.buyer]}>
+      <View role="radiogroup" style={[pair, styles.buyer]}>
         {buyerTypes.map(([type, title]) => (
-          <KWBRadio
+          <HalfRadio
             key={type}
             title={title}
             checked={buyerType === type}
             disabled={disabled}
-            containerStyle={styles.kind}
             onPress={() => desk.dispatch({ type: 'documentTyped', field: 'buyerType', text: type })}
           />
         ))}
@@ -340,8 +339,7 @@ export const DocumentRows: Row = memo(function DocumentRows() {
 });
 
 const styles = StyleSheet.create({
-  kinds: { ...appStyles.row },
-  kind: { flex: 1 },
   buyer: { marginTop: 10 },
   switch: { ...appStyles.row, gap: 15 },
+  details: { flex: 1 },
 });

@@ -1,9 +1,10 @@
-import { memo, type ExoticComponent } from 'react';
+import { memo, type ComponentProps, type ExoticComponent } from 'react';
 import { StyleSheet } from 'react-native';
 import { strings, type TextKey } from '@/core/texts';
 import type { FormFieldConfig } from '@/domain/company';
-import { KWBText, type KWBTextInputProps } from '@/ui';
+import { KWBRadio, KWBText, type KWBTextInputProps } from '@/ui';
 import { ChoiceField, TextField } from '@/ui/form';
+import { appStyles, metrics } from '@/ui/theme';
 import { track, useDesk, useTexts, useView } from '../desk';
 import type { TicketTexts } from '../drafts/draft';
 import type { ErrorField } from '../drafts/reducer';
@@ -22,6 +23,18 @@ export const above = StyleSheet.create({
   field: { marginTop: 15 },
   amount: { marginTop: 5 },
 });
+
+const half = StyleSheet.create({
+  radio: { flex: 1 },
+  title: metrics.isNarrow ? { fontSize: metrics.normalText } : {},
+});
+
+/** One of two answers that stand side by side in a row of the style `pair`. */
+export const HalfRadio = (props: ComponentProps<typeof KWBRadio>) => (
+  <KWBRadio {...props} containerStyle={half.radio} textStyle={half.title} />
+);
+
+export const pair = { ...appStyles.row, gap: 10 } as const;
 
 /** Stands above its fields as long as one of them is shown. */
 export const sectionLabel = (

@@ -6,7 +6,7 @@ import { displayTransit } from '@/data/stores';
 import type { FormFieldConfig } from '@/domain/company';
 import type { JourneyEnd } from '@/domain/customers';
 import type { PickUpPoint } from '@/domain/records';
-import { KWBHintPicker, KWBRadio, KWBText } from '@/ui';
+import { KWBHintPicker, KWBText } from '@/ui';
 import { useHints } from '@/ui/form';
 import { appStyles } from '@/ui/theme';
 import { track, useDesk, useTexts, useView } from '../desk';
@@ -14,7 +14,7 @@ import { ends } from '../drafts/draft';
 import { chosenPoint, pointTime } from '../drafts/places';
 import { isShown } from '../drafts/context';
 import { isLocked, type EditorView } from '../drafts/view';
-import { above, choiceRow, TypedText, type Row } from './fields';
+import { above, choiceRow, HalfRadio, pair, TypedText, type Row } from './fields';
 
 interface PlaceLook {
   title: TextKey;
@@ -62,11 +62,14 @@ function Kinds({ end }: { end: JourneyEnd }) {
     desk.dispatch({ type: 'transitPicked', end, isTransit: kind });
     track(`click_item_transit_${event}`, kind);
   };
-  const common = { disabled, containerStyle: styles.kind };
   return (
     <View role="radiogroup" style={styles.kinds}>
-      {hasRoadside && <KWBRadio {...common} title={strings(roadside)} checked={!isTransit} onPress={choose(false)} />}
-      {hasShuttle && <KWBRadio {...common} title={strings(shuttle)} checked={isTransit} onPress={choose(true)} />}
+      {hasRoadside && (
+        <HalfRadio title={strings(roadside)} disabled={disabled} checked={!isTransit} onPress={choose(false)} />
+      )}
+      {hasShuttle && (
+        <HalfRadio title={strings(shuttle)} disabled={disabled} checked={isTransit} onPress={choose(true)} />
+      )}
     </View>
   );
 }
@@ -149,8 +152,7 @@ export const shuttleAreaRow = (end: JourneyEnd): Row =>
   });
 
 const styles = StyleSheet.create({
-  kinds: { ...appStyles.row, marginTop: 10, marginBottom: -10 },
-  kind: { flex: 1 },
+  kinds: { ...pair, marginTop: 10, marginBottom: -10 },
   point: { ...appStyles.row, flex: 1, gap: 15 },
   name: { flex: 1 },
 });
