@@ -12,7 +12,7 @@ import type { PaymentRecord } from '@/domain/records';
 import { isTripLocked } from '@/domain/trips';
 import { ButtonFooter, KWBAction, KWBCheckBox, KWBIcon, KWBText, KWBView } from '@/ui';
 import { ChoiceRow, DateRow, FormBody, MoneyRow, TextRow, type ChoiceList } from '@/ui/form';
-import { appStyles, useColors } from '@/ui/theme';
+import { appStyles, metrics, useColors } from '@/ui/theme';
 import type { Contract, ContractValues } from './openContract';
 import { PassengerList } from './PassengerList';
 import { amountText, collectedText } from './terms';
@@ -115,10 +115,12 @@ const Sums = observer(function Sums({ contract: { form, trip } }: Pick<Part, 'co
   if (!isContract) return null;
   return (
     <KWBView define="footer" style={styles.sums}>
-      <KWBText as="text">{collectedText(contractRevenue)}</KWBText>
-      <KWBText as="text">
+      <KWBText define="text" style={sum}>
+        {collectedText(contractRevenue)}
+      </KWBText>
+      <KWBText define="text" style={sum}>
         {`${strings('input_contract_pay')}: `}
-        <KWBText define="none" style={[appStyles.text, { color: danger }]}>
+        <KWBText define="none" style={{ color: danger }}>
           {amountText(form.values.money - contractRevenue)}
         </KWBText>
       </KWBText>
@@ -225,6 +227,9 @@ export const ContractForm = observer(function ContractForm({
     </>
   );
 });
+
+/** Both sums share a line on small phones too. */
+const sum = metrics.isNarrow ? appStyles.subtext : appStyles.text;
 
 const styles = StyleSheet.create({
   sums: {

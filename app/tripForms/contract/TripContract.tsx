@@ -12,6 +12,7 @@ import type { TripRecord } from '@/domain/records';
 import { EmptyState, KWBContainer, KWBText } from '@/ui';
 import { HistoryList } from '@/ui/history';
 import { useLoad } from '@/ui/load';
+import { useFrame, useKeyboardTop } from '@/ui/overlay';
 import { answerFrom, goBackFrom, useScreen, type ScreenProps } from '@/ui/screen';
 import { Tabs } from '@/ui/tabs';
 import { metrics } from '@/ui/theme';
@@ -72,6 +73,20 @@ const Contract = observer(function Contract({ trip, onCancelled, onDone }: Contr
   );
 });
 
+/** Less is left of a small phone's window while one types: the fields need all of it. */
+const LOWEST = 400;
+
+function Heading({ trip }: { trip: TripRecord }) {
+  const { height } = useFrame();
+  const end = useKeyboardTop() ?? height;
+  if (end < LOWEST) return null;
+  return (
+    <KWBText as="subtext" style={styles.trip}>
+      {[trip.time, trip.name, DateUtil.convertLocal(trip.date)].join(' | ')}
+    </KWBText>
+  );
+}
+
 /** Rents the whole bus of the session trip out, or changes the contract that it has. */
 export default function TripContract({ navigation, route }: ScreenProps) {
   useScreen<'TripContract'>({ navigation, route });
@@ -91,9 +106,7 @@ export default function TripContract({ navigation, route }: ScreenProps) {
   }
   return (
     <KWBContainer keyboardVerticalOffset={metrics.keyboardVerticalOffset}>
-      <KWBText as="subtext" style={styles.trip}>
-        {[trip.time, trip.name, DateUtil.convertLocal(trip.date)].join(' | ')}
-      </KWBText>
+      <Heading trip={trip} />
       <Contract key={cancelled} trip={trip} onCancelled={() => setCancelled(cancelled + 1)} onDone={done} />
     </KWBContainer>
   );

@@ -1,5 +1,6 @@
 import { useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { Keyboard, ScrollView, TextInput, type ScrollViewProps } from 'react-native';
+import { offsetAbove } from './aboveKeyboard';
 import { whenDragged } from './whenDragged';
 
 export interface ScrollHandle {
@@ -47,11 +48,13 @@ export function KWBScrollView({
   useEffect(() => {
     if (!first.autoFocus) return undefined;
     const opened = Keyboard.addListener('keyboardDidShow', ({ endCoordinates }) => {
+      const { screenY: keyboardTop } = endCoordinates;
       TextInput.State.currentlyFocusedInput()?.measureInWindow((_x, top, _width, height) => {
-        const bottom = top + height;
-        if (bottom <= endCoordinates.screenY) return;
-        const y = bottom - endCoordinates.screenY + height + first.extraHeight;
-        view.current?.scrollTo({ y: y < offset.current ? y + offset.current : y, animated: true });
+        view.current?.getNativeScrollRef()?.measureInWindow((_left, listTop) => {
+          const covered = { top, height, keyboardTop, listTop, offset: offset.current };
+          const y = offsetAbove({ ...covered, extraHeight: first.extraHeight });
+          if (y !== undefined) view.current?.scrollTo({ y, animated: true });
+        });
       });
     });
     return () => opened.remove();

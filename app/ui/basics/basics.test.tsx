@@ -4,6 +4,7 @@ import { Image, Keyboard, StyleSheet, View } from 'react-native';
 import { AppSession } from '@/core/session';
 import { OverlayHost } from '../overlay';
 import { SchemeContext } from '../theme';
+import { offsetAbove } from './aboveKeyboard';
 import { placeBubble } from './bubble';
 import { KWBButton } from './KWBButton';
 import { KWBChip } from './KWBChip';
@@ -168,4 +169,12 @@ test.each([
 ])('a bubble stands %s', (_what, { x, y, height = 60 }: { x: number; y: number; height?: number }, place) => {
   const anchor = { x, y, width: 20, height: 20 };
   expect(placeBubble(anchor, { width: 200, height }, phone, 8)).toMatchObject(place);
+});
+
+test.each([
+  ['comes well above the keyboard', { top: 600, keyboardTop: 508, listTop: 104 }, 372],
+  ['stays below the top of its list on a small phone', { top: 400, keyboardTop: 308, listTop: 154 }, 206],
+  ['stays where it is when it can be seen', { top: 250, keyboardTop: 308, listTop: 154 }, undefined],
+])('a field %s', (_case, places, offset) => {
+  expect(offsetAbove({ ...places, height: 40, offset: 0, extraHeight: 200 })).toBe(offset);
 });
