@@ -214,6 +214,7 @@ journey('five e-tickets without a seat are issued in one batch, though one fails
   await last(walker, 'Xuất và In vé').dblclick();
   await walker.see('40 %');
   await walker.see('Mẫu 80mm');
+  await walker.see('Thất bại: 1 vé');
   assert.equal(backend.world.buckets.length, 1);
   assert.equal((await requests('/invoice/v1/invoice/download')).length, 1);
   await page.goBack();

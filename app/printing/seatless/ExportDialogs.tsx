@@ -38,8 +38,12 @@ export function ConfirmExport({ count, isSending, onClose, onExport }: ConfirmPr
   );
 }
 
+export const countText = (label: string, count: number) => `${label}: ${count} vé`;
+
 const Count = ({ label, count, color }: { label: string; count: number; color: string }) => (
-  <KWBText define="none" style={[appStyles.text, { color }]}>{`${label}: ${count} vé`}</KWBText>
+  <KWBText define="none" style={[appStyles.text, { color }]}>
+    {countText(label, count)}
+  </KWBText>
 );
 
 const SUCCESS = '#52C41A';

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { Toast } from '@/core/dialogs';
 import { RootNavigation } from '@/core/navigation';
 import { strings } from '@/core/texts';
 import type { TripRecord } from '@/domain/records';
@@ -13,7 +14,7 @@ import { appStyles, metrics } from '@/ui/theme';
 import { useOpened } from '../useOpened';
 import { CountBar, withinBounds } from './CountBar';
 import { Counters } from './Counters';
-import { ConfirmExport, ExportProgress } from './ExportDialogs';
+import { ConfirmExport, countText, ExportProgress } from './ExportDialogs';
 import { useExporting } from './exporting';
 import { openForm, track, type Values } from './form';
 import { exportTickets, printTickets } from './issue';
@@ -26,7 +27,11 @@ const Issuing = observer(function Issuing({ trip }: { trip: TripRecord }) {
   const [isAsking, setAsking] = useState(false);
   const exporting = useExporting((data) => {
     void stock.batches.reload();
-    if (data) RootNavigation.navigate('InvoicePrint', { data });
+    if (!data) return;
+    RootNavigation.navigate('InvoicePrint', { data });
+    // The papers alone look as if all had been issued.
+    const { failed } = exporting.progress;
+    if (failed > 0) Toast.show(countText('Thất bại', failed));
   });
 
   async function publish(values: Values): Promise<Outcome> {
