@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { removeAlias } from '../app/core/text/folding';
 import { vi } from '../app/core/texts/vi';
-import { journey, type Journey } from './journey';
+import { journey, until, type Journey } from './journey';
 
 const [type, toList] = ['Sai giờ', 'Xem danh sách sự cố'];
 const verdicts = /Rất tốt|Cần chú ý|Nguy hiểm|Xin chúc mừng|Không tìm thấy/;
@@ -33,6 +33,17 @@ async function listed({ page }: Journey['walker']) {
   return found.size;
 }
 
+/** How far the list was moved up. */
+const scrolled = ({ page }: Journey['walker']) =>
+  page
+    .getByTestId(/^problem-/)
+    .first()
+    .evaluate((card) => {
+      let sum = 0;
+      for (let around = card.parentElement; around; around = around.parentElement) sum += around.scrollTop;
+      return sum;
+    });
+
 journey('the notice of the score leads to what is behind it', async (journey) => {
   const { walker, backend } = journey;
   const { page } = walker;
@@ -54,6 +65,9 @@ journey('the notice of the score leads to what is behind it', async (journey) =>
   await sheet.getByRole('button', { name: toList }).click();
   await tab(`${type} (${count})`).waitFor();
   assert.equal(await listed(walker), Number(count));
+  assert.ok((await scrolled(walker)) > 0);
+  await walker.tap('Mức độ');
+  await until('the most severe one came first, in sight', async () => (await scrolled(walker)) === 0);
 
   await walker.tap('Kỳ 2 - 11.2026');
   await tab(type).waitFor();

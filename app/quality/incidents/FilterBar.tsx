@@ -54,7 +54,7 @@ export const FilterBar = memo(function FilterBar(props: FilterBarProps) {
               title="Mức độ"
               icon={<KWBIcon name={orderIcons[order]} size={18} color={orderColor} />}
               iconRight
-              buttonStyle={styles.button}
+              buttonStyle={[styles.button, styles.order]}
               titleStyle={[appStyles.subtext, { color: orderColor }]}
               onPress={() => onChange({ order: nextOrder(order) })}
             />
@@ -89,5 +89,7 @@ const styles = StyleSheet.create({
   row: { ...appStyles.row, gap: metrics.isNarrow ? 6 : 10, paddingHorizontal: 15, paddingVertical: 6 },
   stroke: { height: 20 },
   routes: { flexShrink: 1 },
-  button: { minHeight: 36, paddingVertical: 4, paddingHorizontal: 10 },
+  // On a small phone the number of routes stays in sight beside the order.
+  button: { minHeight: 36, paddingVertical: 4, paddingHorizontal: metrics.isNarrow ? 6 : 10 },
+  order: { paddingHorizontal: metrics.isNarrow ? 2 : 10 },
 });

@@ -114,7 +114,7 @@ function Ticket({ code, width, problem, onCall }: TicketProps) {
 }
 
 const styles = StyleSheet.create({
-  row: { ...appStyles.row, flexWrap: 'wrap', gap: 8 },
+  row: { ...appStyles.row, flexWrap: 'wrap', gap: 6 },
   code: { ...appStyles.outline, flexShrink: 1, paddingVertical: 4, paddingHorizontal: 8 },
   more: { ...appStyles.round, width: 28, height: 28 },
   fold: { ...appStyles.row, gap: 4, marginLeft: 'auto' },
