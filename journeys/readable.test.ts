@@ -56,6 +56,7 @@ const isWhole = async (walker: Walker, text: string) => {
 journey('a small phone shows help to its end, and the conditions of a deal before it is approved', async (journey) => {
   const { walker, push } = journey;
   const { page } = walker;
+  await page.emulateMedia({ colorScheme: 'dark' });
   await startSmall(journey);
   await push({ user: 'manager.demo', how: 'tap', sample: 'operator_problems_score' });
   const help = page.getByRole('button', { name: /như mô tả khi khách đặt vé về: tên nhà xe/ });
@@ -76,6 +77,7 @@ journey('a small phone shows help to its end, and the conditions of a deal befor
     await page.mouse.wheel(0, 100);
     return (await isWhole(walker, 'Phạm vi áp dụng')) && isWhole(walker, 'Phạm vi khách hàng');
   });
+  await seesClearly(walker, /^(Vé đã thanh toán không được hủy|Không áp dụng cùng chương trình khác)$/);
 });
 
 journey('on a small phone a picked seat stays in sight, and so do the buttons below its tickets', async (journey) => {

@@ -34,10 +34,10 @@ export function DealDetail({ deal, children }: DealDetailProps) {
 /** A line never ends between "ngày" and its date. */
 const Row = ({ title, value }: DetailRow) => (
   <KWBView define="divider" style={[appStyles.divider, styles.row]}>
-    <KWBText as="subtext" style={styles.half}>
+    <KWBText as="subtext" style={styles.title}>
       {title}
     </KWBText>
-    <View style={styles.half}>
+    <View style={styles.value}>
       {typeof value === 'string' ? (
         <KWBText as="heading">{value.replaceAll('ngày ', 'ngày\u00A0')}</KWBText>
       ) : (
@@ -55,6 +55,8 @@ const styles = StyleSheet.create({
   section: { paddingHorizontal: 15 },
   header: { fontFamily: fonts.bold, paddingTop: 20, paddingBottom: 4 },
   row: { flexDirection: 'row', gap: 10, paddingVertical: 10 },
-  half: { flex: 1, gap: 8 },
+  title: { flex: 1 },
+  // A time and its day have room beside each other.
+  value: { width: '50%', minWidth: 172, gap: 8 },
   choice: { fontSize: metrics.normalText },
 });

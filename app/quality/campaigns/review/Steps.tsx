@@ -52,7 +52,7 @@ export function Steps({ titles, shown }: StepsProps) {
 const styles = StyleSheet.create({
   steps: { gap: GAP, paddingVertical: 10 },
   step: { ...appStyles.row, gap: 6, paddingLeft: 8 },
-  other: { opacity: 0.6 },
+  other: { opacity: 0.8 },
   number: {
     minWidth: 22,
     height: 22,
