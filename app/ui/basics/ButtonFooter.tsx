@@ -17,13 +17,12 @@ interface ButtonFooterProps {
 /** The bar below a form or list: what the user came for stands at the right, and below where there is no room beside. */
 export const ButtonFooter = ({ secondary, primary }: ButtonFooterProps) => (
   <KWBView define="footer" style={[appStyles.footer, styles.bar]}>
+    <KWBButton containerStyle={styles.button} {...primary} />
     {secondary && <KWBButton type="clear" containerStyle={styles.button} {...secondary} />}
-    <KWBButton containerStyle={[styles.button, styles.primary]} {...primary} />
   </KWBView>
 );
 
 const styles = StyleSheet.create({
-  bar: { flexWrap: 'wrap', gap: 10 },
+  bar: { flexDirection: 'row-reverse', flexWrap: 'wrap-reverse', gap: 10 },
   button: { flexShrink: 1 },
-  primary: { marginLeft: 'auto' },
 });
