@@ -20,12 +20,15 @@ interface Question {
   color: string;
 }
 
+/** It stays on the line of the name before it. */
+const ASKED = '\u00a0?';
+
 const sure = () => strings('text_delete_employee1');
 
 const questions: Readonly<Record<GraveAction, Question>> = {
   delete: {
     title: 'text_delete_employee',
-    parts: ({ fullName }) => [sure(), ` ${strings('text_delete_employee2')} ${fullName} ?`],
+    parts: ({ fullName }) => [sure(), ` ${strings('text_delete_employee2')} ${fullName}${ASKED}`],
     hasNote: true,
     hasCheck: true,
     confirm: 'action_delete_employee',
@@ -33,7 +36,7 @@ const questions: Readonly<Record<GraveAction, Question>> = {
   },
   lock: {
     title: 'text_block_account',
-    parts: ({ account }) => [sure(), ` ${strings('text_lock_employee')} ${account.username} ?`],
+    parts: ({ account }) => [sure(), ` ${strings('text_lock_employee')} ${account.username}${ASKED}`],
     hasNote: false,
     hasCheck: true,
     confirm: 'action_lock_employee',
@@ -41,7 +44,7 @@ const questions: Readonly<Record<GraveAction, Question>> = {
   },
   unlock: {
     title: 'text_unblock_account',
-    parts: ({ account }) => [sure(), ` ${strings('text_unlock_employee')} ${account.username} ?`],
+    parts: ({ account }) => [sure(), ` ${strings('text_unlock_employee')} ${account.username}${ASKED}`],
     hasNote: false,
     hasCheck: false,
     confirm: 'action_unlock_employee',

@@ -7,6 +7,9 @@ export const capitalizeFirstLetter = (text: Text) => (text ? text.charAt(0).toUp
 /** What a card has room for: a text that reaches the limit ends in dots. */
 export const shorten = (text: string, limit: number) => (text.length < limit ? text : `${text.slice(0, limit - 1)}...`);
 
+/** Keeps the last two words together, so that no line holds the last one alone. */
+export const joinEnd = (text: string) => text.replace(/ (?=\S+$)/, '\u00a0');
+
 /** Customer data for people who may not read it: one star for each character. */
 export const isSecure = (text: Text, visible: boolean) => (visible ? (text ?? '') : (text ?? '').replace(/./gsu, '*'));
 

@@ -1,4 +1,4 @@
-export { capitalizeFirstLetter, indexesOf, isAlias, isSecure, shorten } from './display';
+export { capitalizeFirstLetter, indexesOf, isAlias, isSecure, joinEnd, shorten } from './display';
 export { cutText } from './cut';
 export { fold, removeAlias } from './folding';
 export { readKeyword, type Keyword } from './keyword';

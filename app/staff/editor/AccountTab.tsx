@@ -110,6 +110,6 @@ export const AccountTab = observer(function AccountTab({ editor, isLocked }: Edi
 });
 
 const styles = StyleSheet.create({
-  end: { paddingVertical: 6, paddingHorizontal: 10, borderRadius: 4 },
+  end: { marginLeft: 8, paddingVertical: 6, paddingHorizontal: 10, borderRadius: 4 },
   rules: { gap: 10 },
 });

@@ -1,6 +1,6 @@
 import { reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { Toast } from '@/core/dialogs';
 import { isGranted } from '@/core/permissions';
 import { Right } from '@/core/rights';
@@ -24,11 +24,7 @@ const LAST_TAB = 2;
 
 /** Somebody of the staff, with their account: added, looked at and changed. */
 export default observer(function EmployeeDetail({ navigation, route }: ScreenProps) {
-  const { defaultParam } = useScreen<'EmployeeDetail'>({
-    navigation,
-    route,
-    setOptions: () => navigation.setOptions({ title: strings(`screen_employee_${opened}`) }),
-  });
+  const { defaultParam } = useScreen<'EmployeeDetail'>({ navigation, route });
   const { mode: opened = 'view' } = defaultParam;
   const [editor] = useState(() => openEditor(opened));
   const [tab, setTab] = useState(0);
@@ -46,6 +42,7 @@ export default observer(function EmployeeDetail({ navigation, route }: ScreenPro
     };
   }, [editor]);
   const { form, mode } = editor;
+  useLayoutEffect(() => navigation.setOptions({ title: strings(`screen_employee_${mode}`) }), [navigation, mode]);
 
   /** What is wrong may stand on another tab, or among the details. */
   function showRefusals(errors: Errors<StaffValues>) {

@@ -25,7 +25,7 @@ const Licence = (common: EditorProps) => (
     <View style={styles.pair}>
       <Dated
         {...common}
-        style={styles.half}
+        style={styles.date}
         field="issuedAt"
         name="dateRange"
         sheet="text_select_date_range"
@@ -34,7 +34,7 @@ const Licence = (common: EditorProps) => (
       />
       <Dated
         {...common}
-        style={styles.half}
+        style={styles.date}
         field="expiresAt"
         name="dateExpired"
         sheet="text_select_date_expire"
@@ -132,7 +132,7 @@ const Details = observer(function Details(common: EditorProps) {
       <View style={styles.pair}>
         <Dated
           {...common}
-          style={styles.half}
+          style={styles.date}
           field="worksAt"
           name="worksAt"
           sheet="text_select_works_at"
@@ -142,7 +142,7 @@ const Details = observer(function Details(common: EditorProps) {
         />
         <Dated
           {...common}
-          style={styles.half}
+          style={styles.date}
           field="quitsAt"
           name="quitsAt"
           sheet="text_select_quits_at"
@@ -223,7 +223,9 @@ export const PersonTab = observer(function PersonTab({ isOpen, onToggle, ...comm
 });
 
 const styles = StyleSheet.create({
-  pair: { flexDirection: 'row', gap: 15 },
+  pair: { flexDirection: 'row', flexWrap: 'wrap', gap: 15 },
   half: { flex: 1 },
+  // Small phones have no room for its hint in half a line.
+  date: { flex: 1, minWidth: 165 },
   details: { alignSelf: 'flex-start', gap: 5, paddingVertical: 5 },
 });

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { joinEnd } from '@/core/text';
 import { strings, type TextKey } from '@/core/texts';
 import type { StaffValues } from '@/domain/staff';
 import { KWBIcon, KWBText, KWBTouchableOpacity, KWBView } from '@/ui';
@@ -61,7 +62,7 @@ export const Steps = observer(function Steps({ editor, shown, onTurn }: StepsPro
                 define={isStrong ? 'text' : 'blockquote'}
                 style={[styles.label, isShown && { fontFamily: fonts.bold }]}
               >
-                {strings(label)}
+                {joinEnd(strings(label))}
               </KWBText>
             </KWBTouchableOpacity>
           </Fragment>

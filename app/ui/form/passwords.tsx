@@ -136,8 +136,9 @@ export const NewPassword = observer(function NewPassword(props: NewPasswordProps
 
 const styles = StyleSheet.create({
   show: { alignSelf: 'flex-end' },
-  columns: { flexDirection: 'row', gap: 10 },
-  column: { flex: 1, gap: 10 },
+  // Where the rules have no room beside each other, all of them stand in one column.
+  columns: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
+  column: { flexGrow: 1, gap: 10 },
   rule: { flexDirection: 'row', alignItems: 'center', gap: 5 },
-  text: { flex: 1 },
+  text: { flexShrink: 1 },
 });

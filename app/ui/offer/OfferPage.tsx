@@ -1,6 +1,7 @@
 import { Fragment, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { KWBHandler } from '@/core/system';
+import { joinEnd } from '@/core/text';
 import { strings, type TextKey } from '@/core/texts';
 import { ButtonFooter, KWBContainer, KWBIcon, KWBScaleImage, KWBScrollView, KWBText } from '../basics';
 import { KWBActionSheet, type ActionSheetHandle } from '../sheets';
@@ -40,7 +41,7 @@ export function OfferPage({ title, picture, points, note, contacts, button }: Of
     <KWBContainer>
       <KWBScrollView autoFocus={false} contentContainerStyle={styles.page}>
         <KWBText as="label" style={styles.title}>
-          {strings(title).toUpperCase()}
+          {joinEnd(strings(title).toUpperCase())}
         </KWBText>
         <KWBScaleImage source={picture} width={PICTURE} containerStyle={styles.picture} />
         {strings(points)
