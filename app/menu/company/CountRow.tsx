@@ -10,12 +10,14 @@ interface CountRowProps {
   /** For screen readers */
   label: string;
   unit: string;
+  /** What stands around it comes into view when it is refused: the number alone would not say what it counts. */
+  isFramed?: boolean;
 }
 
 const digits = (text: string) => text.replace(/\D/g, '');
 
 /** A number of days or minutes. */
-export const CountRow = observer(function CountRow({ form, field, label, unit }: CountRowProps) {
+export const CountRow = observer(function CountRow({ form, field, label, unit, isFramed }: CountRowProps) {
   const error = form.errors[field];
   return (
     <View style={styles.row}>
@@ -30,6 +32,7 @@ export const CountRow = observer(function CountRow({ form, field, label, unit }:
             keyboardType="number-pad"
             returnKeyType="done"
             clearable={false}
+            {...(isFramed && { frameRef: undefined })}
           />
         </View>
         <KWBText as="text" style={styles.unit}>

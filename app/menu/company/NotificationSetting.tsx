@@ -5,7 +5,7 @@ import { readSettings, saveReminders } from '@/data/settings';
 import { SessionStore } from '@/data/stores';
 import { remindersOf, routeField, type Reminders } from '@/domain/settings';
 import { KWBView } from '@/ui';
-import { SwitchRow, type Form } from '@/ui/form';
+import { SwitchRow, useFormFrame, type Form } from '@/ui/form';
 import { useScreen, type ScreenProps } from '@/ui/screen';
 import { appStyles } from '@/ui/theme';
 import { CountRow } from './CountRow';
@@ -47,10 +47,10 @@ interface ReminderProps {
 
 /** Whether staff are reminded, and how many days ahead. */
 const Reminder = ({ form, label, turns, counts, isLast }: ReminderProps) => (
-  <KWBView define="divider" style={!isLast && appStyles.divider}>
+  <KWBView ref={useFormFrame().rowOf(counts)} define="divider" style={!isLast && appStyles.divider}>
     <SwitchRow form={form} field={turns} label={label} isLast />
     <View style={styles.days}>
-      <CountRow form={form} field={counts} label={label} unit="ngày" />
+      <CountRow form={form} field={counts} label={label} unit="ngày" isFramed />
     </View>
   </KWBView>
 );
