@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { KWBBadge, KWBIcon, KWBText, KWBTouchableOpacity } from '@/ui';
-import { appStyles } from '@/ui/theme';
+import { appStyles, readableOn, useColors, useScheme } from '@/ui/theme';
 import type { ProgramEntry } from './program';
 
 interface EntryRowProps extends Omit<ProgramEntry, 'refId' | 'defaultParam'> {
@@ -9,11 +9,14 @@ interface EntryRowProps extends Omit<ProgramEntry, 'refId' | 'defaultParam'> {
 
 export function EntryRow({ text, textColor, chevron, isBadge, onPress, ...icon }: EntryRowProps) {
   const { type, name, color, size } = icon;
+  const { background } = useColors();
+  // The colours of published entries are chosen for a light ground.
+  const isDark = useScheme() === 'dark';
   return (
     <KWBTouchableOpacity accessibilityRole="button" accessibilityLabel={text} style={styles.row} onPress={onPress}>
       {type && name && color && size ? (
         <View>
-          <KWBIcon type={type} name={name} color={color} size={size} />
+          <KWBIcon type={type} name={name} color={isDark ? readableOn(background, color, true) : color} size={size} />
           {isBadge && <KWBBadge status="error" containerStyle={styles.badge} />}
         </View>
       ) : null}

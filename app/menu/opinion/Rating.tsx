@@ -9,7 +9,7 @@ import { KWBRating, KWBText } from '@/ui';
 import { TextRow, useForm, type Form } from '@/ui/form';
 import { useScreen, type ScreenProps } from '@/ui/screen';
 import { fonts } from '@/ui/theme';
-import { OutsideForm } from '../outside/OutsideForm';
+import { longText, OutsideForm } from '../outside/OutsideForm';
 import { survey } from './survey';
 
 const track = trackerOf('screen_rating');
@@ -84,7 +84,7 @@ export default function Rating({ navigation, route }: ScreenProps) {
         field="description"
         isLong
         maxLength={256}
-        inputStyle={styles.long}
+        inputStyle={longText}
         placeholder={strings('placeholder_enter_description')}
         onFocus={() => track('focus_input_description')}
       />
@@ -96,5 +96,4 @@ export default function Rating({ navigation, route }: ScreenProps) {
 const styles = StyleSheet.create({
   rate: { textAlign: 'center', fontFamily: fonts.bold },
   stars: { width: '80%', justifyContent: 'space-between' },
-  long: { minHeight: 120 },
 });

@@ -10,6 +10,9 @@ import { goBackFrom } from '@/ui/screen';
 import type { ScreenProps } from '@/ui/screen';
 import { metrics } from '@/ui/theme';
 
+/** A long text as high as its box. With a margin its first line would lie under the title. */
+export const longText = { minHeight: 120, marginVertical: 0, paddingVertical: 5 } as const;
+
 interface OutsideFormProps<Values> extends Pick<ScreenProps, 'navigation'> {
   form: Form<Values>;
   track: ReturnType<typeof trackerOf>;

@@ -11,7 +11,7 @@ import { TextRow, useForm, type Form } from '@/ui/form';
 import { useFrame } from '@/ui/overlay';
 import { useScreen, type ScreenProps } from '@/ui/screen';
 import { colors, useColors } from '@/ui/theme';
-import { OutsideForm } from '../outside/OutsideForm';
+import { longText, OutsideForm } from '../outside/OutsideForm';
 import { postOf, type Notice } from './notice';
 
 const track = trackerOf('screen_passenger_noti');
@@ -134,7 +134,7 @@ export default function PassengerNoti({ navigation, route }: ScreenProps) {
         isLong
         isRequired
         maxLength={256}
-        inputStyle={styles.long}
+        inputStyle={longText}
         title={strings('input_message')}
         placeholder={strings('placeholder_message')}
         onFocus={() => track('focus_input_message')}
@@ -171,7 +171,6 @@ export default function PassengerNoti({ navigation, route }: ScreenProps) {
 }
 
 const styles = StyleSheet.create({
-  long: { minHeight: 120 },
   tile: { alignItems: 'center', justifyContent: 'center', borderRadius: 8 },
   // A bright picture has no edge of its own.
   edge: { borderWidth: StyleSheet.hairlineWidth },

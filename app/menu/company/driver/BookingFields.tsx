@@ -81,9 +81,9 @@ const styles = StyleSheet.create({
     minHeight: 48,
     paddingHorizontal: 15,
     paddingVertical: 8,
-    gap: 10,
+    gap: 8,
   },
   name: { flex: 1 },
-  cell: { width: 76, alignItems: 'center' },
+  cell: { width: 64, alignItems: 'center' },
   heading: { textAlign: 'center' },
 });
