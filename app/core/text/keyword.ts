@@ -1,3 +1,5 @@
+import { phoneDigits } from './phone';
+
 export interface Keyword {
   kind: 'phone' | 'code' | 'name';
   /** As it is searched for. */
@@ -10,6 +12,8 @@ const PHONE = /^[\d\s+.]*\d[\d\s+.]*$/;
 export function readKeyword(typed: string): Keyword | undefined {
   const text = typed.trim();
   if (!text) return undefined;
-  if (PHONE.test(text)) return { kind: 'phone', text: text.replace(/[\s.]/g, '') };
+  if (PHONE.test(text)) {
+    return { kind: 'phone', text: text.startsWith('+') ? phoneDigits(text) : text.replace(/[\s.]/g, '') };
+  }
   return { kind: /\d/.test(text) && !/\s/.test(text) ? 'code' : 'name', text };
 }

@@ -4,6 +4,7 @@ import {
   indexesOf,
   isSecure,
   listSearch,
+  phoneDigits,
   readKeyword,
   removeAlias,
   ValidateUtil,
@@ -64,7 +65,7 @@ describe('listSearch', () => {
 
 test.each([
   ['0903 123.456', 'phone', '0903123456'],
-  ['+84903123456 ', 'phone', '+84903123456'],
+  ['+84 903 123 456 ', 'phone', '0903123456'],
   ['12E345', 'code', '12E345'],
   [' v10001', 'code', 'v10001'],
   ['Lan 2', 'name', 'Lan 2'],
@@ -73,6 +74,17 @@ test.each([
   ['  ', undefined, undefined],
 ])('the keyword "%s" is a %s', (typed, kind, text) => {
   expect(readKeyword(typed)).toEqual(kind && { kind, text });
+});
+
+test.each([
+  ['0903.123-456', '0903123456'],
+  ['+84 903 123 456', '0903123456'],
+  ['(+84) 0903 123 456', '0903123456'],
+  ['0084 28 3899 1235', '02838991235'],
+  ['84903', '84903'],
+  ['+1 415 555 0132', '14155550132'],
+])('the phone number "%s" is kept as %s', (typed, kept) => {
+  expect(phoneDigits(typed)).toBe(kept);
 });
 
 test.each<[keyof typeof ValidateUtil, string, boolean]>([

@@ -1,4 +1,4 @@
-import { ValidateUtil } from '@/core/text';
+import { phoneDigits, ValidateUtil } from '@/core/text';
 import { strings } from '@/core/texts';
 import { trackerOf } from '@/core/tracking';
 import type { ETicketForm } from '@/domain/company';
@@ -32,7 +32,7 @@ export const openForm = (): FormOptions<Values> => ({
     eTicket: undefined,
   },
   follow(change) {
-    if (change.phone !== undefined) return { phone: change.phone.replace(/\D/g, '') };
+    if (change.phone !== undefined) return { phone: phoneDigits(change.phone) };
     return 'fare' in change ? { paper: undefined } : {};
   },
   rules: {

@@ -1,6 +1,6 @@
 import { makeAutoObservable, observableRef } from 'mobx';
 import { AppSession } from '@/core/session';
-import { ValidateUtil } from '@/core/text';
+import { phoneDigits, ValidateUtil } from '@/core/text';
 import { strings } from '@/core/texts';
 import { createHiring, writePerson, type PersonOutcome } from '@/data/staff';
 import { EmployeeStore, SessionStore } from '@/data/stores';
@@ -47,7 +47,7 @@ export const writer = (): Writer => ({
 function follow(change: Partial<StaffValues>, before: StaffValues): Partial<StaffValues> {
   const isOther = (field: 'city' | 'district') => field in change && change[field]?.id !== before[field]?.id;
   return {
-    ...(change.phone !== undefined && { phone: change.phone.replace(/\D/g, '') }),
+    ...(change.phone !== undefined && { phone: phoneDigits(change.phone) }),
     ...(change.licenceClass !== undefined && { licenceClass: change.licenceClass.replaceAll('|', '') }),
     ...(isOther('city') && { district: undefined }),
     ...((isOther('city') || isOther('district')) && { ward: undefined }),

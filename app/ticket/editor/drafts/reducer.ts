@@ -1,3 +1,4 @@
+import { phoneDigits } from '@/core/text';
 import { PaymentType, typedAmount } from '@/domain/payments';
 import type { JourneyEnd } from '@/domain/customers';
 import type { FareTable } from '@/domain/fares';
@@ -113,7 +114,7 @@ export const openEditorState = (
   agentPrice: { asked: Number(asksAgentPrice([], drafts, false)), answered: 0, isUnknown: false },
 });
 
-const numbersOnly: ReadonlySet<keyof TicketTexts> = new Set(['callerPhoneNumber', 'phoneNumber']);
+const phones: ReadonlySet<keyof TicketTexts> = new Set(['callerPhoneNumber', 'phoneNumber']);
 
 const AGENT_PHONE = 'SĐT đại lý: ';
 const automaticNote = /^(SĐT đại lý: [\d\s+.()-]*)?$/;
@@ -166,7 +167,7 @@ type Handlers = {
 
 const handlers: Handlers = {
   typed(state, { field, text }) {
-    const value = numbersOnly.has(field) ? text.replace(/\D/g, '') : text;
+    const value = phones.has(field) ? phoneDigits(text) : text;
     const point = typedPlaces.get(field);
     return writeAll(state, (draft) => ({ ...draft, [field]: value, ...(point && { [point]: undefined }) }));
   },
