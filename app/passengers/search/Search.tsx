@@ -81,7 +81,7 @@ export default function Search({ navigation, route }: ScreenProps) {
           name="qr-code-outline"
           size={20}
           accessibilityLabel={strings('action_scan_ticket')}
-          containerStyle={appStyles.action}
+          containerStyle={[appStyles.action, { width: 32 }]}
           onPress={() => void scan()}
         />
       }

@@ -25,7 +25,8 @@ function SearchRow({ ref, clearable, renderPredicate, look, ...own }: SearchRowP
   return (
     <View style={[styles.row, look(hasFocus)]}>
       {isRoomy ? <KWBIcon name="search" size={20} color={grey3} style={styles.icon} /> : <View style={styles.edge} />}
-      <View style={styles.room}>
+      {/* A button brings its own distance along: a whole phone number is seen before it. */}
+      <View style={[styles.room, { marginRight: renderPredicate ? 0 : 10 }]}>
         {value === '' && (
           <View aria-hidden pointerEvents="none" style={styles.hint}>
             <KWBText allowFontScaling={false} style={[appStyles.text, styles.words, { color: grey3 }]}>
@@ -94,10 +95,10 @@ const styles = StyleSheet.create({
   row: { ...appStyles.row, minHeight: 40 },
   icon: { marginHorizontal: 10 },
   edge: { width: 12 },
-  room: { flex: 1, marginRight: 10 },
+  room: { flex: 1 },
   field: { minWidth: 0, minHeight: HEIGHT },
   // Words for which there is no room fall out of sight: the system would cut the hint within one.
   hint: { ...StyleSheet.absoluteFill, height: HEIGHT, overflow: 'hidden' },
   words: { lineHeight: HEIGHT },
-  round: { flex: 1, marginRight: 15 },
+  round: { flex: 1, marginRight: metrics.isNarrow ? 8 : 15 },
 });

@@ -8,6 +8,7 @@ import { KWBContainer, KWBText, KWBTouchableOpacity, whenDragged } from '../basi
 import { KWBSearchBar, type InputHandle } from '../inputs';
 import { LoadedList, Placeholders, useLoad } from '../load';
 import { Separator } from '../sheets';
+import { metrics } from '../theme';
 import { useStable } from '../useStable';
 import { SearchTip } from './SearchTip';
 
@@ -129,4 +130,4 @@ export function SearchPage<Item>(props: SearchPageProps<Item>) {
   );
 }
 
-const styles = StyleSheet.create({ action: { paddingRight: 15 } });
+const styles = StyleSheet.create({ action: { paddingRight: metrics.isNarrow ? 10 : 15 } });
