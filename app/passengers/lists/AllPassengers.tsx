@@ -68,7 +68,7 @@ export const AllPassengers = observer(function AllPassengers() {
     <View style={styles.page}>
       {hasGroups && (
         <KWBView define="content" style={styles.chips}>
-          <ChoiceChips choices={results()} chosen={chosen} onChange={choose} />
+          <ChoiceChips isSmall choices={results()} chosen={chosen} onChange={choose} />
         </KWBView>
       )}
       {/* Another choice begins at its top. */}

@@ -6,18 +6,20 @@ interface ChoiceChipsProps<Id> {
   chosen?: readonly Id[];
   /** So many side by side, all as wide; else each takes the room of its name. */
   columns?: number;
+  /** Three fit beside each other, on narrow phones too. */
+  isSmall?: boolean;
   /** The choice after a tap, and what was tapped: taken out, or added at the end. */
   onChange: (chosen: readonly Id[], id: Id) => void;
 }
 
 /** Several of a few things that all stand there. */
 export function ChoiceChips<Id extends string | number>(props: ChoiceChipsProps<Id>) {
-  const { choices, chosen = [], columns, onChange } = props;
+  const { choices, chosen = [], columns, isSmall = false, onChange } = props;
   const width: ViewStyle | undefined = columns
     ? { width: `${Math.floor(100 / columns) - 2}%`, justifyContent: 'center', paddingLeft: 10, paddingRight: 10 }
     : undefined;
   return (
-    <View style={styles.chips}>
+    <View style={[styles.chips, isSmall && styles.small]}>
       {choices.map(({ id, name }) => {
         const others = chosen.filter((other) => other !== id);
         const isChosen = others.length < chosen.length;
@@ -25,6 +27,7 @@ export function ChoiceChips<Id extends string | number>(props: ChoiceChipsProps<
           <KWBChip
             key={id}
             title={name}
+            isSmall={isSmall}
             selected={isChosen}
             style={width}
             onPress={() => onChange(isChosen ? others : [...chosen, id], id)}
@@ -35,4 +38,4 @@ export function ChoiceChips<Id extends string | number>(props: ChoiceChipsProps<
   );
 }
 
-const styles = StyleSheet.create({ chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 } });
+const styles = StyleSheet.create({ chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 }, small: { gap: 6 } });

@@ -11,6 +11,8 @@ interface KWBChipProps {
   /** Stands before the title. */
   picture?: string;
   selected?: boolean;
+  /** Smaller letters between smaller edges: three fit beside each other. */
+  isSmall?: boolean;
   /** A dot behind the title: something waits there. */
   hasBadge?: boolean;
   disabled?: boolean;
@@ -21,15 +23,23 @@ interface KWBChipProps {
 }
 
 /** The chip and its remove button lie side by side: a button inside a button is nothing a screen reader can tell. */
-export function KWBChip({ title, selected = false, disabled = false, hasBadge, ...rest }: KWBChipProps) {
+export function KWBChip({
+  title,
+  selected = false,
+  disabled = false,
+  isSmall = false,
+  hasBadge,
+  ...rest
+}: KWBChipProps) {
   const { picture, style, onPress, onRemove, testID } = rest;
   const background = helpers('background', useScheme());
+  const edge = isSmall ? SMALL_EDGE : EDGE;
   return (
     <View
       style={[
         appStyles.chip,
         styles.chip,
-        { paddingRight: onRemove ? 0 : 15 },
+        { paddingLeft: edge, paddingRight: onRemove ? 0 : edge },
         selected ? appStyles.active : { backgroundColor: background },
         style,
       ]}
@@ -49,7 +59,7 @@ export function KWBChip({ title, selected = false, disabled = false, hasBadge, .
           define={selected ? 'none' : 'text'}
           numberOfLines={1}
           ellipsizeMode="tail"
-          style={[appStyles.text, styles.text, selected && styles.selected]}
+          style={[appStyles.text, styles.text, isSmall && styles.small, selected && styles.selected]}
         >
           {title}
         </KWBText>
@@ -69,9 +79,13 @@ export function KWBChip({ title, selected = false, disabled = false, hasBadge, .
   );
 }
 
+const EDGE = 15;
+const SMALL_EDGE = 10;
+
 const styles = StyleSheet.create({
   chip: { maxWidth: '100%' },
   text: metrics.isNarrow ? { fontSize: metrics.normalText } : {},
+  small: { fontSize: metrics.isNarrow ? metrics.smallText : metrics.normalText },
   // The ground of a selected chip is light in both schemes.
   selected: { color: colors.primaryColor },
   title: { ...appStyles.row, flexShrink: 1, alignSelf: 'stretch', gap: 6 },
