@@ -18,6 +18,8 @@ export interface FareGroup {
 export interface ReceiptView {
   /** Route, time and date. */
   trip: string;
+  /** Time and date alone. */
+  departure: string;
   seatCount: number;
   /** The codes; empty while the operator has not given the seats. */
   seats: string;
@@ -81,8 +83,10 @@ export function receiptView(receipt: OnlineReceipt, placeName: (name: string) =>
   });
   const sum = (name: 'fare' | 'surcharge' | 'discount') => tickets.reduce((total, ticket) => total + ticket[name], 0);
   const discount = sum('discount');
+  const departure = `${receipt.time} • ${DateUtil.convertLocal(receipt.date)}`;
   return {
-    trip: [receipt.routeName, receipt.time, DateUtil.convertLocal(receipt.date)].join(' • '),
+    trip: `${receipt.routeName} • ${departure}`,
+    departure,
     seatCount: seatCodes.length,
     seats: receipt.hasOpenSeats ? '' : sortByName(seatCodes, (code) => code).join(', '),
     pickUp: placeOf(receipt.pickUp),

@@ -29,12 +29,12 @@ export const ReceiptCountdown = observer(function ReceiptCountdown({ endTime }: 
 
 const styles = StyleSheet.create({
   time: {
-    gap: 5,
+    gap: 4,
     flexShrink: 1,
     backgroundColor: colors.white,
     borderRadius: 4,
     paddingVertical: 3,
-    paddingHorizontal: 6,
+    paddingHorizontal: 4,
   },
   // The text keeps its width while the digits change.
   digits: { fontVariant: ['tabular-nums'], flexShrink: 1 },

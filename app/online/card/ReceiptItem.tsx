@@ -5,8 +5,8 @@ import { strings } from '@/core/texts';
 import { displayTransit } from '@/data/stores';
 import { holdEnd, receiptView, type ReceiptView } from '@/domain/onlineBookings';
 import { TicketStatus, type OnlineReceipt } from '@/domain/records';
-import { Bold, KWBButton, KWBIcon, KWBShadow, KWBText, KWBTouchableOpacity } from '@/ui';
-import { appStyles, colors, fonts, helpers, useScheme } from '@/ui/theme';
+import { Bold, Dotted, KWBButton, KWBIcon, KWBShadow, KWBText, KWBTouchableOpacity } from '@/ui';
+import { appStyles, colors, fonts, helpers, metrics, useScheme } from '@/ui/theme';
 import { readable } from '../readable';
 import { CallBox } from './CallBox';
 import { inkOf, type Ink } from './ink';
@@ -60,7 +60,13 @@ export const ReceiptItem = observer(function ReceiptItem({
         aria-selected={isFocus}
         style={[styles.card, { backgroundColor: ink.ground }, isFocus && styles.focus]}
       >
-        <KWBText style={[appStyles.text, styles.bold, { color: ink.title }]}>{view.trip}</KWBText>
+        <Dotted color={ink.title}>
+          {[receipt.routeName, view.departure].map((part) => (
+            <KWBText key={part} style={[appStyles.text, styles.bold, styles.title, { color: ink.title }]}>
+              {part}
+            </KWBText>
+          ))}
+        </Dotted>
         <SeatLine {...section} />
         <Divider />
         <Contact {...section} />
@@ -92,7 +98,7 @@ function SeatLine({ receipt, view, isCancelled, act }: SectionProps) {
   const seat = strings('text_seat').toLowerCase();
   if (receipt.hasOpenSeats) return <Line>{`${strings('text_quantity')} ${seat}: ${view.seatCount}`}</Line>;
   return (
-    <View style={[appStyles.row, styles.apart]}>
+    <View style={[appStyles.row, styles.apart, styles.wrap]}>
       <Line>
         {`${view.seatCount} ${seat}: `}
         <Bold>{view.seats}</Bold>
@@ -144,7 +150,7 @@ function Price({ receipt, view }: SectionProps) {
 }
 
 const Codes = ({ receipt, isCancelled, act }: SectionProps) => (
-  <View style={[appStyles.row, styles.apart]}>
+  <View style={[appStyles.row, styles.apart, styles.wrap]}>
     <View style={styles.codes}>
       <Labelled label={strings('text_code')} value={receipt.ticketCode} />
       <Labelled label={strings('text_booking_code')} value={receipt.code} />
@@ -176,7 +182,7 @@ function Answer({ receipt, view, ink, isCancelled, act, button }: SectionProps &
       <KWBButton
         type="outline"
         title={strings('button_cancel_ticket')}
-        titleStyle={{ color: light.danger }}
+        titleStyle={[styles.buttonTitle, { color: light.danger }]}
         buttonStyle={[styles.button, { borderColor: light.danger, backgroundColor: colors.white }]}
         onPress={act('cancel')}
       />
@@ -187,6 +193,7 @@ function Answer({ receipt, view, ink, isCancelled, act, button }: SectionProps &
           <ReceiptCountdown endTime={holdEnd(receipt, AppSession.systemConfig.bookingConfirmationCountdown ?? 0)} />
           <KWBButton
             title={button}
+            titleStyle={styles.buttonTitle}
             // On a blue card it would not be seen.
             buttonStyle={[styles.button, ink.title === colors.white && styles.framed]}
             containerStyle={styles.confirm}
@@ -215,16 +222,20 @@ const styles = StyleSheet.create({
   card: { marginHorizontal: 15, marginTop: 15, padding: 12, gap: 8, borderWidth: 3, borderColor: 'transparent' },
   focus: { borderColor: colors.seatSelectedColor },
   bold: { fontFamily: fonts.bold },
+  title: { flexShrink: 1 },
   apart: { justifyContent: 'space-between', gap: 10 },
-  actions: { gap: 14 },
+  // What does not fit beside a long text stands below it.
+  wrap: { flexWrap: 'wrap', rowGap: 0 },
+  actions: { gap: 14, marginLeft: 'auto' },
   contact: { gap: 6, flex: 1, minHeight: 32 },
   price: { flexWrap: 'wrap', gap: 6 },
   tag: { borderRadius: 4, overflow: 'hidden', paddingVertical: 2, paddingHorizontal: 6 },
   codes: { gap: 3, flexShrink: 1 },
-  button: { minHeight: 38, paddingVertical: 5, paddingHorizontal: 12 },
+  button: { minHeight: 38, paddingVertical: 5, paddingHorizontal: metrics.isNarrow ? 8 : 10 },
+  buttonTitle: metrics.isNarrow ? { fontSize: metrics.normalText } : {},
   framed: { borderWidth: 1, borderColor: colors.white },
-  // On a narrow phone the confirm button takes a line of its own: its title is never cut.
-  answer: { flexWrap: 'wrap' },
+  // A long title takes a line of its own, and is never cut.
+  answer: { flexWrap: 'wrap', columnGap: 4 },
   confirm: { marginLeft: 'auto' },
   result: { justifyContent: 'flex-end' },
   // Red and green are readable on white only.
