@@ -42,6 +42,7 @@ export function TextSheet({ ref }: { ref: Ref<TextSheetHandle> }) {
   return (
     <KWBInputPicker
       ref={sheet}
+      isLong
       title={shared?.title}
       hint={shared?.isChanged ? fill(strings('text_written_meanwhile'), shared.text || '-') : undefined}
       value={typed}

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { KWBText } from '../basics';
 import { DoneButton, Sheet, useSheet, type SheetHandle, type SheetOptions } from '../sheets';
 import { appStyles } from '../theme';
-import { KWBTextInput } from './KWBTextInput';
+import { KWBTextInput, KWBWrappedInput } from './KWBTextInput';
 
 interface KWBInputPickerProps {
   ref?: Ref<SheetHandle>;
@@ -11,6 +11,8 @@ interface KWBInputPickerProps {
   options?: SheetOptions;
   /** Stands above the field. */
   hint?: string;
+  /** The text may be longer than a line. */
+  isLong?: boolean;
   value?: string;
   onPicked?: (text: string) => void;
   onDone?: () => void;
@@ -19,7 +21,9 @@ interface KWBInputPickerProps {
 const HEIGHT = 266;
 
 /** A sheet with one field. */
-export function KWBInputPicker({ ref, title = '', options, hint, value = '', onPicked, onDone }: KWBInputPickerProps) {
+export function KWBInputPicker(props: KWBInputPickerProps) {
+  const { ref, title = '', options, hint, isLong, value = '', onPicked, onDone } = props;
+  const Input = isLong ? KWBWrappedInput : KWBTextInput;
   const sheet = useSheet();
   useImperativeHandle(ref, () => sheet, [sheet]);
   const done = () => sheet.hide(onDone);
@@ -31,7 +35,7 @@ export function KWBInputPicker({ ref, title = '', options, hint, value = '', onP
             {hint}
           </KWBText>
         )}
-        <KWBTextInput
+        <Input
           value={value}
           returnKeyType="done"
           autoCapitalize="none"

@@ -31,6 +31,9 @@ const severalLines: Lines = {
   fixed: { multiline: true, returnKeyType: 'default' },
 };
 
+/** A long text is seen whole, and the return key ends it as in one line. */
+const wrapped: Lines = { box: 'many', field: 'multiple', fixed: { multiline: true, blurOnSubmit: true } };
+
 /** The owner holds the text: what is typed shows once the owner passes it back. */
 const labelled = (lines: Lines) =>
   function Labelled(props: KWBTextInputProps) {
@@ -100,3 +103,4 @@ const labelled = (lines: Lines) =>
 
 export const KWBTextInput = memo(labelled(oneLine));
 export const KWBAreaInput = memo(labelled(severalLines));
+export const KWBWrappedInput = memo(labelled(wrapped));
