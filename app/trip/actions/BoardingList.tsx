@@ -23,7 +23,8 @@ export const BoardingList = observer(function BoardingList({ tickets, hasTrip }:
   const [first] = tickets;
   const nameOf = (ticket: TicketRecord) =>
     isSecure(CustomerInfoUtil.getName(ticket.customerInfo), !isClosedTicket(ticket));
-  const names = tickets.map(nameOf).join(', ');
+  // A family on one booking would push its seats out of sight.
+  const names = [...new Set(tickets.map(nameOf))].join(', ');
   const lines = [
     strings('text_marked_boarding'),
     ...(hasTrip && first ? [tripLine(first)] : []),
