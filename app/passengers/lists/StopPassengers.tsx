@@ -48,7 +48,7 @@ const StopHead = observer(function StopHead({ title, count, isOpen, isFirst, onP
           </KWBText>
           {' ('}
           <Bold>{count}</Bold>
-          {` ${strings('text_ticket').toLowerCase()})`}
+          {`\u00a0${strings('text_ticket').toLowerCase()})`}
         </KWBText>
         <KWBIcon name={looksOpen ? 'chevron-down' : 'chevron-up'} size={20} define="link" />
       </KWBTouchableOpacity>

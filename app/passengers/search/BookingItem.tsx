@@ -62,9 +62,9 @@ export const BookingItem = observer(function BookingItem({ booking, onPress }: B
         {` ${kind} `}
         <Bold>{codes}</Bold>
         {' | '}
-        <Bold>{`${FormatUtil.formatNumberShortCurrency(booking.price)} đ`}</Bold>
+        <Bold>{`${FormatUtil.formatNumberShortCurrency(booking.price)}\u00a0đ`}</Bold>
         {' | '}
-        <Bold>{`${code} (${seats.length} ${ticket})`}</Bold>
+        <Bold>{`${code} (${seats.length}\u00a0${ticket})`}</Bold>
       </KWBText>
       <KWBText as="subtext">{[booking.routeName, time, DateUtil.convertLocal(date)].join(' | ')}</KWBText>
       {stretches !== '' && <Bold as="heading">{stretches}</Bold>}
