@@ -37,7 +37,7 @@ const picture = ({
 <rect width="720" height="240" rx="20" fill="url(#sky)"/>
 <path d="M0 196c130-38 250-34 380-12s240 10 340-14v50a20 20 0 0 1-20 20H20a20 20 0 0 1-20-20z" fill="#fff" fill-opacity=".18"/>
 <g transform="translate(516 112)"><rect width="176" height="74" rx="14" fill="#fff"/><path d="M12 14h34v24H12zM54 14h34v24H54zM96 14h34v24H96zM138 14h28l4 24h-32z" fill="${from}"/><path d="M0 50h176v5H0z" fill="${to}"/><circle cx="40" cy="76" r="15" fill="#27313a"/><circle cx="136" cy="76" r="15" fill="#27313a"/><circle cx="40" cy="76" r="6" fill="#fff"/><circle cx="136" cy="76" r="6" fill="#fff"/></g>
-<g fill="#fff" font-family="Google Sans, Noto Sans, sans-serif"><text x="36" y="92" font-size="36" font-weight="700">${escape(title)}</text><text x="36" y="134" font-size="23">${escape(line)}</text></g>
+<g fill="#fff" font-family="Google Sans, Noto Sans, sans-serif"><text x="36" y="62" font-size="40" font-weight="700">${escape(title)}</text><text x="36" y="100" font-size="28">${escape(line)}</text></g>
 </svg>`;
 
 export const bannerPictures = banners.map(picture);
