@@ -90,3 +90,33 @@ journey('two people give a trip a driver each, and both drive', async (journey) 
   // The first driver shows at once on both phones.
   await until('both drivers were on the trip', () => trip.team.split('~').length >= 3);
 });
+
+journey('a trip that a colleague moves is printed and discounted at its new time', async (journey) => {
+  const { walker, control, backend, requests } = journey;
+  const { page } = walker;
+  const { routeId: route, date } = backend.world.cases.today ?? {};
+  const move = (time: string, to: string) => control('trip', { user: 'manager.demo', route, date, time, to });
+  await walker.signIn('manager.demo');
+  await openCase(walker, journey, 'today');
+  await pick(walker, 'A15');
+  await walker.tap(vi.action_print_ticket);
+  await walker.text('Mẫu 80mm').click();
+  await page.getByText('10:00', { exact: true }).last().waitFor();
+  await move('10:00', '15:10');
+  await page.getByText('15:10', { exact: true }).last().waitFor();
+  await walker.tap(vi.button_close);
+  await walker.see(/Bạn đang xem chuyến 15:10/);
+  await walker.tap(vi.button_ok.toUpperCase());
+  await seesSelected(walker, 'A15');
+
+  await openUnit(journey, walker);
+  await page.getByRole('tab', { name: vi.screen_tab_trip_promotion }).click();
+  await press(walker, vi.button_new_campaign);
+  await page.getByRole('textbox', { name: vi.input_campaign_discount_percentage_or_relative_value }).last().fill('20');
+  await move('15:10', '16:20');
+  await walker.see(/^16:20\|/);
+  await press(walker, vi.button_apply);
+  await walker.see(vi.toast_campaign_created);
+  const [campaign] = (await requests('/v1/fare_configs')).filter(({ method }) => method === 'POST');
+  assert.equal((campaign?.body as { times: string }).times, '16:20');
+});

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { SessionStore, TicketStore } from '@/data/stores';
+import { isInSession } from '@/data/trips';
 import { goneTickets } from '@/domain/seats';
-import { isSameTrip } from '@/domain/trips';
 
 /**
  * The trip and the selected tickets that a screen was opened with, as they are now. When that trip leaves, the map
@@ -10,7 +10,7 @@ import { isSameTrip } from '@/domain/trips';
  */
 export function useOpened() {
   const [opened] = useState(() => ({ trip: SessionStore.trip, tickets: TicketStore.selected }));
-  const isLeft = opened.trip !== undefined && !isSameTrip(opened.trip, SessionStore.trip);
+  const isLeft = opened.trip !== undefined && !isInSession(opened.trip);
   if (isLeft) return { ...opened, gone: [] };
   const { trip } = SessionStore;
   const { selected, loaded } = TicketStore;

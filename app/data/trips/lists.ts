@@ -1,6 +1,6 @@
 import { SessionStore, TripStore } from '@/data/stores';
 import type { TripRecord } from '@/domain/records';
-import { findAgain } from '@/domain/trips';
+import { findAgain, isSameTrip } from '@/domain/trips';
 
 /** The day of the boards, and the departures that seats are sold on. */
 export const lists = [
@@ -33,6 +33,9 @@ export function tripNow(trip: TripRecord): TripRecord {
   const records = newestFirst.flatMap(({ store }) => recordIn(store.trips, trip) ?? []);
   return records.find(({ isVirtual }) => !isVirtual) ?? records[0] ?? trip;
 }
+
+/** Whether the seats of the moment are those of a trip that was opened a while ago: it may leave at another time now. */
+export const isInSession = (trip: TripRecord) => isSameTrip(SessionStore.trip, tripNow(trip));
 
 /** Reads each list again that holds a trip. */
 export async function reloadTrip(trip: TripRecord) {

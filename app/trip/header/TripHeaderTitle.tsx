@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { DateUtil } from '@/core/dates';
 import { SessionStore } from '@/data/stores';
+import { tripNow } from '@/data/trips';
 import type { TripRecord } from '@/domain/records';
 import { useFrame } from '@/ui/overlay';
 import { HeaderLines } from './HeaderLines';
@@ -20,7 +21,7 @@ export const TripHeaderTitle = observer(function TripHeaderTitle({
   separator = ' | ',
 }: TripHeaderTitleProps) {
   const { width } = useFrame();
-  const { time = '', name = '', date = '' } = trip ?? {};
+  const { time = '', name = '', date = '' } = (trip && tripNow(trip)) ?? {};
   const lineWith = (route: string) => [time, route, DateUtil.convertLocal(date)].join(separator);
   const room = lettersInTwo(width - WAY_BACK) - lineWith('').length;
   return <HeaderLines first={title} second={lineWith(routeWithin(room, name))} />;

@@ -2,11 +2,11 @@ import { observer } from 'mobx-react-lite';
 import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { strings } from '@/core/texts';
-import { SessionStore, TicketStore } from '@/data/stores';
+import { TicketStore } from '@/data/stores';
 import { isClosedTicket } from '@/data/tickets';
+import { isInSession } from '@/data/trips';
 import type { TripTicket } from '@/domain/records';
 import { SeatKeyUtil, type Seat } from '@/domain/seats';
-import { isSameTrip } from '@/domain/trips';
 import { PhoneHints, readCustomers, type PhoneTyping } from '@/trip/customers';
 import { KWBSeat } from '@/trip/seat';
 import { TextRow } from '@/ui/form';
@@ -112,7 +112,7 @@ interface PassengerListProps extends Pick<PassengerProps, 'contract' | 'isLocked
 
 /** Who travels on which seat of the chartered bus. */
 export const PassengerList = observer(function PassengerList({ contract, isLocked, isReadOnly }: PassengerListProps) {
-  const tickets = isSameTrip(SessionStore.trip, contract.trip) ? TicketStore.tickets : [];
+  const tickets = isInSession(contract.trip) ? TicketStore.tickets : [];
   return contract.seats.map((seat) => {
     const key = SeatKeyUtil.getPattern(seat);
     const ticket = tickets.find(({ seatInfo }) => seatInfo === key);

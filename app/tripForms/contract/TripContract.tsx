@@ -76,16 +76,17 @@ const Contract = observer(function Contract({ trip, onCancelled, onDone }: Contr
 /** Less is left of a small phone's window while one types: the fields need all of it. */
 const LOWEST = 400;
 
-function Heading({ trip }: { trip: TripRecord }) {
+const Heading = observer(function Heading({ trip }: { trip: TripRecord }) {
+  const { time, name, date } = tripNow(trip);
   const { height } = useFrame();
   const end = useKeyboardTop() ?? height;
   if (end < LOWEST) return null;
   return (
     <KWBText as="subtext" style={styles.trip}>
-      {[trip.time, trip.name, DateUtil.convertLocal(trip.date)].join(' | ')}
+      {[time, name, DateUtil.convertLocal(date)].join(' | ')}
     </KWBText>
   );
-}
+});
 
 /** Rents the whole bus of the session trip out, or changes the contract that it has. */
 export default function TripContract({ navigation, route }: ScreenProps) {

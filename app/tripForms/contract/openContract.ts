@@ -5,11 +5,10 @@ import type { Failure } from '@/core/http';
 import { strings } from '@/core/texts';
 import { displayArea, SessionStore, TicketStore } from '@/data/stores';
 import { isClosedTicket, seatPassenger, sendChanges } from '@/data/tickets';
-import { tripNow } from '@/data/trips';
+import { isInSession, tripNow } from '@/data/trips';
 import type { TripRecord, TripTicket } from '@/domain/records';
 import { SeatKeyUtil } from '@/domain/seats';
 import { isCancelledTrip } from '@/domain/tickets';
-import { isSameTrip } from '@/domain/trips';
 import { failureText } from '@/ui';
 import { createForm, type Form, type Outcome } from '@/ui/form';
 import {
@@ -72,7 +71,7 @@ function passengersOf(form: Form<ContractValues>, trip: TripRecord, seats: reado
    * another trip are shown, the one that the row began with counts.
    */
   const ticketNow = ({ ticket }: Seated) =>
-    isSameTrip(SessionStore.trip, trip) ? ticket && TicketStore.tickets.find(({ id }) => id === ticket.id) : ticket;
+    isInSession(trip) ? ticket && TicketStore.tickets.find(({ id }) => id === ticket.id) : ticket;
 
   async function write(): Promise<Refusals> {
     const now = tripNow(trip);
@@ -132,7 +131,7 @@ export function openContract(trip: TripRecord) {
       ),
       autorun(() => {
         const { tickets } = TicketStore;
-        if (isSameTrip(SessionStore.trip, trip)) passengers.follow(tickets, tickets.filter(isClosedTicket));
+        if (isInSession(trip)) passengers.follow(tickets, tickets.filter(isClosedTicket));
       }),
     ];
     return () => endings.forEach((end) => end());

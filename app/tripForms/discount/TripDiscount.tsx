@@ -209,9 +209,9 @@ const DiscountForm = observer(function DiscountForm(props: DiscountFormProps) {
       if (!passes('discount', now)) return 'refused';
       // Once the form has closed, there is nothing to take a picture of.
       const pictured = capture(picture).catch(() => undefined);
-      const campaignId = await sendCampaign(trip, campaignBody(trip, stretches, values, seatTemplate));
+      const campaignId = await sendCampaign(now, campaignBody(now, stretches, values, seatTemplate));
       if (campaignId === undefined) return 'failed';
-      void reportDiscount({ trip, discount: values, campaignId, picture: await pictured }, endpoints);
+      void reportDiscount({ trip: now, discount: values, campaignId, picture: await pictured }, endpoints);
       return 'saved';
     });
     if (outcome !== 'saved') return;
@@ -253,7 +253,7 @@ type CampaignProps = Omit<DiscountFormProps, 'discount' | 'isLocked'> & { campai
 /** A campaign that the trip has, as the form that made it. */
 function Campaign({ campaignId, ...form }: CampaignProps) {
   const { trip, stretches } = form;
-  const campaigns = useLoad(campaignId, () => readCampaigns(trip));
+  const campaigns = useLoad(campaignId, () => readCampaigns(tripNow(trip)));
   if (campaigns.state === 'loading') return <Loading />;
   if (campaigns.state === 'failed') return <LoadFailed {...campaigns} />;
   const campaign = campaigns.data.find(({ id }) => String(id) === campaignId);
