@@ -38,7 +38,7 @@ export const ProblemItem = memo(function ProblemItem({ problem, onCall }: Proble
         </KWBText>
       </View>
       <KWBView define="separator" style={appStyles.separator} />
-      <Line icon="bus-outline">{`${routeName} • ${time} ${DateUtil.convertLocal(date)}`}</Line>
+      <Line icon="bus-outline">{`${routeName} • ${time}\u00A0${DateUtil.convertLocal(date)}`}</Line>
       <Line icon="document-text-outline">
         <KWBText define="subtext">{`${strings('text_content')}: `}</KWBText>
         {mass}

@@ -85,15 +85,16 @@ function Ticket({ code, width, problem, onCall }: TicketProps) {
   return (
     <KWBView define="outline" style={[styles.ticket, { width }]}>
       <Dotted color={grey0}>
-        <View style={styles.part}>
+        <View style={[styles.part, styles.passenger]}>
           <KWBIcon name="person-outline" size={16} />
-          <KWBText define="active" style={styles.medium}>
-            {code}
+          {/* One text: a long name goes on below the code. */}
+          <KWBText as="heading" style={styles.name}>
+            <KWBText define="active" style={styles.medium}>
+              {code}
+            </KWBText>
+            {customerName && ` • ${customerName}`}
           </KWBText>
         </View>
-        <KWBText as="heading" style={styles.name}>
-          {customerName}
-        </KWBText>
         {customerPhone !== '' && (
           <KWBTouchableOpacity
             accessibilityRole="link"
@@ -121,5 +122,6 @@ const styles = StyleSheet.create({
   ticket: { ...appStyles.outline, padding: 8 },
   medium: { ...appStyles.heading, fontFamily: fonts.medium },
   name: { flexShrink: 1 },
-  part: { ...appStyles.row, gap: 6 },
+  part: { ...appStyles.row, flexShrink: 1, gap: 6 },
+  passenger: { alignItems: 'flex-start' },
 });
