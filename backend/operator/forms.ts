@@ -45,7 +45,7 @@ function formsOf(world: World, companyId: number) {
     const others = id === 12 ? SHORTER : [];
     const shorter = others.map(([otherId, toArea, amount]) => {
       const tripName = `${form.fromArea} - ${toArea}`;
-      return { ...form, id: otherId, fare: amount, tripName, toArea };
+      return { ...form, id: otherId, signature: `K26G${otherId}`, fare: amount, tripName, toArea };
     });
     return [form, ...shorter];
   });

@@ -40,6 +40,7 @@ export const Offers = observer(function Offers({ form, stock: { trip, forms, kno
       onSelect={choose}
     />
   );
+  const shown = offers.slice(0, SHOWN_AT_ONCE).map(draw);
   const unreadForms = forms.state === 'failed' && <LoadFailed {...forms} />;
 
   return (
@@ -58,10 +59,13 @@ export const Offers = observer(function Offers({ form, stock: { trip, forms, kno
       />
       {isETicket && forms.state === 'loading' && <Loading />}
       {isETicket && unreadForms}
-      <View role="radiogroup" ref={form.frame.rowOf(isETicket ? 'eTicket' : 'fare')} style={styles.offers}>
-        {offers.slice(0, SHOWN_AT_ONCE).map(draw)}
+      <View role="radiogroup" style={styles.offers}>
+        {shown.slice(0, -1)}
+        <View ref={form.frame.rowOf(isETicket ? 'eTicket' : 'fare')} style={styles.offers}>
+          {shown.at(-1)}
+          <Refusal text={isETicket ? form.errors.eTicket : form.errors.fare} />
+        </View>
       </View>
-      <Refusal text={isETicket ? form.errors.eTicket : form.errors.fare} />
       {offers.length > SHOWN_AT_ONCE && (
         <KWBButton type="clear" title={strings('action_show_more_ticket')} onPress={() => setListOpen(true)} />
       )}

@@ -228,8 +228,8 @@ export const ContractForm = observer(function ContractForm({
   );
 });
 
-/** Both sums share a line on small phones too. */
-const sum = metrics.isNarrow ? appStyles.subtext : appStyles.text;
+/** Both sums share a line, also when they go into millions. */
+const sum = metrics.isNarrow ? appStyles.blockquote : appStyles.subtext;
 
 const styles = StyleSheet.create({
   sums: {
