@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { vi } from '../app/core/texts/vi';
 import type { Ticket } from '../backend/world';
 import { journey, until } from './journey';
-import { control, pick, seesFreeSeats, seesSelected } from './onMap';
+import { control, dayAfter, pick, seesFreeSeats, seesSelected, written } from './onMap';
 
 const [FIRST, SECOND, LAST] = ['Bến xe Buôn Ma Thuột', 'Gia Nghĩa', 'BX Miền Đông'];
 
@@ -35,12 +35,11 @@ journey('one of two passengers on a seat keeps their journey, wherever the ticke
   await walker.tap(vi.action_move_ticket);
   await control(walker, /^\d\d:\d\d$/).click();
   await control(walker, /^00:10/).click();
-  await control(walker, '00:10').waitFor();
+  const nextDay = dayAfter(date);
+  await control(walker, `00:10 (${written(nextDay).slice(0, 5)})`).waitFor();
   await seesFreeSeats(walker);
   await pick(walker, 'A02');
   await until('the ticket has moved', () => ticket.seatCode.startsWith('A02'));
-  const [year, month, day] = date.split('-').map(Number);
-  const nextDay = new Date(Date.UTC(year ?? 0, (month ?? 1) - 1, (day ?? 1) + 1)).toISOString().slice(0, 10);
   const expected = [fromId, toId, fare, `${date} 22:00`, `${nextDay} 00:10`];
   assert.deepEqual(journeyOf(ticket), expected);
 

@@ -1,4 +1,5 @@
 import { JsonUtil } from '@/core/json';
+import { timeBeside } from '@/domain/dates';
 import { placeInfo } from '@/domain/packed';
 import type { OnlineReceipt, ReceiptPlace, ReceiptTicket, TripSeat } from '@/domain/records';
 import { SeatKeyUtil } from '@/domain/seats';
@@ -47,7 +48,12 @@ const texts =
     JsonUtil.listIn(record[name]).map(String);
 
 const pickUp: Fields<ReceiptPlace> = {
-  time: (record) => text('pickup_time_expected')(record) || time('pickup_date')(record),
+  // Passengers read it below the date on which the bus leaves.
+  time: (record) =>
+    timeBeside(date('trip_date')(record), {
+      date: date('pickup_date')(record),
+      time: text('pickup_time_expected')(record) || time('pickup_date')(record),
+    }),
   name: (record) => placeInfo.read(text('pickup_info')(record)).place || text('from')(record),
   transfer: (record) => placeInfo.read(text('pickup_info')(record)).transitPlace,
 };

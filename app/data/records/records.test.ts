@@ -192,7 +192,7 @@ test('an online booking comes with times in twelve hours, ids as numbers or text
       createdAt: Date.UTC(2024, 2, 5) / 1000,
       price: 90,
       hasOpenSeats: false,
-      pickUp: { time: '00:15', name: 'Bến A', transfer: 'Khách sạn' },
+      pickUp: { time: '00:15 (06/03)', name: 'Bến A', transfer: 'Khách sạn' },
       ticketIds: ['1', '2'],
       tickets: [{ id: '1', fare: 0 }],
     },

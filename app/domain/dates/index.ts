@@ -12,4 +12,5 @@ export { clipRange } from './clipRange';
 export { addMonths, dayOf, daysBefore, daysIn, monthOf, monthsBetween, weeksIn, weeksOf } from './months';
 export { movedOn } from './movedOn';
 export { quickRanges, type QuickRange } from './quickRanges';
+export { timeBeside } from './timeBeside';
 export { isBetweenDate, isNextDate, isPreviousDate, type DateWindow } from './window';

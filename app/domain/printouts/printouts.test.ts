@@ -95,6 +95,15 @@ test('a grouped receipt names each value once, adds up what is paid, and has one
   );
 });
 
+test('whoever gets on after midnight reads the date of their stop', () => {
+  const late = { ...printed.tickets[0], fromArea: '1~4|1|D|Bến D' } as never;
+  const night = { trip: { ...trip, time: '22:30' }, tickets: [late, ...printed.tickets.slice(1)] };
+  expect(receiptOf(night)).toContain('Ngày đi: 26/12/2026 00:45 | Ghế (1): A1');
+  expect(receiptOf({ ...night, isGrouped: true })).toContain(
+    'Ngày đi: 26/12/2026, 25/12/2026 00:45, 22:30 | Ghế (3): A1, A2, B3',
+  );
+});
+
 test.each<[string, Partial<TicketPrintSettings>, string | RegExp, boolean]>([
   ['no bus number', { disabledLicense: true }, /Số xe/, false],
   ['neither description nor bus number', { disabledLicense: true, disabledDescription: true }, /giường nằm/, false],

@@ -19,7 +19,7 @@ import type {
 } from '@/domain/records';
 import { SeatKeyUtil } from '@/domain/seats';
 import { calculatorFinalFare, couponShare } from '@/domain/tickets';
-import { TeamInfoUtil, wallClock } from '@/domain/trips';
+import { arrivalOf, TeamInfoUtil, wallClock } from '@/domain/trips';
 
 /** What a receipt or a slip is made of. */
 export interface Printed {
@@ -72,8 +72,12 @@ export function printedValues({ tickets, seats, seat, isGrouped, trip, lists, us
     const { id, name } = RouteInfoUtil.getArea(packed);
     return displayArea(lists.areaAlias, id, name);
   };
-  const stops = trip ? RouteInfoUtil.getPoints(trip.routeInfo, trip.fromId, trip.time) : [];
-  const timeAt = (area: string) => stops.find(({ id }) => id === RouteInfoUtil.getId(area))?.time ?? '';
+  const stops = trip ? RouteInfoUtil.getRoutes(trip.routeInfo) : [];
+  /** When the passenger gets on. A bus of the evening is at its later stops on the next day. */
+  const boardingAt = ({ fromArea }: TicketRecord) => {
+    const stop = stops.find(({ id }) => id === RouteInfoUtil.getId(fromArea));
+    return trip && stop ? arrivalOf(trip)(trip, stop.id) : { date: trip?.date ?? '', time: '' };
+  };
   const fromArea = list((ticket) => nameOf(ticket.fromArea));
   const toArea = list((ticket) => nameOf(ticket.toArea));
 
@@ -110,7 +114,7 @@ export function printedValues({ tickets, seats, seat, isGrouped, trip, lists, us
     tripName: trip?.name ?? '',
     routeId: trip?.baseId ?? '',
     description: trip?.description ?? '',
-    tripDate: DateUtil.convertLocal(trip?.date ?? ''),
+    dates: list((ticket) => DateUtil.convertLocal(boardingAt(ticket).date)),
     count: isGrouped ? seats.length : 1,
     isGrouped,
     seller: list(({ pickUpUser }) => pickUpUser),
@@ -131,7 +135,7 @@ export function printedValues({ tickets, seats, seat, isGrouped, trip, lists, us
     couponCodes: list(({ couponCode }) => couponCode),
     fromArea,
     toArea,
-    departure: list((ticket) => timeAt(ticket.fromArea)),
+    departure: list((ticket) => boardingAt(ticket).time),
     boardingTime: list(({ onBoardingTime }) => onBoardingTime),
     notes: list(({ note }) => note),
     pickUp: placeAt('pickUp', fromArea),

@@ -7,7 +7,8 @@ import { strings } from '@/core/texts';
 import { KWBControl } from '@/data/control';
 import { SessionStore } from '@/data/stores';
 import { RouteInfoUtil } from '@/domain/packed';
-import { isTripActionGranted } from '@/domain/trips';
+import type { TripRecord } from '@/domain/records';
+import { isTripActionGranted, soldFrom } from '@/domain/trips';
 import { openForTickets } from './ticketForm';
 import type { SessionValue } from '../header/types';
 import { loadSession } from '../loadMap';
@@ -17,8 +18,11 @@ import { track } from '../track';
 const areaIn = (packed = '') => (packed ? RouteInfoUtil.getArea(packed) : undefined);
 
 /** The same departure of another day holds the place until that day's trips are there. */
-const onDate = ({ trip, date }: SessionValue) =>
-  trip && trip.date !== date ? { ...trip, id: '', date, isVirtual: true } : trip;
+function onDate({ trip, date }: SessionValue): TripRecord | undefined {
+  if (!trip || trip.date === date) return trip;
+  const then = { ...trip, id: '', date, isVirtual: true, pickUpDate: undefined };
+  return trip.pickUpStopId ? soldFrom(then, trip.pickUpStopId) : then;
+}
 
 /** Another date, route or trip. In stage selling a route brings its two ends along. */
 export function changeSession(value: SessionValue) {

@@ -2,6 +2,8 @@ import { useImperativeHandle, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { strings } from '@/core/texts';
 import { trackerOf } from '@/core/tracking';
+import { timeBeside } from '@/domain/dates';
+import type { TripRecord } from '@/domain/records';
 import {
   Choice,
   DayStepper,
@@ -20,6 +22,10 @@ import { TripInformation } from './TripInformation';
 const log = trackerOf('session_picker');
 
 const routeMap = { value: 'id', text: 'name' } as const;
+
+/** Where stretches are sold it is the time at the chosen stop, and the date beside it is that of the bus. */
+const departureOf = ({ date, time, pickUpDate, pickUpTime }: TripRecord, isStageMode?: boolean) =>
+  isStageMode && pickUpTime ? timeBeside(date, { date: pickUpDate, time: pickUpTime }) : time;
 
 const Line = () => <KWBView define="separator" style={appStyles.separator} />;
 
@@ -42,7 +48,6 @@ export function KWBSessionPicker(props: SessionPickerProps) {
   };
   useImperativeHandle(ref, () => ({ onOpenDatePicker: openCalendar }));
 
-  const departure = (showArea && trip?.pickUpTime) || trip?.time;
   return (
     <>
       <KWBShadow style={[styles.card, { backgroundColor: background }]}>
@@ -86,7 +91,7 @@ export function KWBSessionPicker(props: SessionPickerProps) {
           />
           <KWBView define="stroke" style={[appStyles.stroke, { height: 40 }]} />
           <Choice
-            text={departure || strings('text_select_trip')}
+            text={(trip && departureOf(trip, showArea)) || strings('text_select_trip')}
             disabled={disabled}
             style={styles.trip}
             onPress={props.onOpenTrip}

@@ -9,8 +9,10 @@ import type { Selection } from '@/domain/tickets';
 import { KWBText } from '@/ui';
 import { seatSummary } from './summary';
 
-const tripLine = ({ pickUpTime, tripTime, tripName, tripDate }: TicketRecord) =>
-  [pickUpTime || tripTime, tripName, DateUtil.convertLocal(tripDate)].join('|');
+const tripLine = ({ pickUpDate, pickUpTime, tripDate, tripTime, tripName }: TicketRecord) => {
+  const [date, time] = pickUpTime ? [pickUpDate, pickUpTime] : [tripDate, tripTime];
+  return [time, tripName, DateUtil.convertLocal(date)].join('|');
+};
 
 interface BoardingListProps {
   tickets: Selection;

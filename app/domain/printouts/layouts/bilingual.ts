@@ -23,7 +23,7 @@ export function bilingual(
     ['Trạng Thái | Status:', 'Thanh toán', settings.disabledStatus],
     ['Tuyến Đường | Trip:', values.tripName, settings.disabledName],
     ['Giá Vé | Price:', `${money(values.fare)} VNĐ`, settings.disabledTotalFare],
-    ['Ngày Đi | Dep. Date:', values.tripDate, settings.disabledDate],
+    ['Ngày Đi | Dep. Date:', values.dates, settings.disabledDate],
     ['Giờ | Time:', values.departure, settings.disabledTime],
     ['Dòng Xe | Bus Model:', values.busModel, settings.disabledTemplate],
     ['Số Xe | Bus Num.:', values.license, settings.disabledLicense],

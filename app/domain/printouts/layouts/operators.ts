@@ -48,7 +48,7 @@ export const legal = (values: PrintedValues, operator: Of<'legal'>, logo: string
     halves('Mã vé:', values.codes),
     halves('Xuất bến:', values.fromArea),
     halves('Giờ đi:', values.departure),
-    halves('Ngày đi:', values.tripDate),
+    halves('Ngày đi:', values.dates),
     halves('Phòng vé:', values.agentName),
     centred('text', [bold(values.agentName)]),
     values.notes && centred('text', `(${values.notes})`),
@@ -65,7 +65,7 @@ export const app = (values: PrintedValues, operator: Of<'app'>, logo: string): R
     { kind: 'code', value: operator.link },
     centred('text', 'Quét mã QR Code để tải App đặt vé'),
     centred('title', values.tripName),
-    halves('Ngày, giờ đi:', `${values.departure}, ${values.tripDate}`),
+    halves('Ngày, giờ đi:', `${values.departure}, ${values.dates}`),
     halves('BSX - SĐT theo xe:', `${values.license} ${values.crewPhones}`),
     halves('Tên khách hàng:', values.names),
     halves('Số điện thoại:', values.phones),
@@ -88,8 +88,9 @@ export const app = (values: PrintedValues, operator: Of<'app'>, logo: string): R
   ]);
 
 /** "25/12/2026" as a date in words, its numbers in bold where the law wants them filled in. */
-function dateInWords(date: string, numberOf: typeof bold) {
-  const [day = '', month = '', year = ''] = date.split('/');
+/** Of several dates the first. */
+function dateInWords(dates: string, numberOf: typeof bold) {
+  const [day = '', month = '', year = ''] = (dates.split(',')[0] ?? '').split('/');
   const words = [{ text: 'Ngày ' }, numberOf(day), { text: ' tháng ' }, numberOf(month), { text: ' năm ' }];
   return [...words, numberOf(year)];
 }
@@ -122,7 +123,7 @@ export function invoice(values: PrintedValues, operator: Of<'invoice'>, { disabl
     entry('Số ghế: ', values.seats),
     entry('Số xe: ', values.license),
     entry('Giờ xuất bến: ', values.departure),
-    line('text', dateInWords(values.tripDate, bold)),
+    line('text', dateInWords(values.dates, bold)),
     centred(
       'text',
       dateInWords(values.today, (text) => ({ text })),

@@ -75,7 +75,7 @@ export function receipt(values: PrintedValues, settings: TicketPrintSettings, is
     },
     {
       kind: 'edges',
-      left: [line('text', `Ngày đi: ${values.tripDate}`), line('title', values.departure)],
+      left: [line('text', `Ngày đi: ${values.dates}`), line('title', values.departure)],
       right: [atRight('text', `Ghế (${values.count}):`), atRight('title', values.seats)],
     },
     !(settings.disabledDescription && settings.disabledLicense) && {

@@ -15,7 +15,7 @@ const pair = (left: Entry, right: Entry): Row | false =>
 export function transitSlip(values: PrintedValues, settings: TransitPrintSettings): Row[] {
   const { companyLogo: logo, tripNames = {}, labelTime, labelDate } = settings;
   const time: Entry = !settings.disabledTime && [labelTime || 'Giờ chạy: ', values.departure];
-  const date: Entry = !settings.disabledDate && [labelDate || 'Ngày: ', values.tripDate];
+  const date: Entry = !settings.disabledDate && [labelDate || 'Ngày: ', values.dates];
   const phone: Entry = !settings.disabledCustomerPhone && [settings.labelCustomerPhone || 'ĐT: ', values.phones];
   const count: Entry = !settings.disabledCode && ['Số vé: ', String(values.count)];
   const policy = settings.policy || values.policy;
