@@ -50,12 +50,16 @@ export function DepartureCard(props: DepartureCardProps) {
       </OccupancyBar>
       {saysMore && (
         <View style={styles.line}>
-          <KWBText define="text" numberOfLines={isStageMode ? 2 : 1} style={styles.caption}>
-            {isStageMode && <KWBText define="subtext">{`(${trip.departure}) `}</KWBText>}
+          {isStageMode && (
+            <KWBText define="subtext" numberOfLines={1} style={styles.caption}>
+              {`(${trip.departure})`}
+            </KWBText>
+          )}
+          <KWBText define="text" numberOfLines={1} style={styles.caption}>
             {caption}
           </KWBText>
           {!isStageMode && trip.isContract && (
-            <KWBText allowFontScaling={false} style={styles.rented}>
+            <KWBText allowFontScaling={false} numberOfLines={1} style={styles.rented}>
               XE HĐ
             </KWBText>
           )}
@@ -112,7 +116,16 @@ const styles = StyleSheet.create({
     color: colors.primaryTextColor,
   },
   capacity: { lineHeight: LINE, fontFamily: fonts.light, fontSize: metrics.tinyText, color: colors.metricTextColor },
-  line: { flexDirection: 'row', alignItems: 'center', gap: 5, paddingTop: 5, paddingHorizontal: 5, minHeight: 25 },
+  // What a narrow card has no room for beside the rest stands below, and stays whole.
+  line: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: 5,
+    paddingTop: 5,
+    paddingHorizontal: 5,
+    minHeight: 25,
+  },
   caption: { flexShrink: 1, fontFamily: fonts.medium, fontSize: metrics.smallText },
   // What tells the card from others stays whole before the note does.
   note: { flex: 1, textAlign: 'right', fontFamily: fonts.regular, fontSize: metrics.smallText },
