@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { strings, type TextKey } from '@/core/texts';
 import { trackerOf } from '@/core/tracking';
 import type { Option, StaffValues } from '@/domain/staff';
+import { ReadText } from '@/ui';
 import {
   ChoiceField,
   ChoiceRow,
@@ -60,12 +61,14 @@ export const Typed = observer(function Typed({
   ...row
 }: TypedProps) {
   const Row = isSecret ? PasswordRow<StaffValues> : TextRow<StaffValues>;
+  const read = row.isLocked && !isSecret ? editor.form.values[row.field] : '';
   return (
     <Row
       form={editor.form}
       title={title}
       placeholder={hint(editor, { title, placeholder, unknown })}
       onFocus={() => track(`focus_input_${name}`)}
+      renderInput={read ? <ReadText isLocked text={read} /> : undefined}
       {...row}
     />
   );

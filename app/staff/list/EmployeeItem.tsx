@@ -23,11 +23,11 @@ interface EmployeeItemProps {
 }
 
 const Line = ({ left, right }: { left: string; right: string }) => (
-  <View style={styles.line}>
-    <KWBText as="heading" numberOfLines={1} style={styles.text}>
+  <View style={[styles.line, styles.whole]}>
+    <KWBText as="heading" style={styles.text}>
       {left}
     </KWBText>
-    <KWBText as="subtext" numberOfLines={1} style={[styles.text, styles.right]}>
+    <KWBText as="subtext" style={styles.text}>
       {right}
     </KWBText>
   </View>
@@ -83,7 +83,6 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', justifyContent: 'space-between', gap: 10, minHeight: 18 },
   whole: { flexWrap: 'wrap', columnGap: 10, rowGap: 2 },
   text: { flexShrink: 1 },
-  right: { textAlign: 'right' },
   name: { fontFamily: fonts.medium },
   menu: { width: 44, height: 50, alignItems: 'center', justifyContent: 'center' },
 });

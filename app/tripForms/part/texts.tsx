@@ -1,11 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef, useState } from 'react';
-import { Platform, StyleSheet } from 'react-native';
+import { Platform } from 'react-native';
 import { Toast } from '@/core/dialogs';
 import { isGranted } from '@/core/permissions';
 import { Right } from '@/core/rights';
 import { strings } from '@/core/texts';
-import { KWBText } from '@/ui';
+import { ReadText } from '@/ui';
 import { TextRow, useFormFrame, type Form } from '@/ui/form';
 import type { Draft } from './draft';
 import { EditButton } from './EditButton';
@@ -20,13 +20,6 @@ const fields = {
 const SETTLE = 600;
 /** Android takes the cursor only once the field has become writable. */
 const WRITABLE = Platform.OS === 'android' ? 500 : 0;
-
-/** All of it, whereas a field that is typed in shows no more than its beginning. */
-const Read = ({ text }: { text: string }) => (
-  <KWBText as="text" style={styles.read}>
-    {text || strings('text_none')}
-  </KWBText>
-);
 
 interface TypedRowProps {
   form: Form<Draft>;
@@ -70,7 +63,7 @@ export const TypedRow = observer(function TypedRow({ form, field, save }: TypedR
       placeholder={strings('text_none')}
       editable={isEditing}
       clearable={isEditing}
-      renderInput={isEditing ? undefined : <Read text={form.values[field]} />}
+      renderInput={isEditing ? undefined : <ReadText text={form.values[field] || strings('text_none')} />}
       renderAction={<EditButton title={strings(title)} isEditing={isEditing} onPress={toggle} />}
       onFocus={() => {
         // A press on "clear" takes the cursor away for a moment only.
@@ -84,5 +77,3 @@ export const TypedRow = observer(function TypedRow({ form, field, save }: TypedR
     />
   );
 });
-
-const styles = StyleSheet.create({ read: { flex: 1, paddingVertical: 8 } });
