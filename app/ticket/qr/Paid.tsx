@@ -41,6 +41,15 @@ const own = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: hexToRGBA(colors.white, 0.8),
   },
-  success: { textAlign: 'center', fontFamily: fonts.bold, color: colors.green },
+  // The code still shows through the cover.
+  success: {
+    paddingHorizontal: 8,
+    borderRadius: 4,
+    overflow: 'hidden',
+    textAlign: 'center',
+    fontFamily: fonts.bold,
+    color: colors.green,
+    backgroundColor: colors.white,
+  },
   heading: { fontFamily: fonts.bold, color: colors.tooltipColor },
 });

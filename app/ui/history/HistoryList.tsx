@@ -32,7 +32,7 @@ const EntryRow = ({ entry }: { entry: Described }) => (
 const Waiting = () => (
   <KWBSkeleton style={styles.entry}>
     {[220, 300, 260, 300].map((width, index) => (
-      <View key={index} style={{ width, height: 18, borderRadius: 4 }} />
+      <View key={index} style={{ width, maxWidth: '100%', height: 18, borderRadius: 4 }} />
     ))}
   </KWBSkeleton>
 );
