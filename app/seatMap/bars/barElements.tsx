@@ -36,7 +36,7 @@ export function Seats({ keys, hint }: { keys: readonly string[]; hint?: TextKey 
         <Bold>{seatCodes(shown)}</Bold>
       </KWBText>
       {hint && (
-        <KWBText as="subtext" allowFontScaling={false} numberOfLines={1}>
+        <KWBText as="subtext" allowFontScaling={false} numberOfLines={2}>
           {strings(hint)}
         </KWBText>
       )}
@@ -81,7 +81,7 @@ export const Cancel = () => (
 export const styles = StyleSheet.create({
   strip: { paddingTop: 10, borderRadius: 0, borderTopWidth: 1 },
   row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 15, gap: 10, minHeight: 46 },
-  seats: { flex: 1 },
+  seats: { flex: 1, paddingVertical: 3 },
   small: { fontSize: metrics.smallText },
   round: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44, borderRadius: 22 },
   cross: { width: 32, height: 44, alignItems: 'flex-start', justifyContent: 'center' },

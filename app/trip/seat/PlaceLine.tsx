@@ -6,7 +6,7 @@ import { displayTransit } from '@/data/stores';
 import type { JourneyEnd, Place } from '@/domain/customers';
 import type { TripTicket } from '@/domain/records';
 import { KWBIcon, KWBText } from '@/ui';
-import { appStyles, colors, fonts } from '@/ui/theme';
+import { appStyles, colors, fonts, metrics } from '@/ui/theme';
 import { NumberButton } from './NumberButton';
 import { shuttleOf } from './papers';
 import type { Tones } from './tones';
@@ -63,6 +63,9 @@ const edges = {
   dropOff: { stop: colors.cherry, shuttle: colors.blue },
 };
 
+/** A longer name stands in smaller letters, so that few need a second line. */
+const LONG = 16;
+
 const inBox = (borderColor: string) => [styles.box, { borderColor }];
 
 const PlaceName = observer(function PlaceName({
@@ -75,7 +78,11 @@ const PlaceName = observer(function PlaceName({
   const color = end === 'dropOff' && place.isTransit ? tones.shuttleStop : undefined;
   const look = color ? { color } : inBox(edges[end][place.isTransit ? 'shuttle' : 'stop']);
   return (
-    <KWBText allowFontScaling={false} numberOfLines={2} style={[appStyles.text, styles.medium, styles.name, look]}>
+    <KWBText
+      allowFontScaling={false}
+      numberOfLines={2}
+      style={[appStyles.text, styles.medium, styles.name, name.length > LONG && styles.long, look]}
+    >
       {name}
     </KWBText>
   );
@@ -95,6 +102,7 @@ const styles = StyleSheet.create({
   side: { flex: 1, alignItems: 'flex-end' },
   medium: { fontFamily: fonts.medium },
   name: { textAlign: 'right' },
+  long: { fontSize: metrics.smallText },
   shrink: { flexShrink: 1 },
   crew: { gap: 5, marginTop: 2 },
   box: {

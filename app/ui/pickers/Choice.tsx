@@ -29,7 +29,7 @@ const styles = StyleSheet.create({
     flexGrow: 1,
     flexShrink: 1,
     minHeight: 40,
-    paddingVertical: 4,
+    paddingVertical: 6,
     alignItems: 'center',
     justifyContent: 'center',
   },
