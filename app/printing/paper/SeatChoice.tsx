@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { strings } from '@/core/texts';
 import { SeatKeyUtil } from '@/domain/seats';
 import { EmptyState, KWBCheckBox, KWBChip, KWBRollView, KWBText } from '@/ui';
+import { LOCKED } from '@/ui/theme';
 
 interface SeatChoiceProps {
   seats: readonly string[];
@@ -44,6 +45,7 @@ export function SeatChoice({ seats, gone, index, onSeat, isGrouped, onGroup, isD
             title={SeatKeyUtil.getCode(seat)}
             selected={place === index}
             disabled={isDone(seat)}
+            style={isDone(seat) && styles.done}
             onPress={() => onSeat(place)}
           />
         ))}
@@ -57,4 +59,5 @@ const styles = StyleSheet.create({
   gone: { paddingHorizontal: 15 },
   grouping: { paddingHorizontal: 15 },
   seats: { paddingHorizontal: 15, gap: 10 },
+  done: { opacity: LOCKED },
 });
