@@ -98,6 +98,22 @@ test('tickets get their turn among the passengers; those without a seat count bu
   expect(drafts.map(({ id }) => id)).toEqual(['e']);
 });
 
+test('passengers of a night bus are in the order in which it reaches them', () => {
+  const routeInfo = '1~1|1|SG|Sài Gòn||0|0|0|1111~2|1|DG|Dầu Giây||0|1|10|1111~3|1|BL|Bảo Lộc||0|2|0|1111';
+  const [first, second, third] = ['1~1|1|SG|Sài Gòn', '1~2|1|DG|Dầu Giây', '1~3|1|BL|Bảo Lộc'];
+  const { tickets } = placeTickets(
+    [
+      ticketWith({ id: 'after midnight', fromArea: second, onBoardingDate: '2024-05-02', onBoardingTime: '00:40' }),
+      ticketWith({ id: 'at the last stop', fromArea: third }),
+      ticketWith({ id: 'on the way', fromArea: first, onBoardingDate: '2024-05-01', onBoardingTime: '23:45' }),
+      ticketWith({ id: 'at the first stop', fromArea: first }),
+    ],
+    trip('23:30', { date: '2024-05-01', routeInfo, fromId: '1' }),
+  );
+  const inTurn = [...tickets].sort((a, b) => a.pickUpPriority - b.pickUpPriority);
+  expect(inTurn.map(({ id }) => id)).toEqual(['at the first stop', 'on the way', 'after midnight', 'at the last stop']);
+});
+
 test('a ticket that does not name its stops travels from end to end', () => {
   const ends = { fromArea: '1~1|1|SG|Sài Gòn', toArea: '1~4|1|DL|Đà Lạt' };
   const onTrip = trip('07:00', { routeInfo: '', ...ends });

@@ -138,6 +138,7 @@ export const TicketStore = createStore(fields, {
       fromId: '',
       fromArea: '',
       toArea: '',
+      date: trip.date,
       time: trip.time,
     });
     this.refreshSelection([...onTrip.tickets, ...onTrip.drafts]);
