@@ -61,6 +61,17 @@ test('a discount above the price belongs to no field', () => {
   expect(validate(view([{}], [discount]))).toEqual({ errors: {}, toasts: ['Giảm giá phải nhỏ hơn giá vé'] });
 });
 
+test('nobody gets more off a ticket than it costs, whatever the others cost', () => {
+  const tickets = [
+    { ...booked, fare: 300_000 },
+    { ...booked, id: '2', fare: 50_000 },
+  ];
+  const discount: EditorAction = { type: 'amountTyped', field: 'discount', text: '100' };
+  expect(validate(view(tickets, [discount]))?.toasts).toEqual(['Giảm giá phải nhỏ hơn giá vé']);
+  const stored = tickets.map((ticket) => ({ ...ticket, discount: 100_000 }));
+  expect(validate(view(stored))).toBeUndefined();
+});
+
 test.each([
   ['more than one of the tickets costs', '250000', true],
   ['as much as the cheaper ticket costs', '200000', false],

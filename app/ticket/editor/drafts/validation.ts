@@ -8,6 +8,7 @@ import { isHeld, isPaid } from '@/domain/tickets';
 import { isPastDeparture } from '@/domain/trips';
 import { isAgentSale } from './agentPrice';
 import { documentRefusal, type Refused } from '../document/rules';
+import type { TicketDraft } from './draft';
 import { isFree, sumOf, totalOf } from './money';
 import type { ErrorField } from './reducer';
 import { isRequired, isShown, type EditorContext } from './context';
@@ -27,6 +28,10 @@ const isBelowOne = (amount: number) => amount < 1;
 
 const isOnRoute = ({ trip, first: { fromArea, toArea } }: EditorView) =>
   RouteInfoUtil.getStages(trip.routeInfo).some(({ from, to }) => from.id === fromArea?.id && to.id === toArea?.id);
+
+/** One discount goes to every ticket of the form, also to a child's. What a ticket was stored with is no reason to refuse. */
+const isBelowNothing = ({ ticket, price, discount }: TicketDraft) =>
+  discount > price && (discount !== ticket.discount || price !== ticket.fare);
 
 /** All are tried, so that one press shows everything that is missing. */
 const rules: readonly Rule[] = [
@@ -115,7 +120,8 @@ const rules: readonly Rule[] = [
     fields: ['payment'],
   },
   {
-    fails: ({ drafts }) => sumOf(drafts, ({ discount }) => discount) > sumOf(drafts, ({ price }) => price),
+    fails: ({ drafts }) =>
+      drafts.some(isBelowNothing) || sumOf(drafts, ({ discount }) => discount) > sumOf(drafts, ({ price }) => price),
     text: 'error_valid_discount',
     fields: [],
   },
