@@ -22,6 +22,14 @@ test('earlier places are found again by name or id, with the date after midnight
   expect(earlierPlaces({ points: '[]' }, trip, offered)).toBeUndefined();
 });
 
+test('who travels back is not picked up where they last got on', () => {
+  const there = { PickupInfo: 'Bến cũ||0|32|', DropOffInfo: 'Nhà||0||' };
+  const back = { PickupInfo: 'Nhà||0||', DropOffInfo: 'Chợ Đà Lạt||0||' };
+  const placesOf = (...journeys: object[]) =>
+    earlierPlaces({ points: JSON.stringify(journeys) }, trip, offered)?.pickUp.name;
+  expect([placesOf(there), placesOf(there, back)]).toEqual([undefined, 'Nhà']);
+});
+
 describe('at a new stop', () => {
   const [, middle] = offerWith().stops;
   const stored = { ...booked, pickUpInfo: 'Cổng chính||0|11|', dropOffInfo: 'Chợ Đà Lạt' };

@@ -73,33 +73,51 @@ interface EarlierPlaces {
   DropOffTransferInfo?: string | null;
 }
 
+type EarlierPlace = Omit<KnownPlace, 'point'> & { pointId: string };
+
+function journeyOf({ PickupInfo, DropOffInfo, DropOffTransferInfo }: EarlierPlaces): Record<JourneyEnd, EarlierPlace> {
+  const pickUp = placeInfo.read(PickupInfo);
+  const dropOff = placeInfo.read(DropOffInfo);
+  const transit = placeInfo.read(DropOffTransferInfo);
+  return {
+    pickUp: {
+      name: pickUp.transitPlace || pickUp.place,
+      pointId: pickUp.pointId,
+      isTransit: pickUp.transitPlace !== '',
+    },
+    dropOff: {
+      name: transit.transitPlace || transit.place || dropOff.place || dropOff.transitPlace,
+      pointId: dropOff.pointId,
+      isTransit: Boolean(DropOffTransferInfo),
+    },
+  };
+}
+
+const findPoint = (points: readonly PickUpPoint[], { name, pointId }: EarlierPlace) =>
+  points.find((point) => (name && point.name === name) || (pointId && point.id === pointId));
+
+/** The passenger got on where this trip sets down, or the other way round. */
+const isWayBack = ({ pickUp, dropOff }: Record<JourneyEnd, EarlierPlace>, offered: TripPoints) =>
+  (!findPoint(offered.pickUp, pickUp) && findPoint(offered.dropOff, pickUp) !== undefined) ||
+  (!findPoint(offered.dropOff, dropOff) && findPoint(offered.pickUp, dropOff) !== undefined);
+
 /**
- * Where a known passenger got on and off the last time. A place that this trip does not offer is filled in as a text
- * without a point, so that the two never name different places.
+ * Where a known passenger got on and off the last time that they went this way. A place that this trip does not offer is
+ * filled in as a text without a point, so that the two never name different places.
  */
 export function earlierPlaces(
   { points }: Pick<CustomerRecord, 'points'>,
   trip: Pick<TripRecord, 'date' | 'time'>,
   offered: TripPoints,
 ): Record<JourneyEnd, KnownPlace> | undefined {
-  const earlier: unknown = JsonUtil.parseJsonString(points);
-  const last = Array.isArray(earlier) ? (earlier[0] as EarlierPlaces | undefined) : undefined;
+  const journeys = JsonUtil.recordsIn<EarlierPlaces>(points).map(journeyOf);
+  const last = journeys.find((journey) => !isWayBack(journey, offered));
   if (!last) return undefined;
 
-  const place = (end: JourneyEnd, name: string, pointId: string, isTransit: boolean): KnownPlace => {
-    const found = offered[end].find((point) => (name && point.name === name) || (pointId && point.id === pointId));
+  const place = (end: JourneyEnd): KnownPlace => {
+    const { name, isTransit } = last[end];
+    const found = findPoint(offered[end], last[end]);
     return { name, isTransit, point: found && chosenPoint(trip, found) };
   };
-  const pickUp = placeInfo.read(last.PickupInfo);
-  const dropOff = placeInfo.read(last.DropOffInfo);
-  const transit = placeInfo.read(last.DropOffTransferInfo);
-  return {
-    pickUp: place('pickUp', pickUp.transitPlace || pickUp.place, pickUp.pointId, pickUp.transitPlace !== ''),
-    dropOff: place(
-      'dropOff',
-      transit.transitPlace || transit.place || dropOff.place || dropOff.transitPlace,
-      dropOff.pointId,
-      Boolean(last.DropOffTransferInfo),
-    ),
-  };
+  return { pickUp: place('pickUp'), dropOff: place('dropOff') };
 }
