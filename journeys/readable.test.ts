@@ -80,18 +80,31 @@ journey('a small phone shows help to its end, and the conditions of a deal befor
   await seesClearly(walker, /^(Vé đã thanh toán không được hủy|Không áp dụng cùng chương trình khác)$/);
 });
 
+/** Above the panel, which has come up and may have unfolded its tickets. */
+const seesPicked = (walker: Walker, code: string) =>
+  until('the seat stood above the panel', async () => {
+    const place = await seat(walker, code).boundingBox();
+    const edge = await walker.page.getByRole('button', { name: vi.text_seat_information }).boundingBox();
+    return place !== null && edge !== null && place.y + place.height / 2 < edge.y;
+  });
+
+journey('a seat at the end of the bus stays in sight once it is picked', async (journey) => {
+  const { walker } = journey;
+  await walker.signIn('manager.demo');
+  await walker.button(/^\d\d:\d\d$/).waitFor();
+  await openUnit(journey, walker);
+  await pickSeats(walker, 'B13');
+  await walker.see(vi.text_yes_customer_info);
+  await seesPicked(walker, 'B13');
+});
+
 journey('on a small phone a picked seat stays in sight, and so do the buttons below its tickets', async (journey) => {
   const { walker } = journey;
-  const { page } = walker;
   await startSmall(journey);
   await openUnit(journey, walker);
   await pickSeats(walker, 'A08');
-  const panel = page.getByRole('button', { name: vi.text_seat_information });
-  await until('the seat stood above the panel', async () => {
-    const [place, edge] = [await seat(walker, 'A08').boundingBox(), await panel.boundingBox()];
-    return place !== null && edge !== null && place.y + place.height / 2 < edge.y;
-  });
-  await panel.click();
+  await seesPicked(walker, 'A08');
+  await walker.tap(vi.text_seat_information);
   await walker.see(vi.text_yes_customer_info);
   assert.ok(await isWhole(walker, vi.action_update_seat));
 });

@@ -1,5 +1,12 @@
-import { useImperativeHandle, useMemo, useState, type ReactNode, type Ref } from 'react';
-import { Platform, StyleSheet, type LayoutChangeEvent, type StyleProp, type ViewStyle } from 'react-native';
+import { useImperativeHandle, useMemo, useRef, useState, type ReactNode, type Ref } from 'react';
+import {
+  Platform,
+  StyleSheet,
+  type LayoutChangeEvent,
+  type LayoutRectangle,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
 import { Gesture, GestureDetector, GestureHandlerRootView } from 'react-native-gesture-handler';
 import Animated, { useAnimatedReaction, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN, scheduleOnUI } from 'react-native-worklets';
@@ -22,6 +29,8 @@ export interface ZoomAreaProps {
 }
 
 const QUICK = { duration: 150 };
+/** What is touched reaches so far around the finger. */
+const NEAR = 40;
 const unknown = { width: 0, height: 0 };
 
 /** A canvas that fingers zoom and move. While they do, nothing on it is drawn anew. */
@@ -33,6 +42,9 @@ export default function ZoomArea({ ref, start, range, steps, onStep, style, chil
   const pan = useSharedValue({ x: 0, y: 0 });
   const view = useSharedValue(unknown);
   const canvas = useSharedValue(unknown);
+  /** How far down a finger came last. */
+  const touched = useSharedValue(0);
+  const viewHeight = useRef(0);
   const [isMoving, setMoving] = useState(false);
   const { x, y } = offset;
 
@@ -54,6 +66,9 @@ export default function ZoomArea({ ref, start, range, steps, onStep, style, chil
     };
     const moving = Gesture.Pan()
       .averageTouches(true)
+      .onTouchesDown(({ allTouches: [finger] }) => {
+        if (finger) touched.set(finger.y);
+      })
       .onStart(() => {
         scheduleOnRN(setMoving, true);
       })
@@ -100,13 +115,15 @@ export default function ZoomArea({ ref, start, range, steps, onStep, style, chil
         scale.set(withTiming(to, QUICK));
         settle(to);
       },
-      /** What is smaller now must not leave an edge free. */
-      fit: () => {
+      /** What is smaller now must not leave an edge free, and what was touched stays in a view that became lower. */
+      fit: (lower: number) => {
         'worklet';
+        const below = touched.get() + NEAR - view.get().height;
+        if (lower > 0 && below > 0) y.set(y.get() - Math.min(below, lower) / scale.get());
         settle(scale.get());
       },
     };
-  }, [before, canvas, pan, range, scale, view, x, y]);
+  }, [before, canvas, pan, range, scale, touched, view, x, y]);
 
   // Where the fingers' values live, one that was just set can be read: the script gets the former one on phones.
   useImperativeHandle(ref, () => ({ zoomTo: (to) => scheduleOnUI(gestures.zoomTo, to) }), [gestures]);
@@ -128,20 +145,22 @@ export default function ZoomArea({ ref, start, range, steps, onStep, style, chil
     ],
   }));
 
-  const measure =
-    (size: typeof view) =>
-    ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
-      size.set({ width: layout.width, height: layout.height });
-      scheduleOnUI(gestures.fit);
-    };
+  const measure = (size: typeof view, { width, height }: LayoutRectangle, lower = 0) => {
+    size.set({ width, height });
+    scheduleOnUI(gestures.fit, lower);
+  };
+  const measureView = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+    measure(view, layout, viewHeight.current - layout.height);
+    viewHeight.current = layout.height;
+  };
   return (
-    <GestureHandlerRootView style={[styles.view, style]} onLayout={measure(view)}>
+    <GestureHandlerRootView style={[styles.view, style]} onLayout={measureView}>
       <GestureDetector gesture={gestures.fingers}>
         <Animated.View style={StyleSheet.absoluteFill}>
           <Animated.View
             pointerEvents={isMoving ? 'none' : 'auto'}
             style={[styles.canvas, isMoving && styles.moving, place]}
-            onLayout={measure(canvas)}
+            onLayout={({ nativeEvent: { layout } }) => measure(canvas, layout)}
           >
             {children}
           </Animated.View>
