@@ -143,6 +143,7 @@ function sharedText(field: keyof typeof fields, receipt: OnlineReceipt): SharedT
   return {
     title: strings(title),
     text: textOf(receipt),
+    isCode: field === 'partnerCode',
     async save(typed, seen) {
       const now = await readNow(receipt);
       if (!now) return undefined;

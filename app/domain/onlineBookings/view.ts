@@ -18,7 +18,8 @@ export interface FareGroup {
 export interface ReceiptView {
   /** Route, time and date. */
   trip: string;
-  /** Time and date alone. */
+  routeName: string;
+  /** Time and date. */
   departure: string;
   seatCount: number;
   /** The codes; empty while the operator has not given the seats. */
@@ -86,6 +87,7 @@ export function receiptView(receipt: OnlineReceipt, placeName: (name: string) =>
   const departure = `${receipt.time} • ${DateUtil.convertLocal(receipt.date)}`;
   return {
     trip: `${receipt.routeName} • ${departure}`,
+    routeName: receipt.routeName,
     departure,
     seatCount: seatCodes.length,
     seats: receipt.hasOpenSeats ? '' : sortByName(seatCodes, (code) => code).join(', '),

@@ -5,7 +5,7 @@ import { strings } from '@/core/texts';
 import { displayTransit } from '@/data/stores';
 import { holdEnd, receiptView, type ReceiptView } from '@/domain/onlineBookings';
 import { TicketStatus, type OnlineReceipt } from '@/domain/records';
-import { Bold, Dotted, KWBButton, KWBIcon, KWBShadow, KWBText, KWBTouchableOpacity } from '@/ui';
+import { Bold, KWBButton, KWBIcon, KWBShadow, KWBText, KWBTouchableOpacity } from '@/ui';
 import { appStyles, colors, fonts, helpers, metrics, useScheme } from '@/ui/theme';
 import { readable } from '../readable';
 import { CallBox } from './CallBox';
@@ -13,6 +13,7 @@ import { inkOf, type Ink } from './ink';
 import { JourneyLines } from './JourneyLines';
 import { Action, Divider, Editable, InkContext, Labelled, Line } from './parts';
 import { ReceiptCountdown } from './ReceiptCountdown';
+import { TripTitle } from './TripTitle';
 
 /** What can be done with a booking on its card. */
 export type ReceiptAction =
@@ -60,13 +61,7 @@ export const ReceiptItem = observer(function ReceiptItem({
         aria-selected={isFocus}
         style={[styles.card, { backgroundColor: ink.ground }, isFocus && styles.focus]}
       >
-        <Dotted color={ink.title}>
-          {[receipt.routeName, view.departure].map((part) => (
-            <KWBText key={part} style={[appStyles.text, styles.bold, styles.title, { color: ink.title }]}>
-              {part}
-            </KWBText>
-          ))}
-        </Dotted>
+        <TripTitle view={view} as="text" color={ink.title} />
         <SeatLine {...section} />
         <Divider />
         <Contact {...section} />
@@ -222,7 +217,6 @@ const styles = StyleSheet.create({
   card: { marginHorizontal: 15, marginTop: 15, padding: 12, gap: 8, borderWidth: 3, borderColor: 'transparent' },
   focus: { borderColor: colors.seatSelectedColor },
   bold: { fontFamily: fonts.bold },
-  title: { flexShrink: 1 },
   apart: { justifyContent: 'space-between', gap: 10 },
   // What does not fit beside a long text stands below it.
   wrap: { flexWrap: 'wrap', rowGap: 0 },

@@ -19,6 +19,7 @@ import {
   type SheetOptions,
 } from '@/ui';
 import { appStyles, useColors } from '@/ui/theme';
+import { TripTitle } from '../card/TripTitle';
 import { readable } from '../readable';
 import { summaryLines, summaryText, type SummaryLine, type SummaryLines } from './summary';
 
@@ -69,11 +70,12 @@ const groups: readonly (readonly (keyof SummaryLines)[])[] = [
 
 const Summary = observer(function Summary({ receipt: booked }: { receipt: OnlineReceipt }) {
   const receipt = readable(booked);
-  const { hide, link, hint } = useColors();
+  const { hide, link, hint, grey0 } = useColors();
   const view = receiptView(receipt, displayTransit);
   const lines = summaryLines(receipt, view);
   const text = summaryText(lines);
   const special: Partial<Record<keyof SummaryLines, ReactNode>> = {
+    trip: <TripTitle view={view} as="heading" color={grey0} />,
     phone: (
       <KWBTouchableOpacity
         accessibilityRole="button"

@@ -6,6 +6,8 @@ import { KWBInputPicker, type SheetHandle } from '@/ui';
 export interface SharedText {
   title: string;
   text: string;
+  /** It is short: one line is enough. */
+  isCode?: boolean;
   /**
    * Writes what was typed if `seen` still stands there. Otherwise it writes nothing, and resolves to what somebody else
    * has written.
@@ -42,7 +44,7 @@ export function TextSheet({ ref }: { ref: Ref<TextSheetHandle> }) {
   return (
     <KWBInputPicker
       ref={sheet}
-      isLong
+      isLong={!shared?.isCode}
       title={shared?.title}
       hint={shared?.isChanged ? fill(strings('text_written_meanwhile'), shared.text || '-') : undefined}
       value={typed}
