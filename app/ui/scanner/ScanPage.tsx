@@ -8,7 +8,7 @@ import { trackerOf } from '@/core/tracking';
 import { KWBIcon, KWBText } from '../basics';
 import { useScreen, type ScreenProps } from '../screen';
 import { appStyles, colors, metrics } from '../theme';
-import { ScannerView, TorchButton } from './ScannerView';
+import { ScannerView, shade, TorchButton } from './ScannerView';
 import { useScanner, type ScanResult } from './useScanner';
 
 interface ScanPageProps extends ScreenProps {
@@ -45,7 +45,7 @@ export function ScanPage({ navigation, route, onSuccess, renderFooter }: ScanPag
       <ScannerView scanner={scanner} onAllow={() => track('click_button_allow')}>
         {isOpen && (
           <View style={styles.below}>
-            <KWBText define="none" style={[appStyles.text, styles.hint]}>
+            <KWBText define="none" style={[appStyles.text, shade, styles.hint]}>
               {strings('text_align_qr_code')}
             </KWBText>
             <TorchButton scanner={{ ...scanner, turnTorch: turnAndTrack }} />
@@ -56,7 +56,7 @@ export function ScanPage({ navigation, route, onSuccess, renderFooter }: ScanPag
           size={30}
           color={colors.white}
           accessibilityLabel={strings('button_close')}
-          containerStyle={[appStyles.action, styles.close, { top: insets.top + 5 }]}
+          containerStyle={[appStyles.action, shade, styles.close, { top: insets.top + 5 }]}
           onPress={() => {
             RootNavigation.goBack();
             track('click_button_exit');
@@ -74,6 +74,6 @@ const BELOW = (metrics.heightScreen + Math.min(metrics.widthScreen, metrics.heig
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.black },
   below: { position: 'absolute', top: BELOW, alignItems: 'center', gap: 5 },
-  hint: { color: colors.white, textAlign: 'center' },
+  hint: { color: colors.white, textAlign: 'center', paddingHorizontal: 12 },
   close: { position: 'absolute', left: 5 },
 });

@@ -55,6 +55,9 @@ export function ScannerView({ scanner, onAllow, children }: ScannerViewProps) {
   );
 }
 
+/** Under what is white: the camera may look at a sheet of paper. */
+export const shade = { backgroundColor: '#00000080', borderRadius: 20 };
+
 export function TorchButton({ scanner: { hasTorch, turnTorch } }: { scanner: Scanner }) {
   return (
     <KWBIcon
@@ -62,7 +65,7 @@ export function TorchButton({ scanner: { hasTorch, turnTorch } }: { scanner: Sca
       size={25}
       color={colors.white}
       accessibilityLabel={strings('action_torch')}
-      containerStyle={appStyles.action}
+      containerStyle={[appStyles.action, shade]}
       onPress={turnTorch}
     />
   );
