@@ -74,7 +74,8 @@ export function CallingStatusPopup({ ref }: { ref?: Ref<CallingPopupHandle> }) {
 }
 
 const styles = StyleSheet.create({
-  frame: { width: '92%', maxWidth: 480 },
+  // On small phones the last outcome would begin just below the box, and nobody would look for it.
+  frame: { width: '92%', maxWidth: 480, maxHeight: '92%' },
   popup: { flexShrink: 1, paddingTop: 5, fontFamily: fonts.regular },
   head: { justifyContent: 'space-between' },
   card: { padding: 10, gap: 4 },
