@@ -105,7 +105,7 @@ journey('a trip that a colleague moves is printed and discounted at its new time
   await move('10:00', '15:10');
   await page.getByText('15:10', { exact: true }).last().waitFor();
   await walker.tap(vi.button_close);
-  await walker.see(/Bạn đang xem chuyến 15:10/);
+  await walker.see(new RegExp(`^${vi.message_alert_moved_trip.split('{0}')[0]}15:10`));
   await walker.tap(vi.button_ok.toUpperCase());
   await seesSelected(walker, 'A15');
 

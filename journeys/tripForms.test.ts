@@ -79,6 +79,11 @@ journey('a trip moves to another time with its tickets and crew, but not onto an
   await walker.see(vi.message_alert_update_time_trip.replace('{0}', '13:00'));
   await press(walker, vi.button_close.toUpperCase());
   await chooseHour(walker, '15');
+  // The passengers have just been told another time.
+  await journey.control('trip', { user: 'dispatcher.demo', case: 'today', to: '18:10' });
+  await press(walker, vi.button_update);
+  await walker.see(vi.text_written_meanwhile.replace('{0}', '18:10'));
+  await press(walker, vi.button_close.toUpperCase());
   await press(walker, vi.button_update);
   await walker.see(vi.toast_detail);
   await walker.see(/15:00 • /);

@@ -10,11 +10,11 @@ import type { TripRecord } from '@/domain/records';
 const named = ({ date, time, name }: TripRecord) => `${time} ${DateUtil.convertLocal(date)}, ${name}`;
 
 /** Unless nothing was selected, a dialog lies above the seats until it is read. */
-function tell({ trip, isStageMode }: Replacement, wasIdle: boolean) {
+function tell({ trip, isMoved, isStageMode }: Replacement, wasIdle: boolean) {
   const turn = isStageMode ? 'message_alert_sold_by_stage' : 'message_alert_sold_by_route';
   const text = [
     isStageMode !== undefined && strings(turn),
-    trip && fill(strings('message_alert_replaced_trip'), named(trip)),
+    trip && fill(strings(isMoved ? 'message_alert_moved_trip' : 'message_alert_replaced_trip'), named(trip)),
   ]
     .filter(Boolean)
     .join(' ');

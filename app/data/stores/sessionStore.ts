@@ -50,6 +50,8 @@ export interface SessionChoice extends Choice {
 export type Replacement = Readonly<{
   /** It took the place of the departure on sale, which was no longer on offer. */
   trip?: TripRecord;
+  /** It is the same bus, which leaves at another time now. */
+  isMoved?: boolean;
   /** The company has changed between routes and stages. */
   isStageMode?: boolean;
 }>;
@@ -110,6 +112,10 @@ function goneFrom(trips: readonly TripRecord[], trip: TripRecord | undefined, ne
   if (again) return again === next ? undefined : again;
   return trip && !seesDepartedTrips() ? { ...trip, closeStatus: CloseStatus.DEPARTED } : trip;
 }
+
+/** One that a colleague has taken to another time of its day. */
+const isSameBus = (before: TripRecord | undefined, now: TripRecord | undefined) =>
+  before !== undefined && now?.date === before.date && findAgain([now], before) !== undefined;
 
 /** The chosen stop as the company has it now; without a choice, the end of a route. */
 function stopAgain(points: readonly Area[], chosen: Area | undefined, end: string | undefined) {
@@ -278,10 +284,15 @@ export const SessionStore = createStore(fields, {
     const trip = kept ?? next;
     const isReplaced = isGone && !kept && trip !== undefined;
     const isMovedOn = kept !== undefined || (isGone && trip === undefined);
+    const isMoved = (this.replacement?.isMoved ?? true) && isSameBus(this.trip, next);
     const hasTurned = this.loaded && isStageMode !== this.isStageMode;
     // Before the trip itself, so that whoever listens knows what was being done on the former one.
     if (isReplaced || hasTurned) {
-      this.replacement = { ...this.replacement, ...(isReplaced && { trip }), ...(hasTurned && { isStageMode }) };
+      this.replacement = {
+        ...this.replacement,
+        ...(isReplaced && { trip, isMoved }),
+        ...(hasTurned && { isStageMode }),
+      };
     }
     const shown = isReplaced ? routeWith(trip, route, routes) : route;
     this.assign({ isStageMode, routes, route: shown, fromArea, toArea, trips, trip, isMovedOn });

@@ -169,7 +169,7 @@ test('a trip that is no longer on offer says which one took its place; a choice 
   SessionStore.setIsAway(false);
   await SessionStore.fetchSession();
   expect(SessionStore.trip?.time).not.toBe(trip.time);
-  expect(SessionStore.replacement).toEqual({ trip: SessionStore.trip });
+  expect(SessionStore.replacement).toEqual({ trip: SessionStore.trip, isMoved: false });
   await TripStore.fetchTrip();
   expect(TripStore.target?.time).not.toBe(trip.time);
   expect(TripStore.replacement).toEqual({ trip: TripStore.target });
@@ -213,7 +213,7 @@ test('one answer without any record leaves the chosen route, and the departure t
   expect(SessionStore).toMatchObject({ trip: undefined, replacement: undefined });
   await SessionStore.fetchSession();
   expect(SessionStore.trip?.baseId).toBe(baseId);
-  expect(SessionStore.replacement).toEqual({ trip: SessionStore.trip });
+  expect(SessionStore.replacement).toEqual({ trip: SessionStore.trip, isMoved: false });
 });
 
 test('where no route leads back none is chosen, whatever is read again', async () => {

@@ -7,7 +7,7 @@ import { readDay, SessionStore, TripStore } from '@/data/stores';
 import { CloseStatus, type TripRecord } from '@/domain/records';
 import { buildParamTrip, isFixed, isSameTrip, tripKey, type TripIdentity } from '@/domain/trips';
 import { listsOn } from './lists';
-import { changeTrip, hasTaken, type TripOutcome } from './writeTrip';
+import { changeTrip, hasTaken, tellState, type Conditions, type TripOutcome } from './writeTrip';
 
 /** Whether a departure stands in its day as it was to be added. The lists may show other days. */
 const isAdded = async (added: TripIdentity, body: Readonly<Record<string, unknown>>) => {
@@ -55,7 +55,12 @@ const follow = (from: TripRecord, moved: TripRecord) =>
  * Moves a trip with all its tickets to another time of its day; bus and crew only where they are asked along. One that
  * has left meanwhile stays.
  */
-export function moveTrip(trip: TripRecord, time: string, isStaffed: boolean): Promise<TripOutcome> {
+export function moveTrip(
+  trip: TripRecord,
+  time: string,
+  isStaffed: boolean,
+  { isStillDue = () => true, tellOutdated = tellState }: Pick<Conditions, 'isStillDue' | 'tellOutdated'> = {},
+): Promise<TripOutcome> {
   const send = async (now: TripRecord) => {
     const reply = await KWBOpx.putTripTime(
       {
@@ -76,7 +81,8 @@ export function moveTrip(trip: TripRecord, time: string, isStaffed: boolean): Pr
     return reply;
   };
   return changeTrip(trip, `move to ${time}`, send, {
-    isStillDue: (now) => !isFixed(now),
+    isStillDue: (now) => !isFixed(now) && isStillDue(now),
+    tellOutdated: (now) => (isFixed(now) ? tellState(now) : tellOutdated(now)),
     isDone(now) {
       if (now.time === time) return true;
       const moved = movedTo(time, now);

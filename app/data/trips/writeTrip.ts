@@ -27,7 +27,7 @@ import { listsWith, recordIn, reloadTrip, tripNow } from './lists';
 export type TripOutcome = 'written' | 'refused' | 'unanswered' | 'outdated' | 'joined';
 
 /** What the write of a trip depends on. */
-interface Conditions {
+export interface Conditions {
   /** Whether the trip, as it is when its turn has come, may still have this done to it. */
   isStillDue?: (now: TripRecord) => boolean;
   /** Says why it may not. Unless given, that the trip has left or was cancelled. */

@@ -71,5 +71,10 @@ export const saveTrip = (
     const now = tripNow(trip);
     if (values.time === now.time) return change(form, trip, values, room);
     if (isTaken(now, values.time, departures())) return 'refused';
-    return outcomeOf(await moveTrip(trip, values.time, values.isVehicleOrTeamInfo));
+    const { isSeen, tell } = besideColleagues(form, values, { time: ({ time }) => time });
+    const outcome = await moveTrip(trip, values.time, values.isVehicleOrTeamInfo, {
+      isStillDue: (found) => isSeen(valuesOf(found, fleetNow())),
+      tellOutdated: (found) => tell(valuesOf(found, fleetNow())),
+    });
+    return outcomeOf(outcome);
   });

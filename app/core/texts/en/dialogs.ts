@@ -82,6 +82,7 @@ export const dialogs: Record<keyof typeof vi, string> = {
   message_alert_reload_ticket: 'The change was saved, but the tickets could not be refreshed. Please try again!',
   message_alert_sold_by_route: 'The company now sells by route.',
   message_alert_sold_by_stage: 'The company now sells by stage.',
+  message_alert_moved_trip: 'The trip leaves at another time now. You are looking at {0}.',
   message_alert_replaced_trip: 'The trip is no longer on sale. You are now looking at {0}.',
   message_alert_unknown_outcome:
     'The connection broke while saving, so it is not known whether the change was made. Look at the tickets again?',
