@@ -108,3 +108,14 @@ journey('on a small phone a picked seat stays in sight, and so do the buttons be
   await walker.see(vi.text_yes_customer_info);
   assert.ok(await isWhole(walker, vi.action_update_seat));
 });
+
+journey('a small phone shows the whole phone number that somebody searches for', async (journey) => {
+  const { walker } = journey;
+  await startSmall(journey);
+  await walker.tap(vi.button_search);
+  const field = walker.page.getByPlaceholder(vi.input_search_phone_code_name);
+  await field.fill('0888888888');
+  await walker.button(vi.button_delete).waitFor();
+  const { room, needed } = await field.evaluate((input) => ({ room: input.clientWidth, needed: input.scrollWidth }));
+  assert.ok(needed <= room, `${needed} points have ${room}`);
+});
