@@ -192,6 +192,23 @@ describe('a save that a colleague’s change refuses', () => {
     expect(isIssuable(editor.view())).toBe(false);
   });
 
+  test('leaves a held seat to the passenger whom a colleague has sold it to', async () => {
+    const context = contextWith(['5003', '5035', '5044']);
+    const [sold, own] = [ticketWith({}), ticketWith({ id: '2', seatInfo: 'A02|1|1|2' })] as [TripTicket, TripTicket];
+    const editor = createEditor(context, openWith(context), [sold, own]);
+    editor.dispatch({ type: 'typed', field: 'phoneNumber', text: '0922222222' });
+    answerWith({ ...sold, ...stored, rowVersion: '2' }, own);
+    putTicket.mockResolvedValueOnce(stale);
+    await save(editor);
+    await save(editor);
+    expect(sent().at(-1)).toMatchObject({ tickets: [{ id: '2', customer: { phone: '0922222222' } }] });
+    // It is the form's own passenger that the tickets name after a save.
+    answerWith({ ...own, ...stored, customerInfo: '|||Lan|0922222222' });
+    await followSaved(editor);
+    expect(editor.view().drafts).toHaveLength(1);
+    expect(editor.view().isDenied).toBe(false);
+  });
+
   test('asks no money for a ticket that is paid by now', async () => {
     const { next } = await pressTwice('pay', [], byCash, {});
     expect(next).toMatchObject([{ tickets: [{ id: '2', status: 2 }] }]);
