@@ -130,11 +130,16 @@ test.each([
   expect(receiptOf({ tickets: [{ ...printed.tickets[0], ...place } as never] })).toContain(line);
 });
 
+test('a receipt says that it is paid when it is', () => {
+  const paid = printed.tickets.map((ticket) => ({ ...ticket, status: 2 }));
+  expect(receiptOf({ tickets: paid }, {}, WIDE, '202')).toContain('Trạng Thái | Status: Thanh toán');
+});
+
 test.each([
   [
     'bilingual',
     '202',
-    ['Số | Num.: V1', 'Trạng Thái | Status: Thanh toán', 'Giá Vé | Price: 200.000 VNĐ', '<ic_logo_kwb>'],
+    ['Số | Num.: V1', 'Trạng Thái | Status: Chưa thanh toán', 'Giá Vé | Price: 200.000 VNĐ', '<ic_logo_kwb>'],
   ],
   ['headed by its legal identity', '321', ['<ic_logo_321>', 'Giá vé: 200.000 đ', 'Xuất bến: A', 'Phòng vé: VP 1']],
   [

@@ -18,7 +18,7 @@ import type {
   VehicleRecord,
 } from '@/domain/records';
 import { SeatKeyUtil } from '@/domain/seats';
-import { calculatorFinalFare, couponShare } from '@/domain/tickets';
+import { calculatorFinalFare, couponShare, isPaid } from '@/domain/tickets';
 import { arrivalOf, TeamInfoUtil, wallClock } from '@/domain/trips';
 
 /** What a receipt or a slip is made of. */
@@ -117,6 +117,7 @@ export function printedValues({ tickets, seats, seat, isGrouped, trip, lists, us
     dates: list((ticket) => DateUtil.convertLocal(boardingAt(ticket).date)),
     count: isGrouped ? seats.length : 1,
     isGrouped,
+    isPaid: counted.every(isPaid),
     seller: list(({ pickUpUser }) => pickUpUser),
     collector: list(({ userCharge }) => userCharge),
     names: list(({ customerInfo }) => CustomerInfoUtil.getName(customerInfo)),

@@ -20,7 +20,7 @@ export function bilingual(
   const entries: Entry[] = [
     ['Họ Tên | Name:', values.names, settings.disabledCustomerName],
     ['Điện Thoại | Phone:', values.phones, settings.disabledCustomerPhone],
-    ['Trạng Thái | Status:', 'Thanh toán', settings.disabledStatus],
+    ['Trạng Thái | Status:', values.isPaid ? 'Thanh toán' : 'Chưa thanh toán', settings.disabledStatus],
     ['Tuyến Đường | Trip:', values.tripName, settings.disabledName],
     ['Giá Vé | Price:', `${money(values.fare)} VNĐ`, settings.disabledTotalFare],
     ['Ngày Đi | Dep. Date:', values.dates, settings.disabledDate],
