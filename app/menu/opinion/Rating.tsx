@@ -84,7 +84,7 @@ export default function Rating({ navigation, route }: ScreenProps) {
         field="description"
         isLong
         maxLength={256}
-        inputStyle={longText}
+        {...longText}
         placeholder={strings('placeholder_enter_description')}
         onFocus={() => track('focus_input_description')}
       />

@@ -10,8 +10,8 @@ import { goBackFrom } from '@/ui/screen';
 import type { ScreenProps } from '@/ui/screen';
 import { metrics } from '@/ui/theme';
 
-/** A long text as high as its box. With a margin its first line would lie under the title. */
-export const longText = { minHeight: 120, marginVertical: 0, paddingVertical: 5 } as const;
+/** A higher field for a long text. Its box grows with it, or its first line would lie under the title. */
+export const longText = { inputStyle: { minHeight: 120 }, containerStyle: { maxHeight: 130 } };
 
 interface OutsideFormProps<Values> extends Pick<ScreenProps, 'navigation'> {
   form: Form<Values>;

@@ -134,7 +134,7 @@ export default function PassengerNoti({ navigation, route }: ScreenProps) {
         isLong
         isRequired
         maxLength={256}
-        inputStyle={longText}
+        {...longText}
         title={strings('input_message')}
         placeholder={strings('placeholder_message')}
         onFocus={() => track('focus_input_message')}

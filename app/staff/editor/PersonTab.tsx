@@ -225,7 +225,7 @@ export const PersonTab = observer(function PersonTab({ isOpen, onToggle, ...comm
 const styles = StyleSheet.create({
   pair: { flexDirection: 'row', flexWrap: 'wrap', gap: 15 },
   half: { flex: 1 },
-  // Small phones have no room for its hint in half a line.
-  date: { flex: 1, minWidth: 165 },
+  // Half a line of most phones has no room for its hint.
+  date: { flex: 1, minWidth: 180 },
   details: { alignSelf: 'flex-start', gap: 5, paddingVertical: 5 },
 });
