@@ -70,6 +70,8 @@ export interface TicketDraft extends TicketTexts, Partial<TicketChoices>, Record
   isTransitDropOff: boolean;
   pickUpOther?: ChosenPoint | StoredPoint;
   dropOffOther?: ChosenPoint | StoredPoint;
+  /** The places that came along with a known passenger: they go when another one is chosen. */
+  known?: Readonly<Record<'pickUp' | 'dropOff', string>>;
   /** What the agent owes the company for the ticket. */
   originalAmount: number;
   /** What the company collects from the passenger on the agent's behalf; may be negative. */

@@ -144,22 +144,22 @@ describe('agent prices', () => {
   });
 });
 
-test('a typed place is no longer the chosen point, and a place that is not offered takes none', () => {
+test('a typed place is no longer the chosen point', () => {
   const point = { id: '120', time: '2026-03-11 00:10' };
   const chosen = editorAfter([held], { type: 'pointPicked', end: 'pickUp', name: 'Cổng chính', point });
   expect(chosen.drafts[0]).toMatchObject({ pickUp: 'Cổng chính', pickUpOther: point });
   const typed = reduce(chosen, { type: 'typed', field: 'pickUp', text: 'Cổng chính 2' });
   expect(valuesOf(typed, 'pickUpOther')).toEqual([undefined]);
+});
 
+test('a known passenger brings their places along, but never in place of what the seller has entered', () => {
+  const point = { id: '120', time: '2026-03-11 00:10' };
   const places = {
     pickUp: { name: 'Chợ cũ', isTransit: true },
     dropOff: { name: 'Bến C', isTransit: false, point },
   };
-  const known = reduce(chosen, {
-    type: 'customerPicked',
-    customer: { phone: '0909123123', name: 'Lan' },
-    places,
-  });
+  const lan: EditorAction = { type: 'customerPicked', customer: { phone: '0909123123', name: 'Lan' }, places };
+  const known = editorAfter([held], lan);
   expect(known.drafts[0]).toMatchObject({
     phoneNumber: '0909123123',
     fullName: 'Lan',
@@ -168,6 +168,16 @@ test('a typed place is no longer the chosen point, and a place that is not offer
     pickUpOther: undefined,
     dropOffOther: point,
   });
+
+  const an: EditorAction = { type: 'customerPicked', customer: { phone: '0909456456', name: 'An' } };
+  expect(reduce(known, an).drafts[0]).toMatchObject({
+    fullName: 'An',
+    pickUp: '',
+    dropOff: '',
+    dropOffOther: undefined,
+  });
+  const entered = editorAfter([held], { type: 'typed', field: 'pickUp', text: 'Ngã tư' }, lan, an);
+  expect(entered.drafts[0]).toMatchObject({ pickUp: 'Ngã tư', dropOff: '' });
 });
 
 test('a removed ticket takes only its own values along', () => {

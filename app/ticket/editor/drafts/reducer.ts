@@ -155,6 +155,17 @@ const placed = (end: JourneyEnd, { name, isTransit, point }: KnownPlace): Partia
   [ends[end].point]: point,
 });
 
+/**
+ * Where a known passenger got on or off the last time. What the seller has entered, or the booking says, is newer; what
+ * came along with another passenger goes.
+ */
+function placeOfKnown(draft: TicketDraft, end: JourneyEnd, place?: KnownPlace): Partial<TicketDraft> {
+  const isOther = draft[end] !== '' && draft[end] === draft.known?.[end];
+  if (draft[end] !== '' && !isOther) return {};
+  if (place) return placed(end, place);
+  return isOther ? { [end]: '', [ends[end].point]: undefined } : {};
+}
+
 /** Single inputs show the first ticket and write all of them. */
 const writeAll = (state: EditorState, write: (draft: TicketDraft) => TicketDraft): EditorState => ({
   ...state,
@@ -197,7 +208,9 @@ const handlers: Handlers = {
       ...draft,
       phoneNumber: customer.phone,
       fullName: customer.name,
-      ...(places && { ...placed('pickUp', places.pickUp), ...placed('dropOff', places.dropOff) }),
+      ...placeOfKnown(draft, 'pickUp', places?.pickUp),
+      ...placeOfKnown(draft, 'dropOff', places?.dropOff),
+      known: places && { pickUp: places.pickUp.name, dropOff: places.dropOff.name },
     })),
 
   pointPicked: (state, { end, name, point }) =>
