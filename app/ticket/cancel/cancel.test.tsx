@@ -102,6 +102,16 @@ test('a refused write leaves the form as it is, and the next press cancels the t
   expect(answers()).toEqual([true]);
 });
 
+test('a held seat that a colleague has sold meanwhile is not cancelled by the next press', async () => {
+  SessionStore.assign({ trip: { baseId: '12', date: '2024-05-01', time: '07:00', closeStatus: 0 } as TripRecord });
+  selectTickets({ id: '1', code: '' });
+  putTicket.mockResolvedValueOnce(stale);
+  await openScreen(TicketCancel);
+  act(() => TicketStore.assign({ tickets: [ticketWith({ id: '1', code: 'V1', rowVersion: '2' })] }));
+  await press();
+  expect(screen.queryByRole('button', { name: strings('button_cancel_ticket') })).toBeNull();
+});
+
 test.each([
   ['a fee above one of the fares', '11095', '205000', 'error_valid_fee_cancel'],
   ['a fee without the right to take one', '', '5000', undefined],

@@ -1,35 +1,16 @@
-import { DropdownAlertHolder, Toast } from '@/core/dialogs';
+import { DropdownAlertHolder } from '@/core/dialogs';
 import { tellFailure } from '@/core/http';
-import { alertText, strings } from '@/core/texts';
+import { alertText } from '@/core/texts';
 import { TicketStore } from '@/data/stores';
 import { CustomerInfoUtil } from '@/domain/packed';
 import { TicketStatus, type TripTicket } from '@/domain/records';
-import { isHeld, isPaid } from '@/domain/tickets';
-import { seatCodes } from '@/trip/actions/summary';
+import { isPaid } from '@/domain/tickets';
 import { ticketsNow } from '../ticketsNow';
-import { idOf } from './drafts/draft';
 import type { Editor } from './drafts/editor';
 import type { EditorView } from './drafts/view';
 
 /** Forms that were saved and stayed open, but whose tickets could not be read again since. */
 const behind = new WeakSet<Editor>();
-
-/** It was only held when the form opened, and a colleague has sold it to somebody else meanwhile. */
-function isSoldToAnother({ drafts, first }: EditorView, ticket: TripTicket): boolean {
-  const own = drafts.find((draft) => idOf(draft) === ticket.id);
-  if (!own || !isHeld(own.ticket) || isHeld(ticket)) return false;
-  const isNamed = first.phoneNumber !== '' || first.fullName !== '';
-  return isNamed && CustomerInfoUtil.getPhone(ticket.customerInfo) !== first.phoneNumber;
-}
-
-/** The next press would put the form's passenger in the place of the one who has the seat. */
-function withoutSold(view: EditorView, known: readonly TripTicket[]): readonly TripTicket[] {
-  const sold = known.filter((ticket) => isSoldToAnother(view, ticket));
-  if (sold.length === 0) return known;
-  TicketStore.letGo(new Set(sold.map(({ id }) => id)));
-  Toast.show(`${strings('error_valid_ticket')}: ${seatCodes(sold.map(({ seatInfo }) => seatInfo))}`);
-  return known.filter((ticket) => !sold.includes(ticket));
-}
 
 /** What the form is still about: tickets that have left the trip leave it, and so do paid ones that were to be paid. */
 function ticketsLeft({ mode, drafts }: EditorView, known: readonly TripTicket[]): readonly TripTicket[] {
@@ -47,9 +28,10 @@ export async function followTickets({ view, dispatch, open }: Editor): Promise<b
   const tickets = await ticketsNow(
     trip,
     drafts.map(({ ticket }) => ticket),
+    ({ customerInfo }) => CustomerInfoUtil.getPhone(customerInfo) === view().first.phoneNumber,
   );
   if (!tickets) return false;
-  dispatch({ type: 'ticketsRead', tickets: ticketsLeft(view(), withoutSold(view(), tickets)), open });
+  dispatch({ type: 'ticketsRead', tickets: ticketsLeft(view(), tickets), open });
   return true;
 }
 

@@ -209,6 +209,16 @@ describe('a save that a colleague’s change refuses', () => {
     expect(editor.view().isDenied).toBe(false);
   });
 
+  test('frees no seat that a colleague has sold', async () => {
+    const context = contextWith(['5003', '5035', '5044']);
+    const held = ticketWith({});
+    const editor = createEditor(context, openWith(context), [held]);
+    answerWith({ ...held, ...stored, rowVersion: '2' });
+    putTicket.mockResolvedValueOnce(stale);
+    await cancel(editor);
+    expect(editor.view().isDenied).toBe(true);
+  });
+
   test('asks no money for a ticket that is paid by now', async () => {
     const { next } = await pressTwice('pay', [], byCash, {});
     expect(next).toMatchObject([{ tickets: [{ id: '2', status: 2 }] }]);
