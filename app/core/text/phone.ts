@@ -2,4 +2,8 @@
 const OWN_CODE = /^(?:00)?840?(?=[1-9]\d{8,9}$)/;
 
 /** A phone number as tickets keep it: digits alone, as they are dialled within the country. */
-export const phoneDigits = (typed: string) => typed.replace(/\D/g, '').replace(OWN_CODE, '0');
+export const phoneDigits = (typed: string) =>
+  typed
+    .replace(/^[\s(]*\+/, '00')
+    .replace(/\D/g, '')
+    .replace(OWN_CODE, '0');
