@@ -1,5 +1,6 @@
 import { DropdownAlertHolder } from '@/core/dialogs';
 import { tellFailure } from '@/core/http';
+import { phoneDigits } from '@/core/text';
 import { alertText } from '@/core/texts';
 import { TicketStore } from '@/data/stores';
 import { CustomerInfoUtil } from '@/domain/packed';
@@ -28,7 +29,9 @@ export async function followTickets({ view, dispatch, open }: Editor): Promise<b
   const tickets = await ticketsNow(
     trip,
     drafts.map(({ ticket }) => ticket),
-    ({ customerInfo }) => CustomerInfoUtil.getPhone(customerInfo) === view().first.phoneNumber,
+    // The service may write a number in another way than the form.
+    ({ customerInfo }) =>
+      phoneDigits(CustomerInfoUtil.getPhone(customerInfo)) === phoneDigits(view().first.phoneNumber),
   );
   if (!tickets) return false;
   dispatch({ type: 'ticketsRead', tickets: ticketsLeft(view(), tickets), open });
