@@ -71,10 +71,12 @@ export const blankTicket = {
   isDeposit: 0,
   userCharge: '',
 
+  /** The office or agent that sold it. */
   agentId: 0,
   agentInfo: '',
   createdUser: '',
   firstUserUpdated: '',
+  /** When it was made, in Vietnamese wall time. */
   isPrgCreatedDate: '',
   createdType: 1,
   ticketSource: 120,
