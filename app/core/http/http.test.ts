@@ -74,6 +74,16 @@ test('requests that find the token expired share one refresh and are repeated', 
   expect(keyStore.get('@user_token')).toBe('new');
 });
 
+test('a full device goes on with the renewed token', async () => {
+  jest.spyOn(sessionStorage, 'setItem').mockImplementation(() => {
+    throw new Error('full');
+  });
+  answers[REFRESH] = [renewed('new')];
+  expect((await read('/a')).ok).toBe(true);
+  jest.restoreAllMocks();
+  expect([AppSession.userToken, keyStore.get('@user_refresh')]).toEqual(['new', 'r2']);
+});
+
 test('a refusal that arrives after the refresh of others repeats the request without another one', async () => {
   let refuseLate: (answer: Answer) => void = () => undefined;
   answers['/opx/late'] = [new Promise((resolve) => (refuseLate = resolve))];

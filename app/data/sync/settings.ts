@@ -38,11 +38,11 @@ async function readSettings(isLatest: () => boolean): Promise<boolean> {
   if (!reply.ok || !isCurrent() || !isLatest()) return false;
   if (!isUnchanged()) return syncConfigOpx();
   AppSession.systemConfig = reply.data;
-  keyStore.set({ '@app_system_config': JSON.stringify(reply.data) });
+  const isKept = keyStore.set({ '@app_system_config': JSON.stringify(reply.data) });
   // Departures by route and by stretch are not the same: until they are read again, no seat may be sold.
   if (SessionStore.isStageMode !== reply.data.stageMode) void SessionStore.reload();
   events.emit('SYNC_SYSTEM_CONFIG');
-  return true;
+  return isKept;
 }
 
 /**
@@ -66,9 +66,9 @@ export async function syncJsConfigOpx(): Promise<boolean> {
   const script = await readScript(AppSession.userInfo.companyId ?? '');
   if (script === undefined || !isCurrent()) return false;
   AppSession.jsConfig = readCompanyScript(script);
-  keyStore.set({ '@app_js_config': JSON.stringify(AppSession.jsConfig) });
+  const isKept = keyStore.set({ '@app_js_config': JSON.stringify(AppSession.jsConfig) });
   events.emit('SYNC_JS_CONFIG');
-  return true;
+  return isKept;
 }
 
 export async function syncCompanyInfo(): Promise<boolean> {

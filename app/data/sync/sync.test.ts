@@ -67,10 +67,10 @@ test.each([
   [
     'the storage is full',
     async () => {
-      const { set } = keyStore;
-      jest.spyOn(keyStore, 'set').mockImplementation((entries) => {
-        if ('@app_system_config' in entries) throw new Error('full');
-        set(entries);
+      const { setItem } = sessionStorage;
+      jest.spyOn(sessionStorage, 'setItem').mockImplementation((key, value) => {
+        if (key.endsWith('@app_system_config')) throw new Error('full');
+        setItem(key, value);
       });
     },
   ],

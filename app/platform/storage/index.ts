@@ -2,6 +2,7 @@ import { getRandomBytes } from 'expo-crypto';
 import { AFTER_FIRST_UNLOCK, getItem, setItem } from 'expo-secure-store';
 import { Platform } from 'react-native';
 import { createMMKV, deleteMMKV, type MMKV } from 'react-native-mmkv';
+import { storeOver } from './store';
 import type { KeyValueStore } from './types';
 
 export type { KeyValueStore } from './types';
@@ -9,16 +10,15 @@ export type { KeyValueStore } from './types';
 const SECRET_STORE = 'secrets';
 const KEY_NAME = 'secrets.key';
 
-function storeOver(open: () => MMKV): KeyValueStore {
+function storeIn(open: () => MMKV): KeyValueStore {
   let opened: MMKV | undefined;
   const mmkv = () => (opened ??= open());
-  return {
+  return storeOver({
     get: (key) => mmkv().getString(key),
-    getMany: (keys) => Object.fromEntries(keys.map((key) => [key, mmkv().getString(key)])),
-    set: (entries) => Object.entries(entries).forEach(([key, value]) => mmkv().set(key, value)),
-    remove: (keys) => keys.forEach((key) => mmkv().remove(key)),
+    set: (key, value) => mmkv().set(key, value),
+    remove: (key) => void mmkv().remove(key),
     keys: () => mmkv().getAllKeys(),
-  };
+  });
 }
 
 /**
@@ -47,11 +47,11 @@ function openSecrets(): MMKV {
   return createMMKV({ id: SECRET_STORE, encryptionKey, encryptionType: 'AES-256' });
 }
 
-export const plainStore = storeOver(() => createMMKV({ id: 'settings' }));
+export const plainStore = storeIn(() => createMMKV({ id: 'settings' }));
 
 /** For what belongs to one session: a browser keeps one for each tab, a phone has one at a time. */
 export const sessionStore = plainStore;
-export const secretStore = storeOver(openSecrets);
+export const secretStore = storeIn(openSecrets);
 
 /** For what must not outlive the process in a browser; a phone keeps it enciphered. */
 export const passwordStore = secretStore;

@@ -2,7 +2,8 @@
 export interface KeyValueStore {
   get(key: string): string | undefined;
   getMany(keys: readonly string[]): Record<string, string | undefined>;
-  set(entries: Record<string, string>): void;
+  /** False: the device is full, and some of it lasts only as long as the app is open. */
+  set(entries: Record<string, string>): boolean;
   remove(keys: readonly string[]): void;
   keys(): string[];
 }

@@ -40,7 +40,7 @@ export function useSignIn(formerUser: string, focusUsername: () => void) {
       setLoading(true);
       fetchApp();
     };
-    // A device whose storage is full can keep no session.
+    // A device that cannot read its secrets can keep no session.
     const outcome = await signIn({ ...credential, formerUser, windowSize, onAccepted }).catch(() => unexpected(0));
     isBusy.current = false;
     if (outcome === 'admitted') return;
