@@ -83,6 +83,13 @@ test.each([
   expect(heard).toEqual(['vehicles', 'vehicles', 'complete']);
 });
 
+test("a network's sign-in page in place of the company's script leaves its rules as they are", async () => {
+  await control('script', { company: 101, flags: { _printETicketOnlyOne: true } });
+  await KWBSync.syncJsConfigOpx();
+  await control('next', { path: '/files/opx/company_custom/*', status: 200, body: '<!DOCTYPE html><p>Wi-Fi</p>' });
+  expect([await KWBSync.syncJsConfigOpx(), AppSession.jsConfig.printTicketOnlyOnce]).toEqual([false, true]);
+});
+
 test('without the vehicles the templates come all the same, and none is removed', async () => {
   await KWBSync.syncTemplateAndVehicle();
   const [gone] = TemplateStore.templates;
