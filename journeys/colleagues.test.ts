@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { vi } from '../app/core/texts/vi';
 import type { Ticket } from '../backend/world';
-import { openUnit } from './inUnit';
+import { openUnit, pickSeats, seesPicked } from './inUnit';
 import { journey, type Journey, type Walker, until } from './journey';
 import { openCase, pick, seesSelected } from './onMap';
 
@@ -110,6 +110,8 @@ journey('a trip that a colleague moves is printed and discounted at its new time
   await seesSelected(walker, 'A15');
 
   await openUnit(journey, walker);
+  await pickSeats(walker, 'A15');
+  await seesPicked(walker, 1);
   await page.getByRole('tab', { name: vi.screen_tab_trip_promotion }).click();
   await press(walker, vi.button_new_campaign);
   await page.getByRole('textbox', { name: vi.input_campaign_discount_percentage_or_relative_value }).last().fill('20');
@@ -119,4 +121,6 @@ journey('a trip that a colleague moves is printed and discounted at its new time
   await walker.see(vi.toast_campaign_created);
   const [campaign] = (await requests('/v1/fare_configs')).filter(({ method }) => method === 'POST');
   assert.equal((campaign?.body as { times: string }).times, '16:20');
+  await page.getByRole('tab', { name: vi.screen_tab_trip_manage }).click();
+  await seesPicked(walker, 1);
 });

@@ -12,7 +12,7 @@ import { reloadOn } from '@/data/live';
 import { SessionStore, TicketStore } from '@/data/stores';
 import { isClosedTicket, tellRefusal } from '@/data/tickets';
 import { refuse } from '@/domain/tickets';
-import { tripKey } from '@/domain/trips';
+import { isSameTrip, tripKey } from '@/domain/trips';
 import { dropGone } from '@/trip/gone';
 import { followReplaced } from '@/trip/replaced';
 import { atRest } from '@/trip/rest';
@@ -29,9 +29,12 @@ const isIdle = () => SeatMapStore.codes.length === 0 && TicketStore.target === u
 
 const isOutdated = () => SessionStore.dateDue !== SessionStore.date;
 
-function dropGoneTickets() {
+async function dropGoneTickets() {
   const { trip } = SessionStore;
-  if (trip && TicketStore.loaded && !SessionStore.isAway) dropGone(trip, TicketStore);
+  if (!trip || !TicketStore.loaded || SessionStore.isAway) return;
+  // A trip that has moved leaves none at its old time, and takes the selected ones along.
+  if (TicketStore.tickets.length === 0 && !isIdle()) await SessionStore.fetchSession();
+  if (isSameTrip(trip, SessionStore.trip) && !SessionStore.isAway) dropGone(trip, TicketStore);
 }
 
 const closedTickets = () => TicketStore.selected.filter(isClosedTicket);
@@ -62,7 +65,10 @@ export function useMapLife() {
     if (!SessionStore.loaded && isOutdated()) SessionStore.keepUp();
     const ends = [
       reaction(ticketsAskedFor, (asked) => asked && void loadMap(), { fireImmediately: true }),
-      reaction(() => [TicketStore.tickets, TicketStore.drafts], dropGoneTickets),
+      reaction(
+        () => [TicketStore.tickets, TicketStore.drafts],
+        () => void dropGoneTickets(),
+      ),
       followReplaced('TripDiagram', isIdle),
       reaction(() => closedTickets().length, dropClosedTickets),
       reaction(() => SessionStore.loaded, loadWhenEmpty, { fireImmediately: true }),
@@ -112,7 +118,7 @@ export const leaveMap = () => SessionStore.setIsAway(true);
 export function returnToMap() {
   SessionStore.setIsAway(false);
   if (SessionStore.isMovedOn) void loadSession();
-  dropGoneTickets();
+  void dropGoneTickets();
   dropClosedTickets();
 }
 

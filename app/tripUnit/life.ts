@@ -8,7 +8,7 @@ import { followWork } from '@/data/trips';
 import type { TripTicket } from '@/domain/records';
 import { followedSelection } from '@/domain/seats';
 import { refuse } from '@/domain/tickets';
-import { tripKey } from '@/domain/trips';
+import { isSameTrip, tripKey } from '@/domain/trips';
 import { seatCodes } from '@/trip/actions/summary';
 import { readDayAgain } from '@/trip/day';
 import { followReplaced } from '@/trip/replaced';
@@ -73,15 +73,18 @@ function dropClosedTickets() {
 }
 
 /** The tickets were read again after a write, or because a colleague changed some: what counts them follows. */
-function followTickets(now: ReturnType<typeof ticketsRead>, before: ReturnType<typeof ticketsRead>) {
+async function followTickets(now: ReturnType<typeof ticketsRead>, before: ReturnType<typeof ticketsRead>) {
   if (now.readAt === 0) return;
   if (before.readAt === 0) {
     readAll(unread);
     return;
   }
-  followSelection(now.tickets);
+  const { target } = TripStore;
+  const day = now.tickets !== before.tickets && TripStore.fetchTrip();
   void read('summary');
-  if (now.tickets !== before.tickets) void TripStore.fetchTrip();
+  // A trip that has moved leaves none at its old time, and takes the selected ones along.
+  if (now.tickets.length === 0) await day;
+  if (isSameTrip(target, TripStore.target)) followSelection(now.tickets);
 }
 
 /** Without any layout seats show little of their tickets, so nobody waits for the next trip. */
@@ -112,7 +115,7 @@ export function followUnit(): () => void {
       (trip) => trip && readAll(Object.keys(parts) as Part[]),
       { fireImmediately: true },
     ),
-    reaction(ticketsRead, followTickets),
+    reaction(ticketsRead, (now, before) => void followTickets(now, before)),
     reaction(() => closedTickets().length, dropClosedTickets),
     reaction(
       () => UnitStore.selection,

@@ -10,7 +10,15 @@ import { isSoldOnline, type SellingConfig } from '@/domain/fares';
 import { RouteInfoUtil } from '@/domain/packed';
 import type { TripRecord, TripTicket } from '@/domain/records';
 import { nothingPicked, tickedTickets, type UnitSelection } from '@/domain/seats';
-import { hasPassed, isSameTrip, readSummary, tripKey, type SeatState, type TripSummary } from '@/domain/trips';
+import {
+  hasPassed,
+  isSameBus,
+  isSameTrip,
+  readSummary,
+  tripKey,
+  type SeatState,
+  type TripSummary,
+} from '@/domain/trips';
 
 /** The way out, while the seats of the way back are chosen. */
 interface Outward {
@@ -101,5 +109,7 @@ export const UnitStore = createStore(fields, {
 
 // In the same action as the change: nothing of one trip is ever seen, or selected, on another.
 observe(SessionStore, 'trip', ({ oldValue, newValue }) => {
-  if (!isSameTrip(oldValue, newValue)) UnitStore.assign(ofTrip());
+  if (isSameTrip(oldValue, newValue)) return;
+  const { selection, shown } = UnitStore;
+  UnitStore.assign({ ...ofTrip(), ...(isSameBus(oldValue, newValue) && { selection, shown }) });
 });

@@ -11,7 +11,7 @@ import {
   type TripRecord,
   type VehicleRecord,
 } from '@/domain/records';
-import { findAgain, isSameTrip, soldFrom, tripKey, type Day } from '@/domain/trips';
+import { findAgain, isSameBus, isSameTrip, soldFrom, tripKey, type Day } from '@/domain/trips';
 import { readDay, seesDepartedTrips } from './day';
 import { chooseTrip, departuresBetween, departuresOn, nextFirst, routesSoldWith } from './departures';
 import { load, loadFlags } from './load';
@@ -112,10 +112,6 @@ function goneFrom(trips: readonly TripRecord[], trip: TripRecord | undefined, ne
   if (again) return again === next ? undefined : again;
   return trip && !seesDepartedTrips() ? { ...trip, closeStatus: CloseStatus.DEPARTED } : trip;
 }
-
-/** One that a colleague has taken to another time of its day. */
-const isSameBus = (before: TripRecord | undefined, now: TripRecord | undefined) =>
-  before !== undefined && now?.date === before.date && findAgain([now], before) !== undefined;
 
 /** The chosen stop as the company has it now; without a choice, the end of a route. */
 function stopAgain(points: readonly Area[], chosen: Area | undefined, end: string | undefined) {

@@ -1,11 +1,11 @@
 import { observe, runInAction } from 'mobx';
 import { SessionStore, TicketStore, TripStore } from '@/data/stores';
 import type { TripRecord } from '@/domain/records';
-import { isSameTrip } from '@/domain/trips';
+import { isSameBus } from '@/domain/trips';
 
 /** Tickets are read, sold and changed on the session trip: it is always the one worked on. */
 function pair(trip: TripRecord) {
-  if (!isSameTrip(trip, SessionStore.trip) && !TicketStore.rounding) TicketStore.reset();
+  if (!isSameBus(SessionStore.trip, trip) && !TicketStore.rounding) TicketStore.reset();
   const route = SessionStore.routes.find(({ id }) => id === trip.baseId) ?? SessionStore.route;
   SessionStore.choose({ date: trip.date, route, trip });
 }

@@ -16,6 +16,10 @@ export function findAgain(trips: readonly TripRecord[], { baseId, id, time, isVi
   return moved ?? onRoute.find((trip) => trip.time === time);
 }
 
+/** Whether `now` is the departure of before, also where a colleague has taken it to another time of its day. */
+export const isSameBus = (before: TripRecord | undefined, now: TripRecord | undefined) =>
+  before !== undefined && now?.date === before.date && findAgain([now], before) !== undefined;
+
 /** The trip that a ticket is on. */
 export const tripOfTicket = (ticket: Pick<TicketRecord, 'routeId' | 'tripDate' | 'tripTime'>): TripIdentity => ({
   baseId: ticket.routeId,

@@ -68,7 +68,7 @@ export {
   type StretchFigures,
   type TripFigures,
 } from './figures';
-export { buildParamTrip, findAgain, isSameTrip, tripKey, tripOfTicket, type TripIdentity } from './identity';
+export { buildParamTrip, findAgain, isSameBus, isSameTrip, tripKey, tripOfTicket, type TripIdentity } from './identity';
 export { readOfficeSales, sellerName, type OfficeSale } from './officeSales';
 export { auditForm, auditMessage, type AuditSource, type OnlineChange } from './onlineAudit';
 export { buildFareInfo, type QuickDiscount } from './quickDiscounts';
