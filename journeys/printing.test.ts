@@ -152,7 +152,10 @@ journey(
       .evaluate((html) => html.scrollHeight);
     assert.ok(Math.abs(paper.rows.length - (height * 576) / 390) < 3);
     await closeSheet(walker);
+    await dispatch(journey, 'today', { to: '15:10' });
+    await page.frameLocator('iframe').getByText('15:10').first().waitFor();
     await walker.tap(vi.button_close);
+    await walker.tap(vi.button_ok.toUpperCase());
 
     // The same page under another name of the server is a stranger, though a notice opens it on the print screen.
     const uri = `${backend.url.replace('127.0.0.1', 'localhost')}/pages/print`;

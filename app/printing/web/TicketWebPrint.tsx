@@ -9,6 +9,7 @@ import { strings } from '@/core/texts';
 import { printPage } from '@/data/control';
 import { pageMessage, printingUser, ticketsToPrint } from '@/domain/printouts';
 import { tripQuery } from '@/domain/tickets';
+import { tripKey } from '@/domain/trips';
 import { failureText, KWBButton, KWBText } from '@/ui';
 import { useScreen, type ScreenProps } from '@/ui/screen';
 import { useStable } from '@/ui/useStable';
@@ -72,11 +73,14 @@ export default observer(function TicketWebPrint(props: ScreenProps) {
       setFeeding(read.message.tickets.length > 0 ? 'fed' : 'empty');
     }),
   );
-  // Nobody gets a paper for a ticket that was cancelled while it was shown.
-  const countGone = opened.gone.length;
+  // Nobody gets a paper for a ticket that was cancelled while it was shown, or for the time of before.
+  const content = [opened.gone.length, opened.trip && tripKey(opened.trip)].join();
+  const fed = useRef(content);
   useEffect(() => {
-    if (countGone > 0) void feed();
-  }, [countGone, feed]);
+    if (fed.current === content) return;
+    fed.current = content;
+    void feed();
+  }, [content, feed]);
 
   const problem =
     feeding === 'empty' ? strings('text_empty_information') : typeof feeding === 'object' && failureText(feeding);
