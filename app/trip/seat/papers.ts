@@ -12,10 +12,11 @@ function byKey<Item, Value>(items: readonly Item[], entriesOf: (item: Item) => r
   return found;
 }
 
-const UNNAMED = '#1A1A1A';
+/** Of a seat without a price group of its own. */
+export const PLAIN_CODE = '#1A1A1A';
 
 /** A pale colour would not show on the white ground of the code. */
-const readable = (color = UNNAMED) => (isFaint(color, colors.white) ? colors.black : color);
+const readable = (color = PLAIN_CODE) => (isFaint(color, colors.white) ? colors.black : color);
 
 const groupColours = ready(() =>
   byKey(TicketStore.fares[0]?.groups ?? [], ({ seats, color }) =>
@@ -24,7 +25,7 @@ const groupColours = ready(() =>
 );
 
 /** The colour of the seat's price group. */
-export const codeColour = (seatKey: string) => groupColours.get().get(seatKey) ?? UNNAMED;
+export const codeColour = (seatKey: string) => groupColours.get().get(seatKey) ?? PLAIN_CODE;
 
 const requestKey = (ticketId: unknown, isPickUp: boolean) => `${String(ticketId)} ${isPickUp}`;
 

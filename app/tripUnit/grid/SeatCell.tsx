@@ -6,12 +6,12 @@ import { isDisplayed } from '@/domain/tickets';
 import { isPicked, type PlannedSeat } from '@/domain/seats';
 import { isLockedOnline } from '@/domain/trips';
 import { perCell } from '@/trip/perCell';
-import { codeColour } from '@/trip/seat/papers';
+import { codeColour, PLAIN_CODE } from '@/trip/seat/papers';
 import { tonesOn } from '@/trip/seat/tones';
 import { viewOf } from '@/trip/seat/views';
 import { SeatStore } from '@/trip/store';
 import { KWBImage, KWBText } from '@/ui';
-import { colors, fonts, helpers, readableOn, useScheme } from '@/ui/theme';
+import { colors, fonts, helpers, isFaint, readableOn, useScheme } from '@/ui/theme';
 import { tapSeat } from '../seats';
 import { UnitStore } from '../store';
 import { TicketFace } from '../ticket/TicketFace';
@@ -39,15 +39,18 @@ interface CodeProps {
   ground: string;
 }
 
-/** Its name, in the colour of its price group where that can be read on the seat. */
+/** Its name, in the colour of its price group: on white, as on the map, where the seat would hide that colour. */
 const Code = observer(function Code({ seat, size, ground }: CodeProps) {
   if (!isDisplayed(UIConfigStore.dataConfig, 'SeatCode')) return null;
+  const colour = codeColour(seat.key);
+  const isHidden = colour !== PLAIN_CODE && isFaint(colour, ground);
+  const ink = isHidden ? colour : readableOn(ground, colour);
   return (
     <KWBText
       allowFontScaling={false}
       numberOfLines={1}
       adjustsFontSizeToFit
-      style={[styles.code, { fontSize: size, lineHeight: size * 1.2, color: readableOn(ground, codeColour(seat.key)) }]}
+      style={[styles.code, { fontSize: size, lineHeight: size * 1.2, color: ink }, isHidden && styles.onWhite]}
     >
       {seat.code}
     </KWBText>
@@ -136,6 +139,7 @@ const styles = StyleSheet.create({
   compact: { borderRadius: 28 },
   free: { borderWidth: 1, borderColor: colors.seatDisabledColor },
   code: { margin: 'auto', maxWidth: '100%', fontFamily: fonts.bold },
+  onWhite: { paddingHorizontal: 10, borderRadius: 10, overflow: 'hidden', backgroundColor: colors.white },
   lock: { position: 'absolute', right: 5, bottom: 5 },
   picture: { width: 30, height: 30 },
 });
