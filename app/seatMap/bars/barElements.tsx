@@ -84,6 +84,6 @@ export const styles = StyleSheet.create({
   seats: { flex: 1, paddingVertical: 3 },
   small: { fontSize: metrics.smallText },
   round: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44, borderRadius: 22 },
-  cross: { width: 32, height: 44, alignItems: 'flex-start', justifyContent: 'center' },
+  cross: { width: 40, height: 44, marginLeft: -15, marginRight: -10, alignItems: 'center', justifyContent: 'center' },
   button: { height: 44, paddingVertical: 0 },
 });
