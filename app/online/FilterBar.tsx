@@ -86,6 +86,6 @@ export const FilterBar = observer(function FilterBar() {
 });
 
 const styles = StyleSheet.create({
-  filter: { margin: 10, marginBottom: 0 },
-  switch: { paddingHorizontal: 20, paddingVertical: 10 },
+  filter: { marginTop: 10, marginHorizontal: 15 },
+  switch: { paddingHorizontal: 15, paddingVertical: 10 },
 });

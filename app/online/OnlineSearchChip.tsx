@@ -2,8 +2,8 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { strings } from '@/core/texts';
 import { SequenceStore } from '@/data/stores';
-import { KWBChip, KWBIcon } from '@/ui';
-import { appStyles, colors } from '@/ui/theme';
+import { KWBChip } from '@/ui';
+import { HeaderButton } from '@/ui/screen';
 
 interface OnlineSearchChipProps {
   onClear: () => void;
@@ -20,16 +20,7 @@ export const OnlineSearchChip = observer(function OnlineSearchChip({ onClear, on
       </View>
     );
   }
-  return (
-    <KWBIcon
-      name="search"
-      size={20}
-      color={colors.white}
-      accessibilityLabel={strings('button_search')}
-      containerStyle={[appStyles.action, styles.chip]}
-      onPress={onSearch}
-    />
-  );
+  return <HeaderButton name="search" label={strings('button_search')} onPress={onSearch} />;
 });
 
 const styles = StyleSheet.create({ chip: { marginRight: 10, maxWidth: 220 } });

@@ -3,6 +3,7 @@ import { Platform, StyleSheet, View } from 'react-native';
 import { strings } from '@/core/texts';
 import { SessionStore, TicketStore } from '@/data/stores';
 import { KWBIcon, KWBText } from '@/ui';
+import { HeaderButton } from '@/ui/screen';
 import { appStyles, colors, fonts, metrics } from '@/ui/theme';
 
 interface BackButtonProps {
@@ -25,23 +26,6 @@ export const TripDiagramBackButton = observer(function TripDiagramBackButton({ t
   );
 });
 
-interface RoundButtonProps {
-  name: string;
-  label: string;
-  onPress: () => void;
-}
-
-const RoundButton = ({ name, label, onPress }: RoundButtonProps) => (
-  <KWBIcon
-    name={name}
-    size={20}
-    color="#4E4E4E"
-    accessibilityLabel={label}
-    containerStyle={styles.button}
-    onPress={onPress}
-  />
-);
-
 interface TitleProps {
   title: string;
   onMenu: () => void;
@@ -60,7 +44,7 @@ export const TripDiagramTitle = observer(function TripDiagramTitle({ title, onMe
         {rounding ? strings('screen_trip_diagram_2') : title}
       </KWBText>
       {!rounding && SessionStore.trip && (
-        <RoundButton name="ellipsis-horizontal" label={strings('text_select_action')} onPress={onMenu} />
+        <HeaderButton name="ellipsis-horizontal" label={strings('text_select_action')} onPress={onMenu} />
       )}
     </View>
   );
@@ -77,22 +61,13 @@ export const TripDiagramHeaderRight = observer(function TripDiagramHeaderRight({
 }: HeaderRightProps) {
   if (TicketStore.rounding) return null;
   return (
-    <View style={[appStyles.row, { marginRight: 10 }]}>
-      <RoundButton name="qr-code-outline" label={strings('action_scan_ticket')} onPress={onScanQRCode} />
-      <RoundButton name="search" label={strings('button_search')} onPress={onSearch} />
+    <View style={appStyles.row}>
+      <HeaderButton name="qr-code-outline" label={strings('action_scan_ticket')} onPress={onScanQRCode} />
+      <HeaderButton name="search" label={strings('button_search')} onPress={onSearch} />
     </View>
   );
 });
 
 const styles = StyleSheet.create({
-  button: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: 35,
-    height: 35,
-    borderRadius: 22.5,
-    marginLeft: 10,
-    backgroundColor: colors.white,
-  },
-  title: { flexShrink: 1, fontSize: metrics.largeText, fontFamily: fonts.bold, color: colors.white },
+  title: { flexShrink: 1, marginRight: 10, fontSize: metrics.largeText, fontFamily: fonts.bold, color: colors.white },
 });
