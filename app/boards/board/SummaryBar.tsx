@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { strings } from '@/core/texts';
 import { TripStore } from '@/data/stores';
 import { Bold, KWBIcon, KWBText, KWBTouchableOpacity } from '@/ui';
-import { appStyles } from '@/ui/theme';
+import { appStyles, metrics } from '@/ui/theme';
 import { figuresOf, percent } from '../figures';
 import type { Board } from './model';
 
@@ -19,13 +19,13 @@ export const SummaryBar = observer(function SummaryBar({ board, onStatistic }: S
   const isKnown = TripStore.loaded;
   return (
     <View style={styles.bar}>
-      <KWBText as="heading" style={styles.sold}>
+      <KWBText as="heading" style={[styles.sold, styles.text]}>
         {`${strings('text_sold')}: `}
         <Bold>{isKnown ? sold : '–'}</Bold>
         {isKnown && `/${capacity} ${strings('text_ticket').toLowerCase()} (${percent(progress)}%)`}
       </KWBText>
       <KWBTouchableOpacity accessibilityRole="button" hitSlop={8} style={appStyles.row} onPress={onStatistic}>
-        <KWBText define="active" style={appStyles.heading}>
+        <KWBText define="active" style={[appStyles.heading, styles.text]}>
           {strings('action_daily_summary')}
         </KWBText>
         <KWBIcon name="chevron-forward-outline" size={18} define="link" />
@@ -37,4 +37,5 @@ export const SummaryBar = observer(function SummaryBar({ board, onStatistic }: S
 const styles = StyleSheet.create({
   bar: { ...appStyles.row, gap: 10, paddingHorizontal: 15, paddingTop: 12, paddingBottom: 6 },
   sold: { flex: 1 },
+  text: metrics.isNarrow ? { fontSize: metrics.smallText } : {},
 });

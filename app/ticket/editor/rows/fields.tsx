@@ -26,7 +26,7 @@ export const above = StyleSheet.create({
 
 const half = StyleSheet.create({
   radio: { flex: 1 },
-  title: metrics.isNarrow ? { fontSize: metrics.normalText } : {},
+  title: metrics.widthScreen < 375 ? { fontSize: metrics.normalText } : {},
 });
 
 /** One of two answers that stand side by side in a row of the style `pair`. */
