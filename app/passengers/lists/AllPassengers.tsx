@@ -78,4 +78,4 @@ export const AllPassengers = observer(function AllPassengers() {
   );
 });
 
-const styles = StyleSheet.create({ page: { flex: 1 }, chips: { padding: 10 } });
+const styles = StyleSheet.create({ page: { flex: 1 }, chips: { paddingVertical: 10, paddingHorizontal: 15 } });

@@ -65,12 +65,8 @@ const Booking = observer(function Booking() {
             </KWBText>
           </View>
         )}
-        <View style={[appStyles.row, styles.line]}>
-          <KWBText as="subtext" numberOfLines={1} style={styles.shrink}>
-            {name}
-          </KWBText>
-          <KWBText as="subtext" numberOfLines={1} style={styles.count}>{`· ${cell.count}G`}</KWBText>
-        </View>
+        {/* The number stays with the end of the name, which has room for the longest ones. */}
+        <KWBText as="subtext" numberOfLines={3}>{`${name} ·\u00A0${cell.count}G`}</KWBText>
       </KWBTouchableOpacity>
       <View style={styles.total}>
         <KWBText as="subtext">{strings('text_total_price')}</KWBText>
@@ -167,7 +163,6 @@ const styles = StyleSheet.create({
   total: { alignItems: 'flex-end' },
   bold: { fontFamily: fonts.bold },
   shrink: { flexShrink: 1 },
-  count: { flexShrink: 0 },
   source: { maxWidth: 75, paddingHorizontal: 4, borderRadius: 4, overflow: 'hidden', fontSize: metrics.smallText },
   body: { maxHeight: 210 },
   cards: { gap: 15, paddingHorizontal: 15, paddingBottom: 5 },
