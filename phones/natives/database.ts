@@ -6,14 +6,22 @@ export const setEngine = (loaded: SqlJsStatic) => void (engine = loaded);
 
 const files = new Map<string, Database>();
 
+/** The phone's storage. */
+export const disk = { isFull: false };
+
 class NativeDatabase {
   private file?: Database;
-  constructor(private readonly path: string) {}
+  constructor(
+    readonly path: string,
+    _options: object,
+    private readonly content?: Uint8Array,
+  ) {}
 
   initSync() {
-    this.file = files.get(this.path) ?? new engine.Database();
-    files.set(this.path, this.file);
+    this.file = files.get(this.path) ?? new engine.Database(this.content);
+    if (this.path !== ':memory:') files.set(this.path, this.file);
   }
+  serializeSync = () => this.open.export();
   closeSync() {
     this.file = undefined;
   }
@@ -32,8 +40,12 @@ class NativeDatabase {
 class NativeStatement {
   prepared!: Statement;
 
-  runSync({ open }: NativeDatabase, values: Record<string, unknown>, _blobs: object, isList: boolean) {
+  runSync({ open, path }: NativeDatabase, values: Record<string, unknown>, _blobs: object, isList: boolean) {
     if (!isList) throw new Error('Values come in the order of their places');
+    if (disk.isFull && path !== ':memory:' && /^(CREATE|INSERT|UPDATE|DELETE)/.test(this.prepared.getSQL())) {
+      open.exec('ROLLBACK');
+      throw new Error('Error code 13: database or disk is full');
+    }
     this.prepared.reset();
     this.prepared.bind(Object.values(values).map(bindable));
     const firstRowValues = this.prepared.step() ? this.prepared.get() : [];

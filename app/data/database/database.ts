@@ -33,8 +33,11 @@ function write(work: (on: Sql) => void): WriteOutcome {
   const on = sql;
   if (!on) return 'failed';
   try {
-    const before = changes(on);
-    on.transaction(() => work(on));
+    let before = 0;
+    on.transaction(() => {
+      before = changes(on);
+      work(on);
+    });
     return changes(on) === before ? 'unchanged' : 'changed';
   } catch {
     return 'failed';

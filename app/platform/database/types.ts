@@ -6,7 +6,7 @@ export interface Sql {
   /** The same statement for many rows, prepared once. */
   runAll(sql: string, rows: Iterable<readonly SqlValue[]>): void;
   rows(sql: string, values?: readonly SqlValue[]): SqlValue[][];
-  /** All of it or nothing. */
+  /** All of it or nothing. On a full phone `work` may run a second time, on the same tables in memory. */
   transaction(work: () => void): void;
 }
 
