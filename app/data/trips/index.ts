@@ -2,7 +2,7 @@ export { openOnMap, showOnMap, usualGrouping, WaitingForMap, type MapRequest } f
 export { openForSale, openSessionTrip, stopsOf, tellUnreachable, type SessionTrip, type WantedTrip } from './openTrip';
 export { followWork, workOnTrip } from './workOnTrip';
 export { openTripUnit, tripUnitTabs, type TripUnitTab } from './openTripUnit';
-export { isInSession, reloadTrip, tripNow } from './lists';
+export { isGone, isInSession, reloadTrip, tripNow } from './lists';
 export { addTrip, moveTrip } from './timetable';
 export { changeTrip, tellState, writeTrip, type TripOutcome } from './writeTrip';
 export { lockSeats, reportOnline, sellOnline, writeNote } from './writeSelling';

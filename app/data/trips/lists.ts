@@ -37,6 +37,10 @@ export function tripNow(trip: TripRecord): TripRecord {
 /** Whether the seats of the moment are those of a trip that was opened a while ago: it may leave at another time now. */
 export const isInSession = (trip: TripRecord) => isSameTrip(SessionStore.trip, tripNow(trip));
 
+/** A planned trip that a colleague has moved has no id to be followed by: the day of the boards lacks it. */
+export const isGone = (trip: TripRecord) =>
+  TripStore.loaded && !TripStore.failure && trip.date === TripStore.fromDate && !recordIn(TripStore.trips, trip);
+
 /** Reads each list again that holds a trip. */
 export async function reloadTrip(trip: TripRecord) {
   await Promise.all(

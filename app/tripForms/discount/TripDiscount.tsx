@@ -6,7 +6,7 @@ import { RootNavigation } from '@/core/navigation';
 import { strings } from '@/core/texts';
 import { TripStore } from '@/data/stores';
 import { passes } from '@/data/tickets';
-import { tellState, tripNow } from '@/data/trips';
+import { isGone, tellState, tripNow } from '@/data/trips';
 import { InfoStatus, type TripRecord } from '@/domain/records';
 import { isFixed } from '@/domain/trips';
 import { capture } from '@/platform/capture';
@@ -201,9 +201,15 @@ const DiscountForm = observer(function DiscountForm(props: DiscountFormProps) {
 
   async function apply() {
     const outcome = await form.save(async (values) => {
+      // A discount names its departure by the time, which a colleague may have changed.
+      await TripStore.fetchTrip();
       const now = tripNow(trip);
       if (isFixed(now) || now.infoStatus === InfoStatus.CANCELLED) {
         tellState(now);
+        return 'refused';
+      }
+      if (isGone(now)) {
+        Toast.show(strings('toast_gone_trip'));
         return 'refused';
       }
       if (!passes('discount', now)) return 'refused';
