@@ -1,6 +1,8 @@
 import { runInAction } from 'mobx';
+import { Toast } from '@/core/dialogs';
 import { appAbility } from '@/core/permissions';
 import { AppSession } from '@/core/session';
+import { strings } from '@/core/texts';
 import { events } from '@/data/events';
 import { SessionStore, TicketStore } from '@/data/stores';
 import * as writes from '@/data/tickets';
@@ -64,10 +66,13 @@ test('tickets that are asked for by their ids are selected without the rest of t
   expect(selected()).toBe('2,3');
 });
 
-test('a ticket that has left the trip leaves nothing selected, and nobody else moves in its place', () => {
+test('a ticket that has left the trip is told, and nobody else is selected or moves in its place', () => {
+  const told = jest.spyOn(Toast, 'show').mockClear();
   WaitingForMap.leave({ tickets: ['3'] });
+  expect(told).not.toHaveBeenCalled();
   WaitingForMap.leave({ tickets: ['gone'], move: true });
   expect([selected(), TicketStore.mode]).toEqual(['', 'none']);
+  expect(told).toHaveBeenCalledWith(strings('toast_gone_ticket'));
 });
 
 const area = (id: string) => ({ id, code: id, name: id });

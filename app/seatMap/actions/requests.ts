@@ -1,5 +1,7 @@
 import { reaction } from 'mobx';
+import { Toast } from '@/core/dialogs';
 import { KWBCache } from '@/core/runtime';
+import { strings } from '@/core/texts';
 import { events } from '@/data/events';
 import { usualGrouping, WaitingForMap, type MapRequest } from '@/data/trips';
 import { TicketStore } from '@/data/stores';
@@ -29,8 +31,11 @@ function carryOut({ tickets, groupBy, move }: MapRequest) {
   const before = { ...nothingSelected, groupBy };
   if (found) openTicket(found, before);
   else if (seatKey) pressSeat(seatKey, before);
-  // It has left the trip meanwhile, and what was selected before is not what was asked for.
-  else if (tickets.length > 0) SeatMapStore.drop();
+  else if (tickets.length > 0) {
+    // It has left the trip meanwhile, and what was selected before is not what was asked for.
+    SeatMapStore.drop();
+    Toast.show(strings('toast_gone_ticket'));
+  }
   // A list has chosen the tickets: free seats that were picked before are no part of it.
   else SeatMapStore.setCodes([]);
   if (!groupBy && TicketStore.target && named.length > 0) TicketStore.select(named);
