@@ -137,6 +137,14 @@ journey('a note goes on from what a colleague wrote; what its passenger cancels 
   await note.press('Enter');
   await card(walker, first).getByText('Đón ở cổng 3, đã gọi').waitFor();
 
+  // What the passenger asks for while the question stands over the card is not promised unread.
+  await on(walker, first, vi.button_confirm);
+  await steer('change-online', { booking: first.bookingCode, changes: { note: 'Đón ở cổng 5' } });
+  await answer(walker, vi.button_confirm);
+  await walker.see(vi.toast_changed_booking);
+  await card(walker, first).getByText('Đón ở cổng 5').waitFor();
+  assert.equal(first.isOpxConfirmed, 0);
+
   await steer('cancel-online', { booking: first.bookingCode });
   await on(walker, first, vi.button_confirm);
   await answer(walker, vi.button_confirm);

@@ -11,7 +11,7 @@ import { alertText, strings, type TextKey } from '@/core/texts';
 import { SequenceStore, SessionStore, TicketStore } from '@/data/stores';
 import { isClosedTicket, passes, tellRefusal, updateReceipt } from '@/data/tickets';
 import { openSessionTrip, showOnMap, stopsOf, tellUnreachable } from '@/data/trips';
-import type { BookingNow } from '@/domain/onlineBookings';
+import { areWishesKnown, type BookingNow } from '@/domain/onlineBookings';
 import { TicketStatus, type OnlineReceipt, type TripTicket } from '@/domain/records';
 import { refuse } from '@/domain/tickets';
 import { isSameTrip } from '@/domain/trips';
@@ -108,6 +108,10 @@ async function confirm(listed: OnlineReceipt) {
     return;
   }
   if (!isOnCard(listed, receipt)) return;
+  if (!areWishesKnown(receipt, [listed, SequenceStore.target])) {
+    tellChanged(receipt);
+    return;
+  }
   const statuses = await updateReceipt(receipt, {
     is_opx_confirmed: 1,
     sold_date: DateUtil.getMoment(),

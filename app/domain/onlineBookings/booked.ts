@@ -17,14 +17,24 @@ export interface BookingNow extends OnlineReceipt {
 const placeOf = ({ routeId, date, time, status, ticketIds, seatCodes }: OnlineReceipt) =>
   JSON.stringify([routeId, date, time, status, ticketIds, [...seatCodes].sort()]);
 
+const ownOf = ({ code }: OnlineReceipt, seen: readonly (OnlineReceipt | undefined)[]) =>
+  seen.filter((one) => one !== undefined).filter((one) => one.code === code);
+
 /**
  * Whether somebody has seen where a booking is, and whether the office has answered it: on its card, or when they were
  * told of a change since.
  */
 export function isKnown(now: OnlineReceipt, seen: readonly (OnlineReceipt | undefined)[]): boolean {
-  const own = seen.filter((one) => one !== undefined).filter(({ code }) => code === now.code);
+  const own = ownOf(now, seen);
   return own.some((one) => placeOf(one) === placeOf(now)) && own.some((one) => one.isConfirmed === now.isConfirmed);
 }
+
+const wishesOf = ({ phone, name, note, pickUp, dropOff }: OnlineReceipt) =>
+  JSON.stringify([phone, name, note, pickUp, dropOff]);
+
+/** Whether somebody has seen what the passenger asks for: who confirms a booking promises it. */
+export const areWishesKnown = (now: OnlineReceipt, seen: readonly (OnlineReceipt | undefined)[]) =>
+  ownOf(now, seen).some((one) => wishesOf(one) === wishesOf(now));
 
 /** The trips on which a booking has seats, the earliest first. */
 export function bookedTrips({ booked }: Pick<BookingNow, 'booked'>) {

@@ -1,4 +1,4 @@
-export { bookedTrips, formState, isKnown, onCardTrip, type BookingNow } from './booked';
+export { areWishesKnown, bookedTrips, formState, isKnown, onCardTrip, type BookingNow } from './booked';
 export { holdEnd, timeLeft, type TimeLeft } from './hold';
 export { narrowReceipt } from './narrow';
 export { queryOf, searchBase, searchParameters, type Named, type ReceiptQuery } from './query';
