@@ -11,13 +11,16 @@ import type { TripRecord } from '@/domain/records';
 import { findDocuments } from './requests';
 import { changeDocument, createDocument } from './write';
 
-export interface PricedTicket extends TicketWorth {
-  ticketId: string;
+interface Owner {
   customerInfo: string;
 }
 
+export interface PricedTicket extends TicketWorth, Owner {
+  ticketId: string;
+}
+
 /** What a document says of its buyer and seller, to write it anew for a ticket. */
-function contentOf(document: KnownDocument, { customerInfo }: PricedTicket, trip: TripRecord): DocumentContent {
+function contentOf(document: KnownDocument, { customerInfo }: Owner, trip: TripRecord): DocumentContent {
   const { eTicketForm = [], invoiceTemplates: templates = [] } = AppSession.systemConfig;
   const { buyer, formNumber, sellerTaxCode, formId } = document;
   return {
@@ -47,13 +50,17 @@ export async function repriceDocuments(trip: TripRecord, tickets: readonly Price
   const byId = new Map(tickets.map((ticket) => [ticket.ticketId, ticket]));
   for (const document of found.ok ? found.data.filter(({ isIssued }) => !isIssued) : []) {
     const content = contentOf(document, first, trip);
-    const lines = document.lines.map((line) => {
+    const lines = [...document.lines, ...document.elsewhere].map((line) => {
       const worth = byId.get(line.ticketId);
       return worth ? { ...line, amount: amountFor(content.kind, content.form, worth) } : line;
     });
     await changeDocument(content, document.id, lines);
   }
 }
+
+/** Makes a document anew for those of its passengers who were moved to another trip. */
+export const renewElsewhere = (document: KnownDocument, trip: TripRecord, owner: Owner) =>
+  createDocument(contentOf(document, owner, { ...trip, ...document.trip }), trip, document.elsewhere);
 
 /** Makes for a ticket the document that another one had. */
 export async function copyDocument(document: KnownDocument, trip: TripRecord, ticket: PricedTicket) {

@@ -1,6 +1,6 @@
 export { makeBatch, readBatches, readProgress, readSeatlessForms, type BatchProgress } from './batches';
 export { readFormNumbers, readForms } from './forms';
-export { copyDocument, repriceDocuments, type PricedTicket } from './follow';
+export { copyDocument, renewElsewhere, repriceDocuments, type PricedTicket } from './follow';
 export { downloadBatch, downloadDocuments, issueDocuments, type Issuing } from './issue';
 export { findDocuments } from './requests';
 export { changeDocument, createDocument, voidDocuments } from './write';

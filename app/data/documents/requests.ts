@@ -7,10 +7,12 @@ import {
   readDocument,
   voidBill,
   voidETicket,
-  withoutCancelled,
+  withoutParted,
   type DocumentKind,
   type KnownDocument,
+  type Parted,
   type SentDocument,
+  type TicketRow,
 } from '@/domain/documents';
 import { TicketStatus } from '@/domain/records';
 
@@ -34,6 +36,9 @@ interface Requests {
 }
 
 const BILL = 2;
+
+/** Of a ticket, what tells whether it still travels with others. */
+const FATE = ['Id', 'Status', 'TripId', 'TripDate'] as const;
 
 const requests: Record<DocumentKind['name'], Requests> = {
   eTicket: {
@@ -77,20 +82,30 @@ export const readFields = async (ticketIds: Ids, names: Ids, more: object = {}) 
   );
 };
 
-/** Those of the tickets that are known to be cancelled. */
-async function cancelledAmong(ticketIds: Ids): Promise<ReadonlySet<string>> {
-  const rows = ticketIds.length > 0 ? await readFields(ticketIds, ['Id', 'Status']) : undefined;
-  const cancelled = rows?.ok ? rows.data.filter(({ Status }) => Number(Status) === TicketStatus.CANCELLED) : [];
-  return new Set(cancelled.map(({ Id }) => String(Id)));
+/** Which of the others are known to be cancelled, or to travel on another trip than the tickets asked for. */
+async function partedAmong(others: Ids, ticketIds: Ids): Promise<Parted> {
+  const reply = others.length > 0 ? await readFields([...ticketIds, ...others], FATE) : undefined;
+  const rows = reply?.ok ? reply.data : [];
+  const tripOf = ({ TripId, TripDate }: TicketRow) => JSON.stringify([TripId, TripDate]);
+  const idsOf = (found: readonly TicketRow[]) => new Set(found.map(({ Id }) => String(Id)));
+  const trips = new Set(rows.filter(({ Id }) => ticketIds.includes(String(Id))).map(tripOf));
+  const rest = rows.filter(({ Id }) => others.includes(String(Id)));
+  return {
+    cancelled: idsOf(rest.filter(({ Status }) => Number(Status) === TicketStatus.CANCELLED)),
+    moved: idsOf(rest.filter((row) => trips.size > 0 && !trips.has(tripOf(row)))),
+  };
 }
 
-/** The documents that tickets have, for everybody who still travels with them. */
+/** The documents that tickets have, with everybody else who is named there and still travels. */
 export async function findDocuments(kind: DocumentKind, ticketIds: Ids): Promise<Reply<readonly KnownDocument[]>> {
   const found = readReply(await requestsFor(kind).find(ticketIds), ({ data }) =>
     JsonUtil.recordsIn<SentDocument>(data).map(readDocument),
   );
   if (!found.ok) return found;
   const named = found.data.flatMap(({ lines }) => lines.map(({ ticketId }) => ticketId));
-  const cancelled = await cancelledAmong(named.filter((id) => !ticketIds.includes(id)));
-  return { ...found, data: found.data.map((document) => withoutCancelled(document, cancelled)) };
+  const parted = await partedAmong(
+    named.filter((id) => !ticketIds.includes(id)),
+    ticketIds,
+  );
+  return { ...found, data: found.data.map((document) => withoutParted(document, parted)) };
 }

@@ -23,7 +23,7 @@ export async function renewDocument(cancelled: TripTicket, held: TripTicket, des
   const found = await findDocuments(kind, [cancelled.id]);
   if (!found.ok || found.data.some(({ isIssued }) => isIssued)) return;
   // Others who travel with the passenger may stand in it, too.
-  const own = found.data.filter(({ lines }) => lines.length === 1).map(({ id }) => id);
+  const own = found.data.filter(({ lines, elsewhere }) => lines.length + elsewhere.length === 1).map(({ id }) => id);
   if (own.length > 0 && !(await voidDocuments({ kind }, own))) return;
 
   const eTicket = eTicketAfterRestore(cancelled, held, destination, AppSession.systemConfig, Date.now());

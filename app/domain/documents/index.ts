@@ -19,7 +19,14 @@ export {
   type RouteArea,
 } from './invoiceNames';
 export { documentKindOf, documentKinds, isETicketTrip, type DocumentKind } from './kinds';
-export { readDocument, withoutCancelled, type DocumentLine, type KnownDocument, type SentDocument } from './known';
+export {
+  readDocument,
+  withoutParted,
+  type DocumentLine,
+  type KnownDocument,
+  type Parted,
+  type SentDocument,
+} from './known';
 export { lineNameValues, type TicketRow } from './lineNames';
 export { amountFor, amountOf, type TicketWorth } from './lines';
 export { seatlessCounts, seatlessTickets, tripFares, type Batch, type BatchRow } from './seatless';

@@ -1,3 +1,4 @@
+import type { TripIdentity } from '@/domain/trips';
 import type { BuyerTexts } from './bodies';
 import { isPublished, type InvoiceItem, type TicketInvoice } from './eTickets';
 
@@ -10,17 +11,33 @@ export interface KnownDocument {
   formId: string;
   formNumber: string;
   sellerTaxCode: string;
+  /** The trip that it names, where its service tells. */
+  trip?: TripIdentity;
   buyer: BuyerTexts;
   /** One for each passenger that it is for. */
   lines: readonly DocumentLine[];
+  /** Of passengers who were moved to another trip than those it was asked for: it can speak for one trip only. */
+  elsewhere: readonly DocumentLine[];
   /** It also names tickets that were cancelled since: before it is issued it has to be made anew. */
   isOutdated?: boolean;
 }
 
-/** A cancelled ticket has nobody left who would want a document. */
-export function withoutCancelled(document: KnownDocument, cancelled: ReadonlySet<string>): KnownDocument {
-  const lines = document.lines.filter(({ ticketId }) => !cancelled.has(ticketId));
-  return lines.length < document.lines.length ? { ...document, lines, isOutdated: true } : document;
+/** What became of tickets that share a document with others. */
+export interface Parted {
+  cancelled: ReadonlySet<string>;
+  /** On another trip by now. */
+  moved: ReadonlySet<string>;
+}
+
+/** A cancelled ticket has nobody left who would want a document, and a moved one needs its own. */
+export function withoutParted(document: KnownDocument, { cancelled, moved }: Parted): KnownDocument {
+  const travelling = document.lines.filter(({ ticketId }) => !cancelled.has(ticketId));
+  return {
+    ...document,
+    lines: travelling.filter(({ ticketId }) => !moved.has(ticketId)),
+    elsewhere: travelling.filter(({ ticketId }) => moved.has(ticketId)),
+    ...(travelling.length < document.lines.length && { isOutdated: true }),
+  };
 }
 
 export interface DocumentLine extends InvoiceItem {
@@ -35,6 +52,9 @@ type Id = string | number;
 export interface SentDocument extends Omit<TicketInvoice, 'items'>, Partial<Record<keyof BuyerTexts, string>> {
   id: Id;
   form?: string;
+  routeId?: Id;
+  tripDate?: string;
+  tripTime?: string;
   items?: readonly (InvoiceItem & { subInvoice?: { total?: Id } | null })[];
 }
 
@@ -51,12 +71,16 @@ const buyerOf = (sent: SentDocument): BuyerTexts => ({
   note: sent.note ?? '',
 });
 
+const tripOf = ({ routeId, tripDate: date, tripTime: time }: SentDocument): TripIdentity | undefined =>
+  routeId && date && time ? { baseId: String(routeId), date, time } : undefined;
+
 export const readDocument = (sent: SentDocument): KnownDocument => ({
   id: String(sent.id),
   isIssued: isPublished(sent),
   formId: String(sent.signatureId ?? ''),
   formNumber: sent.form ?? '',
   sellerTaxCode: sent.sellerTaxCode ?? '',
+  trip: tripOf(sent),
   buyer: buyerOf(sent),
   lines: (sent.items ?? []).map(({ subInvoice, ...item }) => ({
     ...item,
@@ -65,4 +89,5 @@ export const readDocument = (sent: SentDocument): KnownDocument => ({
     amount: Number(subInvoice?.total ?? item.amount) || 0,
     taxRate: Math.max(Number(item.taxRate) || 0, 0),
   })),
+  elsewhere: [],
 });

@@ -26,6 +26,7 @@ const known = (amount: number, isIssued = false): KnownDocument => ({
   sellerTaxCode: '0312',
   buyer: noBuyer,
   lines: [{ ticketId: '1', amount, taxRate: 8 }],
+  elsewhere: [],
 });
 
 const noneRead: EditorAction = { type: 'documentsRead', documents: [] };

@@ -126,6 +126,19 @@ describe('a document is issued', () => {
     expect(publish.mock.lastCall).toMatchObject([{ id: 77 }, {}]);
   });
 
+  test('for the passengers of the trip alone, and whoever was moved to another day keeps one', async () => {
+    const editor = openForm();
+    find.mockResolvedValueOnce(done({ data: [sent(75, 250_000, '1', '2')] }));
+    const rows = ['2026-03-10T10:00:00', '2026-03-12T10:00:00'].map((date, index) => [String(index + 1), 2, 12, date]);
+    jest.spyOn(KWBOpx, 'getTicket').mockResolvedValue(done({ data: { tickets: rows } }));
+    await readDocuments(editor);
+    expect(await issue(editor)).toBe('saved');
+    expect(change.mock.calls).toEqual([[{ id: '75', body: { status: 'invalid' } }, expect.anything()]]);
+    const madeFor = create.mock.calls.map(([body]) => (body as { items: { ticketId: string }[] }).items);
+    expect(madeFor).toMatchObject([[{ ticketId: '2', amount: 250_000 }], [{ ticketId: '1', amount: 250_000 }]]);
+    expect(publish.mock.lastCall).toMatchObject([{ id: 77 }, {}]);
+  });
+
   test.each([
     ['over what the ticket costs now', done({}), 'saved', 1],
     ['not at all while that cannot be written', failed('refused', 400), 'refused', 0],

@@ -6,11 +6,13 @@ import {
   findDocuments,
   readFormNumbers,
   readForms,
+  renewElsewhere,
   voidDocuments,
 } from '@/data/documents';
 import { assignedForm, type DocumentContent, type DocumentLine, type KnownDocument } from '@/domain/documents';
 import { TicketStatus } from '@/domain/records';
 import { isHeld } from '@/domain/tickets';
+import { isSameTrip } from '@/domain/trips';
 import { documentAmount, documentRate, formNumberOf, isIssued, isOneGroup } from './draft';
 import { idOf, type TicketDraft } from '../drafts/draft';
 import type { Editor } from '../drafts/editor';
@@ -125,13 +127,27 @@ function linesOf({ document, drafts }: EditorView, { lines }: KnownDocument): re
   });
 }
 
-/** Whether the document says what the form asks for. */
-async function change(view: EditorView): Promise<boolean> {
+/** Whoever was moved to another trip still wants a document, and nobody asks them here. */
+async function voidDocument({ document, trip, first }: EditorView, known: KnownDocument): Promise<boolean> {
+  const isVoid = await voidDocuments(document, [known.id]);
+  if (isVoid && known.elsewhere.length > 0) await renewElsewhere(known, trip, first.ticket);
+  return isVoid;
+}
+
+/** A new document in place of the known one. */
+const replace = async (view: EditorView, known: KnownDocument) =>
+  (await voidDocument(view, known)) && (await mayCreate(view)) ? create(view, view.drafts) : undefined;
+
+/** Makes the document say what the form asks for, and tells the ids of new ones; nothing where it does not say so. */
+async function change(view: EditorView): Promise<readonly string[] | undefined> {
   const { document, drafts } = view;
   const [known] = document.known;
-  if (!known || !isOneGroup(document, drafts)) return true;
-  if (document.isRequested) return changeDocument(contentOf(view), known.id, linesOf(view, known));
-  return voidDocuments(document, [known.id]);
+  if (!known || !isOneGroup(document, drafts)) return [];
+  if (document.isRequested && known.elsewhere.length > 0) return replace(view, known);
+  const isDone = document.isRequested
+    ? await changeDocument(contentOf(view), known.id, linesOf(view, known))
+    : await voidDocument(view, known);
+  return isDone ? [] : undefined;
 }
 
 /**
@@ -139,7 +155,7 @@ async function change(view: EditorView): Promise<boolean> {
  * Missing if there is none, or if it could not be put right, which is told.
  */
 export async function documentToIssue(view: EditorView): Promise<string | undefined> {
-  const { document, drafts } = view;
+  const { document, drafts, trip } = view;
   const [known] = document.known;
   const isGone = drafts.some(({ ticket }) => ticket.status === TicketStatus.CANCELLED);
   if (!known || isGone || !isOneGroup(document, drafts)) {
@@ -147,12 +163,11 @@ export async function documentToIssue(view: EditorView): Promise<string | undefi
     return undefined;
   }
   if (known.isIssued) return known.id;
-  if (known.isOutdated) {
-    const isVoid = await voidDocuments(document, [known.id]);
-    return isVoid && (await mayCreate(view)) ? (await create(view, drafts))[0] : undefined;
-  }
+  if (known.isOutdated || known.elsewhere.length > 0) return (await replace(view, known))?.[0];
   const lines = linesOf(view, known);
-  const isRight = lines.every(({ amount }, index) => amount === known.lines[index]?.amount);
+  // Its tickets may have been moved since it was written.
+  const isOfTrip = !known.trip || isSameTrip(known.trip, trip);
+  const isRight = isOfTrip && lines.every(({ amount }, index) => amount === known.lines[index]?.amount);
   return isRight || (await changeDocument(contentOf(view), known.id, lines)) ? known.id : undefined;
 }
 
@@ -175,7 +190,7 @@ async function mayCreate({ document, drafts }: EditorView): Promise<boolean> {
 export async function writeDocument(view: EditorView): Promise<readonly string[] | undefined> {
   const { document, drafts } = view;
   if (!document.isUsed || isIssued(document)) return [];
-  if (document.known.length > 0) return (await change(view)) ? [] : undefined;
+  if (document.known.length > 0) return change(view);
   return document.isRequested && (await mayCreate(view)) ? create(view, drafts) : [];
 }
 
