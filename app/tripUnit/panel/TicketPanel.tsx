@@ -66,7 +66,7 @@ const Booking = observer(function Booking() {
           </View>
         )}
         {/* The number stays with the end of the name, which has room for the longest ones. */}
-        <KWBText as="subtext" numberOfLines={3}>{`${name} ·\u00A0${cell.count}G`}</KWBText>
+        <KWBText as="subtext" numberOfLines={3}>{`${name}\u00A0·\u00A0${cell.count}G`}</KWBText>
       </KWBTouchableOpacity>
       <View style={styles.total}>
         <KWBText as="subtext">{strings('text_total_price')}</KWBText>

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { Failure } from '@/core/http';
+import { joinEnd } from '@/core/text';
 import { strings } from '@/core/texts';
 import { KWBButton, KWBImage, KWBText } from '../basics';
 import { metrics } from '../theme';
@@ -29,7 +30,7 @@ export function EmptyState({ failure, text, picture = 'ic_empty_information', ..
     <View role={failure && 'alert'} style={styles.frame}>
       <KWBImage source={picture} style={styles.picture} />
       <KWBText as="subtext" style={styles.text}>
-        {shown}
+        {joinEnd(shown)}
       </KWBText>
       {onRetry && (
         <KWBButton type="outline" title={strings('button_try_again')} loading={isRetrying} onPress={onRetry} />

@@ -33,7 +33,7 @@ test.each<[string, Case]>([
       {(list) => <FlatList {...list} renderItem={({ item }) => <Text>{item}</Text>} />}
     </LoadedList>,
   );
-  expect(screen.getAllByText(/./).map(({ props }) => props.children)).toEqual(sees);
+  expect(screen.getAllByText(/./).map(({ props }) => String(props.children).replace(/\s/g, ' '))).toEqual(sees);
   if (!flags.failure || flags.refreshing) return;
   fireEvent.press(screen.getByText(sees.at(-1) ?? ''));
   act(() => jest.runOnlyPendingTimers());
