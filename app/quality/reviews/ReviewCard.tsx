@@ -53,6 +53,9 @@ const CrewIcon = ({ name }: { name: string }) => <KWBIcon type="material-communi
 /** A plate stays on one line. */
 const unbroken = (license = '') => license.replaceAll('-', '\u2011');
 
+/** No line begins with it. */
+const DOT = '\u00A0• ';
+
 /** When and where the passenger travelled, and with whom. The names may come after the review. */
 const TripLine = observer(function TripLine({ review }: ReviewProps) {
   const { tripDate, tripTime, tripName, driverIds, vehicleId } = review;
@@ -63,12 +66,12 @@ const TripLine = observer(function TripLine({ review }: ReviewProps) {
       {tripDate !== '' && (
         <>
           <Bold>{tripTime}</Bold>
-          {` • ${DateUtil.convertLocal(tripDate)} `}
+          {`${DOT}${DateUtil.convertLocal(tripDate)}${DOT}`}
         </>
       )}
-      {`• ${tripName} • `}
+      {`${tripName}${DOT}`}
       <CrewIcon name="account" />
-      {`\u00A0${drivers.join(' - ')} • `}
+      {`\u00A0${drivers.join(' - ')}${DOT}`}
       <CrewIcon name="steering" />
       {`\u00A0${unbroken(vehicle?.license)}`}
     </KWBText>

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { joinEnd } from '@/core/text';
 import { KWBAction, KWBIcon, KWBShadow, KWBText } from '@/ui';
 import { appStyles, metrics, useColors } from '@/ui/theme';
 
@@ -18,12 +19,12 @@ export function Card({ title, action, testID, children }: CardProps) {
     <KWBShadow testID={testID} style={[styles.card, { backgroundColor: background }]}>
       <View style={styles.head}>
         <KWBText accessibilityRole="header" as="title" style={styles.title}>
-          {title}
+          {joinEnd(title)}
         </KWBText>
         {action && (
           <KWBAction
             {...action}
-            titleStyle={{ fontSize: metrics.normalText }}
+            titleStyle={styles.action}
             iconRight={<KWBIcon name="chevron-forward" size={16} color={link} />}
           />
         )}
@@ -37,4 +38,5 @@ const styles = StyleSheet.create({
   card: { marginHorizontal: 15, marginBottom: 15, padding: 12, gap: 12 },
   head: { ...appStyles.row, gap: 10 },
   title: { flex: 1 },
+  action: { fontSize: metrics.isNarrow ? metrics.smallText : metrics.normalText },
 });
