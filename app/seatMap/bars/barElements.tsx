@@ -85,5 +85,5 @@ export const styles = StyleSheet.create({
   small: { fontSize: metrics.smallText },
   round: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44, borderRadius: 22 },
   cross: { width: 40, height: 44, marginLeft: -15, marginRight: -10, alignItems: 'center', justifyContent: 'center' },
-  button: { height: 44, paddingVertical: 0 },
+  button: { height: 44, paddingVertical: 0, paddingHorizontal: metrics.isNarrow ? 10 : 15 },
 });

@@ -69,12 +69,15 @@ const Phone = ({ number }: { number: string }) => (
   </KWBText>
 );
 
+/** A name begins a new line rather than going on there. */
+const unbroken = (name = '') => name.replaceAll(' ', '\u00A0');
+
 const Crew = ({ label, members }: { label: TextKey; members: readonly CrewMember[] }) => (
   <Line label={label}>
     {members.map(({ id, name, phone }, index) => (
       <KWBText key={id}>
         {index > 0 && ','}
-        <Strong>{` ${name ?? ''}`}</Strong>
+        <Strong>{` ${unbroken(name)}`}</Strong>
         {phone && <Phone number={phone} />}
       </KWBText>
     ))}
