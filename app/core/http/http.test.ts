@@ -203,6 +203,7 @@ test('what a user posts outside is told when it was refused, not when no answer 
   host.addContentTypeParser(/^multipart/, { parseAs: 'string' }, (_request, body, done) => done(null, body));
   host.post('/:status', ({ params }, reply) => reply.code(Number((params as { status: string }).status)).send());
   host.post('/pictures', () => ({ data: { image: { url: 'https://a.example/1.jpg' } } }));
+  host.post('/hotel', () => '<!DOCTYPE html><p>Wi-Fi</p>');
   const url = await host.listen({ port: 0, host: '127.0.0.1' });
   const outcome = async (status: number) => {
     const told = dialogs.length;
@@ -212,6 +213,8 @@ test('what a user posts outside is told when it was refused, not when no answer 
   for (const status of [204, 400, 500]) expect(await outcome(status)).toEqual([false, 1]);
   expect(await publishPicture('/9j/4A', { url: `${url}/pictures` })).toBe('https://a.example/1.jpg');
   expect(await publishPicture('/9j/4A', { url: `${url}/500` })).toBeUndefined();
+  const hotel = { url: `${url}/hotel` };
+  expect([await postOutside({ ...hotel, json: {} }), await postOutside({ ...hotel, form: {} })]).toEqual([false, true]);
   await host.close();
   expect(await outcome(200)).toEqual([false, 0]);
 });

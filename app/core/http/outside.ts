@@ -39,6 +39,11 @@ function contentOf(request: OutsideRequest): RequestInit {
 }
 
 /**
+ * The sign-in page of a hotel's network, or a gateway's, in place of the answer. Only a form may be answered with a page.
+ */
+const isStray = (answer: string, { form }: OutsideRequest) => !form && /^\s*</.test(answer);
+
+/**
  * Asks an address that is none of the company's services, for the text of its answer. It learns nothing of who asks: no
  * token, no cookies, none of the headers by which the services know a device.
  */
@@ -50,6 +55,7 @@ export async function sendOutside(request: OutsideRequest): Promise<Reply<string
     const { signal } = patience;
     const response = await fetch(request.url, { ...contentOf(request), credentials: 'omit', signal });
     const data = await response.text();
+    if (response.ok && isStray(data, request)) return failed('server', response.status);
     if (response.status === 200 || request.takesRefusals) return { ok: true, status: 200, data };
     if (response.ok) return unexpected(response.status);
     return failed(response.status < 500 ? 'refused' : 'server', response.status);

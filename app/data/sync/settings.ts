@@ -51,15 +51,12 @@ async function readSettings(isLatest: () => boolean): Promise<boolean> {
  */
 export const syncConfigOpx = (): Promise<boolean> => latest('company settings', readSettings);
 
-/** The sign-in page of a hotel's network, or a gateway's: taken for the script, it would switch the company's rules off. */
-const isPage = (text: string) => /^\s*</.test(text);
-
 /** The company's own script, a public file; some companies have none. */
 async function readScript(companyId: string): Promise<string | undefined> {
   const { STATIC_FILES_URL, COMPANY_SCRIPT_FILE } = AppEnvironment;
   const folder = `${STATIC_FILES_URL}/opx/company_custom/pro/${companyId}`;
   const reply = await sendOutside({ url: `${folder}/${COMPANY_SCRIPT_FILE}?v=${Number.MAX_SAFE_INTEGER}` });
-  if (reply.ok) return isPage(reply.data) ? undefined : reply.data;
+  if (reply.ok) return reply.data;
   return reply.status === 404 ? '' : undefined;
 }
 
