@@ -110,10 +110,11 @@ test.each([400, 401])(
 );
 
 test.each([
-  [503, 'server'],
-  [0, 'network'],
-])('a refresh that ends with %i leaves the session as it is', async (status, kind) => {
-  answers[REFRESH] = [{ status }];
+  [503, 'server', {}],
+  [0, 'network', {}],
+  [401, 'server', '<!DOCTYPE html><p>Wi-Fi</p>'],
+])('a refresh that ends with %i (%s) leaves the session as it is', async (status, kind, body) => {
+  answers[REFRESH] = [{ status, body }];
   expect(await read('/a')).toMatchObject({ ok: false, kind });
   expect([AppSession.userToken, dialogs.length]).toEqual(['old', 0]);
 });

@@ -22,6 +22,8 @@ async function refresh(): Promise<RefreshOutcome> {
     return { outcome: 'renewed' };
   }
   const failure: Failure = reply.ok ? unexpected(reply.status) : reply;
+  // A hotel's network that wants its guests to sign in refuses everything: that ends no session.
+  if (failure.isStray) return { outcome: 'unavailable', failure: { ...failure, kind: 'server' } };
   const isRefused = failure.status >= 400 && failure.status < 500 && failure.status !== 429;
   if (!isRefused || generation !== AppSession.generation) return { outcome: 'unavailable', failure };
   askForNewSignIn();

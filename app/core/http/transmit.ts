@@ -27,6 +27,9 @@ axiosRetry(client, {
   shouldResetTimeout: true,
 });
 
+/** A gateway's page stands in place of the answer, or the answer broke off: nobody knows what the service has done. */
+const isGarbled = (data: unknown) => typeof data === 'string' && /^\s*[<{[]/.test(data);
+
 interface ErrorBody {
   code?: unknown;
   message?: unknown;
@@ -49,11 +52,9 @@ function failureOf(error: unknown): Failure {
     status,
     code: text(body.error?.codeError),
     message: text(body.message, body.error?.translated_message, body.error?.message),
+    isStray: isGarbled(error.response.data),
   };
 }
-
-/** A gateway's page stands in place of the answer, or the answer broke off: nobody knows what the service has done. */
-const isGarbled = (data: unknown) => typeof data === 'string' && /^\s*[<{[]/.test(data);
 
 const garbled: Failure = { ok: false, kind: 'server', status: 200, code: '', message: '' };
 

@@ -9,6 +9,8 @@ export interface Failure {
   code: string;
   /** what the service says to the user, "" when it says nothing */
   message: string;
+  /** It was not the service that spoke, but a network's sign-in page or a gateway's. */
+  isStray?: boolean;
 }
 
 /** An answer that nobody can use. */
