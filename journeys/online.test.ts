@@ -343,6 +343,18 @@ journey('what a colleague has just confirmed is neither refunded unseen nor conf
   assert.deepEqual([...changes, ...(await requests('/refund'))], []);
 });
 
+journey('nobody is promised a seat on a bus that a colleague has cancelled', async (journey) => {
+  const { walker, control: steer } = journey;
+  const booking = waiting(journey, (_, index) => index === 1);
+  const [date, time] = booking.tripDate.split(' ');
+  await openTab(walker);
+  await on(walker, booking, vi.button_confirm);
+  await steer('trip', { user: 'dispatcher.demo', route: booking.tripId, date, time, status_info: 3 });
+  await answer(walker, vi.button_confirm);
+  await walker.see(vi.text_cancelled_trip);
+  assert.equal(booking.isOpxConfirmed, 0);
+});
+
 journey('an old card opens no form unseen, and the seats of the way back stay as they are', async (journey) => {
   const { walker, control: steer } = journey;
   const { page } = walker;

@@ -11,9 +11,13 @@ const settled: readonly unknown[] = [TicketStatus.PAID, TicketStatus.NO_CHARGE];
 /** Whether a write says that somebody has paid. */
 export const takesMoney = (changes: readonly TicketEntry[]) => changes.some(({ status }) => settled.includes(status));
 
+/** Whether a write tells passengers that they will travel. */
+export const promisesSeats = (changes: readonly TicketEntry[]) =>
+  takesMoney(changes) || changes.some(({ is_opx_confirmed: isConfirmed }) => isConfirmed === 1);
+
 /**
- * A colleague may have cancelled the trip since it was shown, and nobody should pay for a bus that does not come. Where
- * that cannot be read the service decides.
+ * A colleague may have cancelled the trip since it was shown, and nobody should pay or wait for a bus that does not come.
+ * Where that cannot be read the service decides.
  */
 export async function refuseIfCancelled(trip: TripIdentity | undefined): Promise<Failure | undefined> {
   const day = trip && (await readDay(trip.date, {}));

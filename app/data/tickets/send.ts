@@ -6,7 +6,7 @@ import { readTickets, SessionStore, TicketStore, type ServerTicket } from '@/dat
 import { TicketStatus } from '@/domain/records';
 import { isWritten, type TicketEntry } from '@/domain/tickets';
 import type { TripIdentity } from '@/domain/trips';
-import { refuseIfCancelled, takesMoney } from './cancelledTrip';
+import { promisesSeats, refuseIfCancelled, takesMoney } from './cancelledTrip';
 
 interface TicketWrite<Written> {
   /** Where the tickets are once it is done. */
@@ -90,7 +90,7 @@ export async function sendChanges(
   trip: TripIdentity | undefined = SessionStore.trip,
   tell?: TicketWrite<Statuses>['tell'],
 ): Promise<Reply<Statuses>> {
-  const refusal = takesMoney(changes) ? await refuseIfCancelled(trip) : undefined;
+  const refusal = promisesSeats(changes) ? await refuseIfCancelled(trip) : undefined;
   if (refusal) {
     await (tell ?? tellFailure)(refusal);
     return refusal;
