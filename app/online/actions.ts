@@ -183,6 +183,9 @@ export function receiptActions({
       SequenceStore.setTarget(receipt);
       RootNavigation.navigate(name);
     });
+  // Whoever reads it goes to the bus that it names.
+  const share = (listed: OnlineReceipt) =>
+    listed.status === TicketStatus.CANCELLED ? openShare(listed) : void onNow(listed, openShare);
   return {
     update: (receipt) => void editTickets(receipt),
     trip: (receipt) => void moveTickets(receipt),
@@ -192,10 +195,10 @@ export function receiptActions({
     uncalled: (receipt) => void change(receipt, { customer_status: receipt.isUncalled ? 0 : 1 }),
     partnerCode: (listed) => void onNow(listed, (receipt) => edit(sharedText('partnerCode', receipt))),
     note: (listed) => void onNow(listed, (receipt) => edit(sharedText('note', receipt))),
-    share: openShare,
+    share,
     confirm: (receipt) =>
       DialogAlertHolder.alert(...alertText('confirm_ticket'), [
-        { text: strings('button_share'), onPress: () => openShare(receipt) },
+        { text: strings('button_share'), onPress: () => share(receipt) },
         { text: strings('button_confirm'), onPress: () => void confirm(receipt) },
       ]),
   };
