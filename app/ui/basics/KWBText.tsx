@@ -1,5 +1,5 @@
 import type { Ref } from 'react';
-import { Platform, Text, type TextProps, type TextStyle } from 'react-native';
+import { Platform, Text, useWindowDimensions, type TextProps, type TextStyle } from 'react-native';
 import { appStyles, helpers, useScheme, type FragmentKey } from '../theme';
 
 export interface KWBTextProps extends TextProps {
@@ -12,6 +12,9 @@ export interface KWBTextProps extends TextProps {
 
 /** The system's setting enlarges texts, but not beyond what a row can hold. */
 export const MAX_TEXT_SCALE = 1.5;
+
+/** Whether it does: what fits into a row at normal size may need two. */
+export const useLargeTexts = () => useWindowDimensions().fontScale > 1;
 
 const narrow = { minWidth: 0 };
 

@@ -24,7 +24,7 @@ export { KWBScaleImage } from './KWBScaleImage';
 export { KWBScrollView, type ScrollHandle } from './KWBScrollView';
 export { KWBShadow } from './KWBShadow';
 export { KWBSkeleton } from './KWBSkeleton';
-export { KWBText, MAX_TEXT_SCALE } from './KWBText';
+export { KWBText, MAX_TEXT_SCALE, useLargeTexts } from './KWBText';
 export { KWBTextMore } from './KWBTextMore';
 export { KWBTooltip, type TooltipHandle } from './KWBTooltip';
 export { KWBTouchableOpacity, KWBTouchableWithoutFeedback } from './KWBTouchable';

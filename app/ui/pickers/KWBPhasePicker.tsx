@@ -1,9 +1,9 @@
 import { useRef } from 'react';
-import { useWindowDimensions, View, type StyleProp, type ViewStyle } from 'react-native';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { DateUtil } from '@/core/dates';
 import { strings } from '@/core/texts';
 import { isNextDate, isPreviousDate, stepRange, type DateRange, type DateWindow } from '@/domain/dates';
-import { KWBIcon, KWBText, KWBTouchableOpacity, KWBView } from '../basics';
+import { KWBIcon, KWBText, KWBTouchableOpacity, KWBView, useLargeTexts } from '../basics';
 import { useFrame } from '../overlay';
 import type { SheetHandle, SheetOptions } from '../sheets';
 import { appStyles } from '../theme';
@@ -26,8 +26,8 @@ const ROOM = 365;
 export function KWBPhasePicker({ value, calendarProps, title, options, onPicked, style }: KWBPhasePickerProps) {
   const sheet = useRef<SheetHandle>(null);
   const { fromDate, toDate } = value;
-  const { fontScale } = useWindowDimensions();
-  const isRow = useFrame().width >= ROOM && fontScale <= 1;
+  const isLarge = useLargeTexts();
+  const isRow = useFrame().width >= ROOM && !isLarge;
 
   const drawEnd = (end: keyof DateRange) => {
     const date = value[end];
