@@ -40,7 +40,7 @@ export function TripInformation({ trip, vehicle, onOpen }: TripInformationProps)
         onPress={() => setUnfolded(!isUnfolded)}
       />
       <KWBTouchableOpacity accessibilityRole="button" hitSlop={10} style={styles.lines} onPress={onOpen}>
-        <Crew label="input_driver" members={TeamInfoUtil.getDrivers(trip.teamInfo)} />
+        <Crew label="input_driver" isFolded={!isUnfolded} members={TeamInfoUtil.getDrivers(trip.teamInfo)} />
         {isUnfolded && assistants.length > 0 && <Crew label="input_assistant" members={assistants} />}
         {isUnfolded && <Vehicle trip={trip} vehicle={vehicle} />}
         {isUnfolded && note !== '' && <Line label="input_note">{` ${note}`}</Line>}
@@ -49,8 +49,9 @@ export function TripInformation({ trip, vehicle, onOpen }: TripInformationProps)
   );
 }
 
-const Line = ({ label, children }: { label: TextKey; children: ReactNode }) => (
-  <KWBText define="subtext" style={styles.line}>
+/** Enlarged texts would leave no room for seats: folded, the line keeps its size. */
+const Line = ({ label, isFolded, children }: { label: TextKey; isFolded?: boolean; children: ReactNode }) => (
+  <KWBText define="subtext" allowFontScaling={!isFolded} style={styles.line}>
     {strings(label)}:{children}
   </KWBText>
 );
@@ -72,8 +73,14 @@ const Phone = ({ number }: { number: string }) => (
 /** A name begins a new line rather than going on there. */
 const unbroken = (name = '') => name.replaceAll(' ', '\u00A0');
 
-const Crew = ({ label, members }: { label: TextKey; members: readonly CrewMember[] }) => (
-  <Line label={label}>
+interface CrewProps {
+  label: TextKey;
+  isFolded?: boolean;
+  members: readonly CrewMember[];
+}
+
+const Crew = ({ label, isFolded, members }: CrewProps) => (
+  <Line label={label} isFolded={isFolded}>
     {members.map(({ id, name, phone }, index) => (
       <KWBText key={id}>
         {index > 0 && ','}
