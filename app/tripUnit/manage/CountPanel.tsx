@@ -170,6 +170,6 @@ const styles = StyleSheet.create({
   count: { flexDirection: 'row', alignItems: 'center', gap: 3 },
   text: { fontFamily: fonts.regular, fontSize: metrics.smallText, color: colors.tertiaryTextDarkColor },
   bold: { fontFamily: fonts.bold, fontSize: metrics.smallText, color: colors.primaryTextColor },
-  entry: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 40 },
+  entry: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 40, paddingVertical: 3 },
   shrink: { flexShrink: 1 },
 });

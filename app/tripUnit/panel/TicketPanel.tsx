@@ -11,7 +11,7 @@ import { calculatorFinalFare } from '@/domain/tickets';
 import { tonesOn } from '@/trip/seat/tones';
 import { viewOf } from '@/trip/seat/views';
 import { SeatStore } from '@/trip/store';
-import { Bold, KWBIcon, KWBRollView, KWBText, KWBTouchableOpacity, KWBView } from '@/ui';
+import { Bold, KWBIcon, KWBRollView, KWBText, KWBTouchableOpacity, KWBView, useLargeTexts } from '@/ui';
 import { useFrame } from '@/ui/overlay';
 import { appStyles, colors, fonts, metrics, useColors, useScheme } from '@/ui/theme';
 import { dropSelection } from '../selection';
@@ -34,6 +34,7 @@ const hints: Readonly<Partial<Record<SelectionMode, TextKey>>> = {
 /** Whom the ticked tickets are for, and what they cost together. */
 const Booking = observer(function Booking() {
   const scheme = useScheme();
+  const isLarge = useLargeTexts();
   const { shownTickets: tickets } = UnitStore;
   const hint = hints[TicketStore.mode];
   const [first] = tickets;
@@ -49,12 +50,12 @@ const Booking = observer(function Booking() {
   const tones = tonesOn(String(colours.eSeatStyle.backgroundColor ?? colors.white));
   const total = tickets.reduce((sum, ticket) => sum + calculatorFinalFare(ticket), 0);
   return (
-    <>
+    <View style={[styles.booking, isLarge && styles.lines]}>
       <KWBTouchableOpacity
         accessibilityRole="button"
         accessibilityLabel={phone}
         disabled={!phone}
-        style={styles.passenger}
+        style={[styles.passenger, isLarge && styles.whole]}
         onPress={() => void KWBHandler.dial(phone)}
       >
         {phone !== '' && (
@@ -68,7 +69,7 @@ const Booking = observer(function Booking() {
         {/* The number stays with the end of the name, which has room for the longest ones. */}
         <KWBText as="subtext" numberOfLines={3}>{`${name}\u00A0·\u00A0${cell.count}G`}</KWBText>
       </KWBTouchableOpacity>
-      <View style={styles.total}>
+      <View style={isLarge ? styles.sum : styles.total}>
         <KWBText as="subtext">{strings('text_total_price')}</KWBText>
         <Bold as="text">{`đ ${FormatUtil.formatNumberShortCurrency(total)}`}</Bold>
       </View>
@@ -82,7 +83,7 @@ const Booking = observer(function Booking() {
           {source}
         </KWBText>
       )}
-    </>
+    </View>
   );
 });
 
@@ -158,6 +159,11 @@ const styles = StyleSheet.create({
   knob: { width: 40, height: 4, borderRadius: 2 },
   header: { flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingLeft: 15, gap: 10 },
   title: { flex: 1, textAlign: 'center' },
+  booking: { ...appStyles.row, flex: 1, gap: 10 },
+  /** Enlarged, the price stands below the passenger. */
+  lines: { flexWrap: 'wrap', rowGap: 0 },
+  whole: { flexBasis: '100%' },
+  sum: { ...appStyles.row, gap: 6 },
   passenger: { flex: 1 },
   line: { gap: 4 },
   total: { alignItems: 'flex-end' },
