@@ -43,7 +43,9 @@ export default function OnlineSearch({ navigation, route }: ScreenProps) {
         onNavigation={RootNavigation.goBack}
         renderAction={
           <KWBTouchableOpacity accessibilityRole="button" hitSlop={10} style={{ paddingRight: 15 }} onPress={search}>
-            <KWBText as="positive">{strings('button_search')}</KWBText>
+            <KWBText as="positive" allowFontScaling={false}>
+              {strings('button_search')}
+            </KWBText>
           </KWBTouchableOpacity>
         }
       />

@@ -1,6 +1,6 @@
 import type { ReactNode, Ref } from 'react';
 import { StyleSheet, TextInput, View, type StyleProp, type TextInputProps, type ViewStyle } from 'react-native';
-import { BackArrow, KWBIcon, KWBText, KWBView, MAX_TEXT_SCALE } from '../basics';
+import { BackArrow, KWBIcon, KWBText, KWBView, MAX_TEXT_SCALE, useLargeTexts } from '../basics';
 import { appStyles, helpers, metrics, useColors, useScheme } from '../theme';
 import { ClearButton } from './ClearButton';
 import { useFocus, type InputHandle } from './useFocus';
@@ -15,13 +15,17 @@ interface SearchRowProps extends SearchProps {
   look: (hasFocus: boolean) => StyleProp<ViewStyle>;
 }
 
+/** So much larger a phone number still fits beside a button. */
+const MAX_BESIDE_BUTTON = 1.2;
+
 function SearchRow({ ref, clearable, renderPredicate, look, ...own }: SearchRowProps) {
   const { value = '', onChangeText } = own;
   const scheme = useScheme();
   const { grey3 } = helpers('elements', scheme).colors;
   const { field, hasFocus, own: focus } = useFocus(ref, own);
-  // With a button inside the field the narrowest phones would cut what is typed.
-  const isRoomy = !renderPredicate || !metrics.isNarrow;
+  const isLarge = useLargeTexts();
+  // With a button inside the field the narrowest phones would cut what is typed, and so would enlarged texts.
+  const isRoomy = !renderPredicate || !(metrics.isNarrow || isLarge);
   return (
     <View style={[styles.row, look(hasFocus)]}>
       {isRoomy ? <KWBIcon name="search" size={20} color={grey3} style={styles.icon} /> : <View style={styles.edge} />}
@@ -35,7 +39,7 @@ function SearchRow({ ref, clearable, renderPredicate, look, ...own }: SearchRowP
           </View>
         )}
         <TextInput
-          maxFontSizeMultiplier={MAX_TEXT_SCALE}
+          maxFontSizeMultiplier={renderPredicate ? MAX_BESIDE_BUTTON : MAX_TEXT_SCALE}
           aria-label={own.placeholder}
           {...own}
           {...focus}

@@ -119,7 +119,9 @@ export function SearchPage<Item>(props: SearchPageProps<Item>) {
         renderPredicate={renderPredicate}
         renderAction={
           <KWBTouchableOpacity accessibilityRole="button" hitSlop={10} style={styles.action} onPress={search}>
-            <KWBText as="positive">{strings('button_search')}</KWBText>
+            <KWBText as="positive" allowFontScaling={false}>
+              {strings('button_search')}
+            </KWBText>
           </KWBTouchableOpacity>
         }
       />
