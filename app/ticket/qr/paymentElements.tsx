@@ -3,7 +3,7 @@ import { ActivityIndicator, StyleSheet } from 'react-native';
 import { FormatUtil } from '@/core/numbers';
 import { copyText } from '@/core/system';
 import { strings, type TextKey } from '@/core/texts';
-import { KWBIcon, KWBShadow, KWBText, KWBTouchableOpacity } from '@/ui';
+import { KWBIcon, KWBShadow, KWBText, KWBTouchableOpacity, useLargeTexts } from '@/ui';
 import { QRCode } from '@/ui/qrCode';
 import { appStyles, colors, fonts, metrics } from '@/ui/theme';
 
@@ -13,7 +13,7 @@ const BOX = WIDTH - 120;
 const CODE = WIDTH - 150;
 
 export const Title = ({ text }: { text: TextKey }) => (
-  <KWBText as="title" numberOfLines={1}>
+  <KWBText as="title" style={styles.centred}>
     {strings(text)}
   </KWBText>
 );
@@ -31,7 +31,7 @@ export const CodeBox = ({ code, children }: { code?: string; children?: ReactNod
 );
 
 export const Amount = ({ text, value }: { text: TextKey; value?: number | string }) => (
-  <KWBText as="text">
+  <KWBText as="text" style={styles.centred}>
     {`${strings(text)}: `}
     <KWBText as="highlight">{`${FormatUtil.formatNumberShortCurrency(value)} đ`}</KWBText>
   </KWBText>
@@ -45,14 +45,15 @@ interface FactProps {
 
 /** A line of account or transfer data. The hint boxes are light in both schemes, so their texts stay dark. */
 export function Fact({ label, value = '', isCopied = false }: FactProps) {
+  const isLarge = useLargeTexts();
   return (
     <KWBTouchableOpacity
       accessibilityRole={isCopied ? 'button' : undefined}
       disabled={!isCopied || value === ''}
-      style={styles.fact}
+      style={[styles.fact, isLarge && styles.stacked]}
       onPress={() => void copyText(value)}
     >
-      <KWBText style={[appStyles.heading, styles.label]}>{strings(label)}</KWBText>
+      <KWBText style={[appStyles.heading, styles.label, isLarge && styles.whole]}>{strings(label)}</KWBText>
       <KWBText style={[appStyles.heading, styles.value]}>{value}</KWBText>
       {isCopied && <KWBIcon name="copy-outline" size={18} color={colors.primaryColor} />}
     </KWBTouchableOpacity>
@@ -62,8 +63,12 @@ export function Fact({ label, value = '', isCopied = false }: FactProps) {
 export const styles = StyleSheet.create({
   column: { alignItems: 'center', padding: 15, gap: 15 },
   box: { width: BOX, height: BOX, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.white },
+  centred: { textAlign: 'center' },
   hint: { alignSelf: 'stretch', padding: 15, borderRadius: 8, gap: 10 },
   fact: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  /** Enlarged, an account number has a line of its own. */
+  stacked: { flexWrap: 'wrap', rowGap: 0 },
+  whole: { width: '100%' },
   label: { color: colors.smoke },
   value: { flex: 1, textAlign: 'right', fontFamily: fonts.medium },
 });
