@@ -98,7 +98,7 @@ export const TripGridItem = observer(function TripGridItem({ trip, presses }: Tr
         <BusLabel trip={shown} />
         {shown.isConfirmed && <ConfirmedMark />}
       </View>
-      <View style={styles.line}>
+      <View style={[styles.line, styles.roomy]}>
         <Plate trip={shown} />
         <KWBText define="text" style={styles.sold}>
           {shown.sold}
@@ -182,6 +182,8 @@ const styles = StyleSheet.create({
   dimmed: { opacity: LOCKED },
   add: { minHeight: 90, alignItems: 'center', justifyContent: 'center' },
   line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  /** Enlarged, a plate and its figures need a line each. */
+  roomy: { flexWrap: 'wrap', justifyContent: 'flex-end' },
   rest: { flex: 1 },
   tone: { borderRadius: 2 },
   frame: { paddingHorizontal: 4, borderWidth: 2, borderRadius: 6 },
