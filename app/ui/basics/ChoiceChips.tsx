@@ -1,10 +1,11 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { KWBChip } from './KWBChip';
+import { useLargeTexts } from './KWBText';
 
 interface ChoiceChipsProps<Id> {
   choices: readonly { id: Id; name: string }[];
   chosen?: readonly Id[];
-  /** So many side by side, all as wide; else each takes the room of its name. */
+  /** So many side by side, all as wide; else, and where texts are enlarged, each takes the room of its name. */
   columns?: number;
   /** Three fit beside each other, on narrow phones too. */
   isSmall?: boolean;
@@ -15,9 +16,11 @@ interface ChoiceChipsProps<Id> {
 /** Several of a few things that all stand there. */
 export function ChoiceChips<Id extends string | number>(props: ChoiceChipsProps<Id>) {
   const { choices, chosen = [], columns, isSmall = false, onChange } = props;
-  const width: ViewStyle | undefined = columns
-    ? { width: `${Math.floor(100 / columns) - 2}%`, justifyContent: 'center', paddingLeft: 10, paddingRight: 10 }
-    : undefined;
+  const isLarge = useLargeTexts();
+  const width: ViewStyle | undefined =
+    columns && !isLarge
+      ? { width: `${Math.floor(100 / columns) - 2}%`, justifyContent: 'center', paddingLeft: 10, paddingRight: 10 }
+      : undefined;
   return (
     <View style={[styles.chips, isSmall && styles.small]}>
       {choices.map(({ id, name }) => {

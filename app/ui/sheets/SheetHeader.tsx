@@ -49,7 +49,7 @@ export function SheetHeader({ title, right, onClose, onBack, onSwipe, shift }: S
       ) : (
         <View style={appStyles.action} />
       )}
-      <KWBText as="label" numberOfLines={1} ellipsizeMode="tail" style={styles.title}>
+      <KWBText as="label" allowFontScaling={false} numberOfLines={1} ellipsizeMode="tail" style={styles.title}>
         {title}
       </KWBText>
       {right ?? <View style={appStyles.action} />}
