@@ -13,23 +13,25 @@ const TripRow = memo(function TripRow({ trip, left }: { trip: TripSales; left: s
   const share = percentOf(sold, total);
   return (
     <KWBView define="divider" style={[styles.row, styles.line, !left && styles.departed]}>
-      <KWBText as="heading" style={styles.time}>
+      <KWBText as="heading" allowFontScaling={false} style={styles.time}>
         {time}
         {isEnhanced && <Bold> TC</Bold>}
       </KWBText>
       <View style={styles.share}>
-        <KWBText as="heading">{share}%</KWBText>
+        <KWBText as="heading" allowFontScaling={false}>
+          {share}%
+        </KWBText>
         <View style={[styles.track, { backgroundColor: hide }]}>
           <View style={[styles.fill, { width: `${Math.min(share, 100)}%` }]} />
         </View>
       </View>
-      <KWBText as="heading" style={styles.sold}>
+      <KWBText as="heading" allowFontScaling={false} style={styles.sold}>
         {sold}/{total}
       </KWBText>
-      <KWBText as="heading" style={styles.free}>
+      <KWBText as="heading" allowFontScaling={false} style={styles.free}>
         {free}
       </KWBText>
-      <KWBText as="heading" style={styles.left}>
+      <KWBText as="heading" allowFontScaling={false} style={styles.left}>
         {left ?? 'Đã khởi hành'}
       </KWBText>
     </KWBView>

@@ -76,9 +76,10 @@ const styles = StyleSheet.create({
   name: { width: '44%', textAlign: 'right', paddingVertical: 4 },
   area: { flex: 1, flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch' },
   line: { position: 'absolute', top: 0, bottom: 0, width: 1, opacity: 0.5 },
-  bar: { height: HEIGHT, overflow: 'hidden' },
+  bar: { minHeight: HEIGHT, overflow: 'hidden' },
   label: { lineHeight: HEIGHT, paddingLeft: 4 },
   /** Browsers would cut a single line to the length of its bar. */
   inside: { position: 'absolute', left: 0, width: LABEL, maxWidth: LABEL },
-  onBar: { color: colors.black },
+  /** Makes its bar as high as itself. */
+  onBar: { position: 'relative', color: colors.black },
 });

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { joinEnd } from '@/core/text';
-import { KWBAction, KWBIcon, KWBShadow, KWBText } from '@/ui';
+import { KWBAction, KWBIcon, KWBShadow, KWBText, useLargeTexts } from '@/ui';
 import { appStyles, metrics, useColors } from '@/ui/theme';
 
 interface CardProps {
@@ -15,10 +15,11 @@ interface CardProps {
 /** One subject of a page, under its title. It keeps the room below itself. */
 export function Card({ title, action, testID, children }: CardProps) {
   const { background, link } = useColors();
+  const isLarge = useLargeTexts();
   return (
     <KWBShadow testID={testID} style={[styles.card, { backgroundColor: background }]}>
-      <View style={styles.head}>
-        <KWBText accessibilityRole="header" as="title" style={styles.title}>
+      <View style={isLarge ? styles.largeHead : styles.head}>
+        <KWBText accessibilityRole="header" as="title" style={!isLarge && styles.title}>
           {joinEnd(title)}
         </KWBText>
         {action && (
@@ -37,6 +38,7 @@ export function Card({ title, action, testID, children }: CardProps) {
 const styles = StyleSheet.create({
   card: { marginHorizontal: 15, marginBottom: 15, padding: 12, gap: 12 },
   head: { ...appStyles.row, gap: 10 },
+  largeHead: { alignItems: 'flex-start', gap: 5 },
   title: { flex: 1 },
   action: { fontSize: metrics.isNarrow ? metrics.smallText : metrics.normalText },
 });

@@ -15,10 +15,12 @@ function Ring({ counts, total }: { counts: readonly number[]; total: number }) {
     <View style={styles.ring}>
       <KWBPieChart widthAndHeight={RING} series={counts} sliceColor={starColors} coverRadius={0.7} edge={background} />
       <View style={styles.middle}>
-        <KWBText as="title" style={styles.total}>
+        <KWBText as="title" allowFontScaling={false} style={styles.total}>
           {total}
         </KWBText>
-        <KWBText as="blockquote">Đánh giá</KWBText>
+        <KWBText as="blockquote" allowFontScaling={false}>
+          Đánh giá
+        </KWBText>
       </View>
     </View>
   );
