@@ -39,9 +39,7 @@ const Categories = observer(function Categories({ form }: { form: Form<Values> }
             <View style={[appStyles.action, styles.round, { borderColor: color }]}>
               <KWBIcon name={category.icon} size={25} color={color} />
             </View>
-            <KWBText numberOfLines={1} style={[appStyles.blockquote, { color }]}>
-              {strings(category.text)}
-            </KWBText>
+            <KWBText style={[appStyles.blockquote, styles.name, { color }]}>{strings(category.text)}</KWBText>
           </KWBTouchableOpacity>
         );
       })}
@@ -85,6 +83,7 @@ export default function Support({ navigation, route }: ScreenProps) {
 const styles = StyleSheet.create({
   categories: { flexDirection: 'row', justifyContent: 'center', gap: 10 },
   category: { flex: 1, alignItems: 'center', gap: 5 },
+  name: { textAlign: 'center' },
   round: { width: 50, height: 50, borderRadius: 25, borderWidth: 1 },
   picture: { width: '100%', height: 300 },
 });

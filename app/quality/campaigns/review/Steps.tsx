@@ -32,13 +32,22 @@ export function Steps({ titles, shown }: StepsProps) {
               aria-current={isShown ? 'step' : undefined}
               style={[styles.step, { width }, !isShown && styles.other]}
             >
-              {index > 0 && <KWBText style={styles.text}>─</KWBText>}
+              {index > 0 && (
+                <KWBText allowFontScaling={false} style={styles.text}>
+                  ─
+                </KWBText>
+              )}
               <View style={[styles.number, isShown && styles.filled]}>
                 <KWBText allowFontScaling={false} style={[styles.digits, isShown && styles.inverse]}>
                   {index + 1}
                 </KWBText>
               </View>
-              <KWBText numberOfLines={1} ellipsizeMode="tail" style={[styles.text, styles.title]}>
+              <KWBText
+                allowFontScaling={false}
+                numberOfLines={1}
+                ellipsizeMode="tail"
+                style={[styles.text, styles.title]}
+              >
                 {title}
               </KWBText>
             </View>
