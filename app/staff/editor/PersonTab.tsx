@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { DateUtil } from '@/core/dates';
 import { strings } from '@/core/texts';
 import { StaffType } from '@/domain/staff';
-import { KWBAction, KWBIcon } from '@/ui';
+import { KWBAction, KWBIcon, useLargeTexts } from '@/ui';
 import { useColors } from '@/ui/theme';
 import { createAreas } from './areas';
 import { choices } from './choices';
@@ -55,13 +55,14 @@ const Licence = (common: EditorProps) => (
 
 const Details = observer(function Details(common: EditorProps) {
   const [areas] = useState(createAreas);
+  const half = useLargeTexts() ? styles.date : styles.half;
   const { position } = common.editor.form.values;
   return (
     <>
       <View style={styles.pair}>
         <Chosen
           {...common}
-          style={styles.half}
+          style={half}
           field="gender"
           name="gender"
           list={choices.gender}
@@ -71,7 +72,7 @@ const Details = observer(function Details(common: EditorProps) {
         />
         <Dated
           {...common}
-          style={styles.half}
+          style={half}
           field="birthday"
           name="birthday"
           sheet="text_select_birthday"
