@@ -8,7 +8,7 @@ import { events } from '@/data/events';
 import { VehicleInfoUtil } from '@/domain/packed';
 import type { TripRecord, VehicleRecord } from '@/domain/records';
 import { TeamInfoUtil, type CrewMember } from '@/domain/trips';
-import { KWBIcon, KWBText, KWBTouchableOpacity } from '@/ui';
+import { KWBIcon, KWBText, KWBTouchableOpacity, useLargeTexts } from '@/ui';
 import { appStyles, fonts, metrics } from '@/ui/theme';
 
 interface TripInformationProps {
@@ -79,17 +79,21 @@ interface CrewProps {
   members: readonly CrewMember[];
 }
 
-const Crew = ({ label, isFolded, members }: CrewProps) => (
-  <Line label={label} isFolded={isFolded}>
-    {members.map(({ id, name, phone }, index) => (
-      <KWBText key={id}>
-        {index > 0 && ','}
-        <Strong>{` ${unbroken(name)}`}</Strong>
-        {phone && <Phone number={phone} />}
-      </KWBText>
-    ))}
-  </Line>
-);
+function Crew({ label, isFolded, members }: CrewProps) {
+  // An enlarged name may need more than a line.
+  const isBreakable = useLargeTexts() && !isFolded;
+  return (
+    <Line label={label} isFolded={isFolded}>
+      {members.map(({ id, name, phone }, index) => (
+        <KWBText key={id}>
+          {index > 0 && ','}
+          <Strong>{` ${isBreakable ? (name ?? '') : unbroken(name)}`}</Strong>
+          {phone && <Phone number={phone} />}
+        </KWBText>
+      ))}
+    </Line>
+  );
+}
 
 /** The vehicle's own record is newer than what the trip keeps of it. */
 function Vehicle({ trip, vehicle }: { trip: TripRecord; vehicle?: Partial<VehicleRecord> }) {

@@ -16,7 +16,7 @@ interface SearchRowProps extends SearchProps {
 }
 
 /** So much larger a phone number still fits beside a button. */
-const MAX_BESIDE_BUTTON = 1.2;
+const MAX_BESIDE_BUTTON = metrics.isNarrow ? 1 : 1.2;
 
 function SearchRow({ ref, clearable, renderPredicate, look, ...own }: SearchRowProps) {
   const { value = '', onChangeText } = own;
