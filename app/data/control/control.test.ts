@@ -1,6 +1,6 @@
 import { RootNavigation } from '@/core/navigation';
 import { KWBCache, type FeatureRule } from '@/core/runtime';
-import { AppSession } from '@/core/session';
+import { AppSession, endSession } from '@/core/session';
 import { events } from '@/data/events';
 import type { ServiceRecord } from '@/domain/records';
 import { calendarProps, KWBControl } from '.';
@@ -30,6 +30,12 @@ test('a service opens its screen with both parameter texts, plain parameters, an
 
   navigateWith('app_config_manage', '{"c":3}');
   expect(opened).toEqual(['Home', { screen: 'TripDiagram', params: { defaultParam: '{"c":3}' } }, undefined]);
+});
+
+test('what one user has opened stays hidden from the next', () => {
+  endSession();
+  navigateWith('app_config_filter');
+  expect(opened).toEqual(['app_config_filter', { defaultParam: '{}' }, undefined]);
 });
 
 test("a service's headers and script go to the address of its own record only", () => {

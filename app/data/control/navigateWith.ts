@@ -1,6 +1,7 @@
 import { JsonUtil } from '@/core/json';
 import { answerOf, RootNavigation, type AnswerOf, type ParamOf, type RouteName } from '@/core/navigation';
 import { KWBCache } from '@/core/runtime';
+import { onSessionCleared } from '@/core/session';
 import { ServiceHandler } from '@/data/database';
 import { events } from '@/data/events';
 import type { ServiceRecord } from '@/domain/records';
@@ -15,8 +16,8 @@ type Callback = (value: unknown) => void;
 export type ScreenParams = Record<string, unknown>;
 
 /**
- * Service records used for routing are read from the database once; they last until the app restarts. One that is
- * hidden from the user stays hidden.
+ * Service records used for routing are read from the database once; they last until the app restarts or its user signs
+ * out: one that is hidden from the next user stays hidden.
  */
 function serviceOf(code: string): Pick<ServiceRecord, 'refId' | 'defaultParam'> | undefined {
   const known = KWBCache.appServices.find((service) => service.code === code);
@@ -25,6 +26,10 @@ function serviceOf(code: string): Pick<ServiceRecord, 'refId' | 'defaultParam'> 
   if (found) KWBCache.appServices.push(found);
   return found ?? (ServiceHandler.isListed(code) ? undefined : builtInService(code));
 }
+
+onSessionCleared(() => {
+  KWBCache.appServices = [];
+});
 
 /** An event text holds the name first, the delay last and the payload between. */
 function emitLater(text: string) {

@@ -9,7 +9,7 @@ export function showRefusal(outcome: Exclude<SignInOutcome, 'admitted'>, focusUs
     DialogAlertHolder.alert(...alertText('login_reject'), back('button_know'));
     return;
   }
-  if (outcome !== 'no_profile' && outcome.status === 400) {
+  if (outcome !== 'no_profile' && outcome.status === 400 && !outcome.isStray) {
     const isUnknownDevice = outcome.code === 'DEVICE_NOT_APPROVED';
     const message = isUnknownDevice ? 'message_alert_login_not_approve' : 'message_alert_login_fail';
     DialogAlertHolder.alert(strings('title_alert_login_fail'), strings(message), back('button_ok'));
