@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { joinEnd } from '@/core/text';
 import { strings } from '@/core/texts';
 import { SessionStore } from '@/data/stores';
 import type { TripRecord } from '@/domain/records';
@@ -143,7 +144,7 @@ export const TripListItem = observer(function TripListItem({ trip, presses }: Tr
           <Bold>{`${shown.sold}|${shown.capacity}`}</Bold>
           {counts.map(([label, count]) => (
             <KWBText key={label}>
-              {` - ${strings(label)}: `}
+              {`\u00A0- ${joinEnd(strings(label))}:\u00A0`}
               <Bold>{shown[count]}</Bold>
             </KWBText>
           ))}
