@@ -74,6 +74,13 @@ test('requests that find the token expired share one refresh and are repeated', 
   expect(keyStore.get('@user_token')).toBe('new');
 });
 
+test('a gateway that closes one service ends no session', async () => {
+  const closed: Answer = { status: 401, body: '<html>401 Authorization Required</html>' };
+  answers = { [REFRESH]: [renewed('new')], '/opx/closed': [closed, closed] };
+  expect(await read('/closed')).toMatchObject({ ok: false, kind: 'server' });
+  expect([dialogs.length, (await read('/a')).ok]).toEqual([0, true]);
+});
+
 test('a full device goes on with the renewed token', async () => {
   jest.spyOn(sessionStorage, 'setItem').mockImplementation(() => {
     throw new Error('full');

@@ -53,7 +53,10 @@ async function sendInSession<T>(request: Request): Promise<Reply<T>> {
   }
 
   const repeated = await sendWith(AppSession.userToken);
-  if (!repeated.ok && repeated.kind === 'unauthorised' && generation === AppSession.generation) askForNewSignIn();
+  if (repeated.ok || repeated.kind !== 'unauthorised') return repeated;
+  // A gateway that keeps everybody from one service would do so after a new sign-in, too.
+  if (repeated.isStray) return { ...repeated, kind: 'server' };
+  if (generation === AppSession.generation) askForNewSignIn();
   return repeated;
 }
 
