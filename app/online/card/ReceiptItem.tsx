@@ -5,7 +5,7 @@ import { strings } from '@/core/texts';
 import { displayTransit } from '@/data/stores';
 import { holdEnd, receiptView, type ReceiptView } from '@/domain/onlineBookings';
 import { TicketStatus, type OnlineReceipt } from '@/domain/records';
-import { Bold, KWBButton, KWBIcon, KWBShadow, KWBText, KWBTouchableOpacity } from '@/ui';
+import { Bold, KWBButton, KWBIcon, KWBShadow, KWBText, KWBTouchableOpacity, useLargeTexts } from '@/ui';
 import { appStyles, colors, fonts, helpers, metrics, useScheme } from '@/ui/theme';
 import { readable } from '../readable';
 import { CallBox } from './CallBox';
@@ -109,13 +109,14 @@ function SeatLine({ receipt, view, isCancelled, act }: SectionProps) {
 }
 
 function Contact({ receipt, ink, isCancelled, isHidden, act }: SectionProps) {
+  const isLarge = useLargeTexts();
   return (
-    <View style={[appStyles.row, styles.apart]}>
+    <View style={[appStyles.row, styles.apart, isLarge && [styles.wrap, styles.result]]}>
       <KWBTouchableOpacity
         accessibilityRole="button"
         accessibilityLabel={`${receipt.phone} ${receipt.name}`}
         disabled={isHidden}
-        style={[appStyles.row, styles.contact]}
+        style={[appStyles.row, styles.contact, isLarge && styles.whole]}
         onPress={act('call')}
       >
         <KWBIcon name="call" size={16} color={ink.title} />
@@ -222,6 +223,8 @@ const styles = StyleSheet.create({
   wrap: { flexWrap: 'wrap', rowGap: 0 },
   actions: { gap: 14, marginLeft: 'auto' },
   contact: { gap: 6, flex: 1, minHeight: 32 },
+  /** Enlarged, a phone number would break beside the box. */
+  whole: { flexBasis: '100%' },
   price: { flexWrap: 'wrap', gap: 6 },
   tag: { borderRadius: 4, overflow: 'hidden', paddingVertical: 2, paddingHorizontal: 6 },
   codes: { gap: 3, flexShrink: 1 },
