@@ -123,7 +123,7 @@ export const StatusRow = observer(function StatusRow({ trip }: { trip: TripRecor
             {isOnline ? 'ON' : 'OFF'}
           </KWBText>
         )}
-        <KWBText numberOfLines={1} style={[styles.text, { color: ink }]}>
+        <KWBText allowFontScaling={false} numberOfLines={1} style={[styles.text, { color: ink }]}>
           {strings(texts[state])}
         </KWBText>
       </View>
