@@ -45,7 +45,8 @@ export function ScanPage({ navigation, route, onSuccess, renderFooter }: ScanPag
       <ScannerView scanner={scanner} onAllow={() => track('click_button_allow')}>
         {isOpen && (
           <View style={styles.below}>
-            <KWBText define="none" style={[appStyles.text, shade, styles.hint]}>
+            {/* Enlarged, it would push the light below the page. */}
+            <KWBText define="none" allowFontScaling={false} style={[appStyles.text, shade, styles.hint]}>
               {strings('text_align_qr_code')}
             </KWBText>
             <TorchButton scanner={{ ...scanner, turnTorch: turnAndTrack }} />
