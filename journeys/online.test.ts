@@ -355,6 +355,22 @@ journey('nobody is promised a seat on a bus that a colleague has cancelled', asy
   assert.equal(booking.isOpxConfirmed, 0);
 });
 
+journey('a card whose trip a colleague has moved tells so, and opens the next time', async (journey) => {
+  const { walker, control: steer } = journey;
+  const booking = waiting(journey, (_, index) => index === 1);
+  const [date, time] = booking.tripDate.split(' ');
+  await openTab(walker);
+  await card(walker, booking).waitFor();
+  await steer('trip', { user: 'dispatcher.demo', route: booking.tripId, date, time, to: '18:25' });
+  await on(walker, booking, vi.action_update_ticket);
+  await walker.see(vi.toast_changed_booking);
+  await card(walker, booking)
+    .getByText(/18:25 • /)
+    .waitFor();
+  await on(walker, booking, vi.action_update_ticket);
+  await walker.see(vi.screen_ticket_detail);
+});
+
 journey('an old card opens no form unseen, and the seats of the way back stay as they are', async (journey) => {
   const { walker, control: steer } = journey;
   const { page } = walker;

@@ -150,6 +150,19 @@ journey('a booking is found by phone, code and name; the newest keyword counts',
   await tab(walker, vi.screen_tab_eir_cancel).and(page.locator('[aria-selected=true]')).waitFor();
 });
 
+journey('a booking that was found is opened on its trip, though a colleague has just moved that', async (all) => {
+  const { walker, control: steer } = all;
+  await walker.signIn('manager.demo');
+  await seesFreeSeats(walker);
+  await walker.tap(vi.button_search);
+  await walker.page.getByPlaceholder(vi.input_search_phone_code_name).fill('V10001');
+  await walker.page.getByTestId('booking-V10001').waitFor();
+  await steer('trip', { user: 'dispatcher.demo', case: 'today', to: '11:20' });
+  await walker.page.getByTestId('booking-V10001').click();
+  await walker.see('3 vé: A05, A06, A07');
+  await control(walker, '11:20').waitFor();
+});
+
 journey('tickets are scanned at the door, one after the other', async (all) => {
   const { walker, control: steer, push } = all;
   const { page } = walker;

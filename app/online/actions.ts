@@ -10,7 +10,7 @@ import { KWBHandler } from '@/core/system';
 import { alertText, strings, type TextKey } from '@/core/texts';
 import { SequenceStore, SessionStore, TicketStore } from '@/data/stores';
 import { isClosedTicket, passes, tellRefusal, updateReceipt } from '@/data/tickets';
-import { openSessionTrip, showOnMap, stopsOf, tellUnreachable } from '@/data/trips';
+import { openSessionTrip, showOnMap, stopsOf, tellUnreachable, type SessionTrip } from '@/data/trips';
 import { areWishesKnown, type BookingNow } from '@/domain/onlineBookings';
 import { TicketStatus, type OnlineReceipt, type TripTicket } from '@/domain/records';
 import { refuse } from '@/domain/tickets';
@@ -18,6 +18,15 @@ import { isSameTrip } from '@/domain/trips';
 import type { SharedText } from '@/trip/writing/TextSheet';
 import { aloud, isOnCard, readNow, staying, tellChanged, tellGone } from './booking';
 import type { ReceiptAction } from './card/ReceiptItem';
+
+const tripOf = ({ routeId: baseId, date, time }: OnlineReceipt) => ({ baseId, date, time });
+
+/** A colleague may have taken the trip to another time, and the booking with it. */
+async function tellNoTrip(receipt: OnlineReceipt, opened: SessionTrip) {
+  const now = await readNow(receipt);
+  if (now && isSameTrip(tripOf(now), tripOf(receipt))) tellUnreachable(opened);
+  else if (now) tellChanged(now);
+}
 
 /**
  * Goes to the trip of a booking. Resolves to those of its tickets that are still on it: by their ids, since a seat may
@@ -28,8 +37,11 @@ async function openTickets(receipt: OnlineReceipt) {
   const isHere = staying();
   TicketStore.reset();
   const opened = await openSessionTrip({ routeId, date, time, stopsOn: stopsOf({ fromId, toId }) }, aloud);
-  tellUnreachable(opened);
-  if (!opened.trip) return undefined;
+  if (!opened.trip) {
+    if (opened.reason === 'no_trip') await tellNoTrip(receipt, opened);
+    else tellUnreachable(opened);
+    return undefined;
+  }
   void TicketStore.fetchFare();
   const outcome = await TicketStore.fetchTicket(aloud);
   if (outcome !== 'loaded' || !isHere() || !isSameTrip(opened.trip, SessionStore.trip)) return undefined;

@@ -7,7 +7,7 @@ import { strings } from '@/core/texts';
 import { trackerOf } from '@/core/tracking';
 import { calendarProps } from '@/data/control';
 import { SessionStore } from '@/data/stores';
-import { openCancelled } from '@/data/tickets';
+import { KWBUtil, openCancelled } from '@/data/tickets';
 import { openSessionTrip, showOnMap, stopsOf, tellUnreachable } from '@/data/trips';
 import { TicketStatus } from '@/domain/records';
 import { isSameTrip } from '@/domain/trips';
@@ -32,8 +32,12 @@ async function open(booking: Booking) {
   const { routeId, tripDate: date, tripTime: time, ids, status } = booking;
   const wanted = { routeId, date, time, stopsOn: stopsOf(booking) };
   const opened = await openSessionTrip(wanted, { showLoading: true, alertOnError: true });
-  tellUnreachable(opened);
-  if (!opened.trip) return;
+  if (!opened.trip) {
+    // Since the search a colleague may have taken the trip to another time, and the booking with it.
+    if (opened.reason === 'no_trip' && status !== TicketStatus.CANCELLED) await KWBUtil.toDiagram(booking.code);
+    else tellUnreachable(opened);
+    return;
+  }
   if (status === TicketStatus.CANCELLED) await openCancelled(() => !isSameTrip(SessionStore.trip, opened.trip));
   else showOnMap({ tickets: ids });
 }
