@@ -49,6 +49,15 @@ journey('the notice of a cancelled ticket goes to its trip, from another route a
   await walker.page.getByRole('dialog').waitFor({ state: 'detached' });
   await walker.tap(vi.button_back);
   await seesTrip(walker, toDaLat, date, time);
+
+  // A colleague takes the trip to another time before the next notice of it is tapped.
+  await sendCancellation(journey, 'manager.demo');
+  await notice(walker).waitFor();
+  await journey.control('trip', { user: 'dispatcher.demo', case: 'today', to: '10:20' });
+  await notice(walker).click();
+  await seesPassengers(walker);
+  await walker.tap(vi.button_back);
+  await seesTrip(walker, toDaLat, date, '10:20');
 });
 
 journey(

@@ -13,7 +13,7 @@ export interface NoticeTicket {
 
 export interface TripNotice {
   to: 'trip';
-  /** A cancellation leads to the cancelled passengers; a payment to wherever its tickets are now. */
+  /** Both lead to the trip where the tickets are now: a payment to these, a cancellation to the cancelled passengers. */
   about: 'payment' | 'cancellation';
   routeId: string;
   date: string;

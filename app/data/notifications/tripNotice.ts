@@ -32,11 +32,11 @@ export async function openTripNotice(notice: TripNotice) {
   turn += 1;
   const own = turn;
   const { about, routeId, date, time, tickets } = notice;
-  const [first] = about === 'payment' ? tickets : [];
-  const paid = first ? await readTickets(first) : [];
-  if (!paid || own !== turn) return;
-  const travelling = paid.filter(({ status }) => status !== TicketStatus.CANCELLED);
-  const [ticket = paid[0]] = travelling;
+  const [first] = tickets;
+  const known = first ? await readTickets(first) : [];
+  if (!known || own !== turn) return;
+  const travelling = known.filter(({ status }) => status !== TicketStatus.CANCELLED);
+  const [ticket = known[0]] = about === 'payment' ? travelling : [];
   const wanted = ticket ? tripToShow(ticket) : { routeId, date, time, stopsOn: stopsOf(notice) };
   const found = await openSessionTrip(wanted, aloud);
   tellUnreachable(found);
@@ -45,7 +45,7 @@ export async function openTripNotice(notice: TripNotice) {
   const isOvertaken = () => own !== turn || !isSameTrip(SessionStore.trip, found.trip);
 
   if (about === 'payment' && !first) return;
-  if (travelling.length === 0) {
+  if (about === 'cancellation' || travelling.length === 0) {
     await openCancelled(isOvertaken);
     return;
   }
