@@ -84,8 +84,13 @@ const styles = StyleSheet.create({
   cell: { flex: 1 },
   foot: { flexGrow: 1, justifyContent: 'flex-end', paddingHorizontal: 5, paddingBottom: 5, gap: 2 },
   small: { fontFamily: fonts.regular, fontSize: metrics.smallText },
-  // On narrow phones a longer name of the kind of bus stands below the plate, which stays whole.
-  bus: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 4 },
+  // On small phones a longer name of the kind of bus stands below the plate, which stays whole.
+  bus: {
+    flexDirection: 'row',
+    flexWrap: metrics.widthScreen < 375 ? 'wrap' : 'nowrap',
+    alignItems: 'center',
+    columnGap: 4,
+  },
   plate: { flexGrow: 1 },
   bar: { height: 28, borderWidth: 2, borderRadius: 14, justifyContent: 'center' },
   time: { fontFamily: fonts.bold, fontSize: metrics.normalText, color: colors.primaryTextColor },

@@ -49,7 +49,7 @@ export function DepartureCard(props: DepartureCardProps) {
         </View>
       </OccupancyBar>
       {saysMore && (
-        <View style={styles.line}>
+        <View style={[styles.line, (isStageMode || trip.isContract) && styles.wrap]}>
           {isStageMode && (
             <KWBText define="subtext" numberOfLines={1} style={styles.caption}>
               {`(${trip.departure})`}
@@ -116,16 +116,16 @@ const styles = StyleSheet.create({
     color: colors.primaryTextColor,
   },
   capacity: { lineHeight: LINE, fontFamily: fonts.light, fontSize: metrics.tinyText, color: colors.metricTextColor },
-  // What a narrow card has no room for beside the rest stands below, and stays whole.
   line: {
     flexDirection: 'row',
-    flexWrap: 'wrap',
     alignItems: 'center',
     columnGap: 5,
     paddingTop: 5,
     paddingHorizontal: 5,
     minHeight: 25,
   },
+  // What a narrow card has no room for beside the rest stands below, and stays whole. Lines that may wrap are slow to draw.
+  wrap: { flexWrap: 'wrap' },
   caption: { flexShrink: 1, fontFamily: fonts.medium, fontSize: metrics.smallText },
   // What tells the card from others stays whole before the note does.
   note: { flex: 1, textAlign: 'right', fontFamily: fonts.regular, fontSize: metrics.smallText },
