@@ -78,7 +78,13 @@ async function measure() {
     return found;
   });
   await close();
-  drawnList('Day board, processor slowed four times', 'the board is drawn', times.board, times.still);
+  drawnList(
+    'Day board, processor slowed four times',
+    'the board is drawn',
+    times.board,
+    times.still,
+    'Most of it waits for the browser, which lays out the cells as the list measures itself.',
+  );
   inFrame('a card of 40 trips is folded or unfolded', times.fold);
   inFrame('the day comes again, unchanged', times.same, compared);
   inFrame('the day comes again, one trip changed', times.one, compared);

@@ -82,12 +82,18 @@ export function inFrame(title: string, times: readonly number[], because?: strin
 }
 
 /** How long a list takes to be drawn, besides its ratio to the same views and texts. */
-export function drawnList(heading: string, title: string, times: readonly number[], still: readonly number[]) {
+export function drawnList(
+  heading: string,
+  title: string,
+  times: readonly number[],
+  still: readonly number[],
+  because?: string,
+) {
   const drawn = {
     title: `${title}, against the same views and texts`,
     app: undisturbed(times),
     bare: undisturbed(still),
   };
   report(heading, [drawn]);
-  within(LIST, title, drawn.app);
+  within(LIST, title, drawn.app, because);
 }
