@@ -1,11 +1,10 @@
-import { StyleSheet } from 'react-native';
 import { DateUtil } from '@/core/dates';
 import { FormatUtil } from '@/core/numbers';
 import { strings, type TextKey } from '@/core/texts';
 import { RouteInfoUtil } from '@/domain/packed';
 import type { TripRecord } from '@/domain/records';
-import { KWBText, KWBTextInput } from '@/ui';
-import { appStyles, useColors } from '@/ui/theme';
+import { KWBText, KWBTextInput, ReadText } from '@/ui';
+import { useColors } from '@/ui/theme';
 
 interface Figure {
   title: TextKey;
@@ -33,26 +32,14 @@ const figures: readonly Figure[] = [
 /** What was agreed on a chartered trip, and what is still to be paid. */
 export function ContractFigures({ trip }: { trip: TripRecord }) {
   const { danger } = useColors();
-  return figures.map(({ title, read, kind }) => {
-    return (
-      <KWBTextInput
-        key={title}
-        header
-        title={strings(title)}
-        editable={false}
-        renderInput={
-          // Addresses and notes are read to their end.
-          <KWBText
-            define={kind === 'due' ? 'none' : 'text'}
-            style={[appStyles.text, styles.value, kind === 'due' && { color: danger }]}
-          >
-            {read(trip)}
-          </KWBText>
-        }
-        renderPredicate={(kind === 'money' || kind === 'due') && <KWBText as="text">đ</KWBText>}
-      />
-    );
-  });
+  return figures.map(({ title, read, kind }) => (
+    <KWBTextInput
+      key={title}
+      header
+      title={strings(title)}
+      editable={false}
+      renderInput={<ReadText text={read(trip)} color={kind === 'due' ? danger : undefined} />}
+      renderPredicate={(kind === 'money' || kind === 'due') && <KWBText as="text">đ</KWBText>}
+    />
+  ));
 }
-
-const styles = StyleSheet.create({ value: { flex: 1, paddingVertical: 8 } });

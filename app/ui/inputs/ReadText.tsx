@@ -5,11 +5,17 @@ import { LOCKED } from '../theme';
 interface ReadTextProps {
   text: string;
   isLocked?: boolean;
+  /** Unless it has that of all texts. */
+  color?: string;
 }
 
 /** All of a text, whereas a field that is typed in shows no more than its beginning. */
-export const ReadText = ({ text, isLocked }: ReadTextProps) => (
-  <KWBText as="text" style={[styles.text, isLocked && styles.locked]}>
+export const ReadText = ({ text, isLocked, color }: ReadTextProps) => (
+  <KWBText
+    as="text"
+    define={color ? 'none' : 'text'}
+    style={[styles.text, isLocked && styles.locked, color && { color }]}
+  >
     {text}
   </KWBText>
 );

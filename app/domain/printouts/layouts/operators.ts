@@ -87,8 +87,7 @@ export const app = (values: PrintedValues, operator: Of<'app'>, logo: string): R
     makersLogo(),
   ]);
 
-/** "25/12/2026" as a date in words, its numbers in bold where the law wants them filled in. */
-/** Of several dates the first. */
+/** "25/12/2026" as a date in words, its numbers in bold where the law wants them filled in. Of several dates the first. */
 function dateInWords(dates: string, numberOf: typeof bold) {
   const [day = '', month = '', year = ''] = (dates.split(',')[0] ?? '').split('/');
   const words = [{ text: 'Ngày ' }, numberOf(day), { text: ' tháng ' }, numberOf(month), { text: ' năm ' }];
