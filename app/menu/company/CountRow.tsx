@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { KWBText } from '@/ui';
-import { TextField, type Form } from '@/ui/form';
+import { TextField, useFormFrame, type Form } from '@/ui/form';
 
 interface CountRowProps {
   form: Form<Record<string, string>>;
@@ -18,6 +18,7 @@ const digits = (text: string) => text.replace(/\D/g, '');
 
 /** A number of days or minutes. */
 export const CountRow = observer(function CountRow({ form, field, label, unit, isFramed }: CountRowProps) {
+  const { rowOf } = useFormFrame();
   const error = form.errors[field];
   return (
     <View style={styles.row}>
@@ -32,7 +33,7 @@ export const CountRow = observer(function CountRow({ form, field, label, unit, i
             keyboardType="number-pad"
             returnKeyType="done"
             clearable={false}
-            {...(isFramed && { frameRef: undefined })}
+            frameRef={isFramed ? undefined : rowOf(field)}
           />
         </View>
         <KWBText as="text" style={styles.unit}>
