@@ -27,7 +27,7 @@ journey('the bookings that wait are a touch away, and one less once the office h
   const cards = walker.page.getByTestId(/^receipt-/);
   const first = cards.first();
   const code = (await first.getAttribute('data-testid'))?.replace('receipt-', '') ?? '';
-  assert.match(await lastQuery(journey, '/search/daterange'), /"from_date":"23-12-2026","to_date":"23-12-2026"/);
+  assert.match(await lastQuery(journey, '/search/daterange'), /"from_date":"16-12-2026","to_date":"23-12-2026"/);
   await first.getByRole('button', { name: vi.button_confirm, exact: true }).click();
   await walker.page.getByRole('alertdialog').getByRole('button', { name: vi.button_confirm.toUpperCase() }).click();
   await walker.page.getByTestId(`receipt-${code}`).waitFor({ state: 'detached' });

@@ -10,13 +10,15 @@ interface OnlineSearchChipProps {
   onSearch: () => void;
 }
 
-/** Opens the search from the header, and shows for whom it looks. A code is not shown. */
+/** Opens the search from the header, and shows for whom it looks. */
 export const OnlineSearchChip = observer(function OnlineSearchChip({ onClear, onSearch }: OnlineSearchChipProps) {
   const { keyword } = SequenceStore.query;
-  if (keyword && keyword.kind !== 'code') {
+  if (keyword) {
+    // The search would not open with a code.
+    const change = keyword.kind === 'code' ? onClear : onSearch;
     return (
       <View style={styles.chip}>
-        <KWBChip title={keyword.text} onPress={onSearch} onRemove={onClear} />
+        <KWBChip title={keyword.text} onPress={change} onRemove={onClear} />
       </View>
     );
   }

@@ -51,11 +51,9 @@ const Waiting = observer(function Waiting({ isEmpty }: { isEmpty: boolean }) {
 });
 
 const keyOf = ({ code }: OnlineReceipt) => code;
-/** A card is gone, so that others have moved up. */
-function hasLost(before: readonly OnlineReceipt[], now: readonly OnlineReceipt[]) {
-  const codes = new Set(now.map(keyOf));
-  return before.some((receipt) => !codes.has(keyOf(receipt)));
-}
+/** A card is gone or has come, so that others have moved. */
+const haveMoved = (before: readonly OnlineReceipt[], now: readonly OnlineReceipt[]) =>
+  before.some((receipt, index) => now[index]?.code !== receipt.code);
 const extend = () => void SequenceStore.extend();
 
 const Foot = observer(function Foot() {
@@ -73,7 +71,7 @@ interface ReceiptListProps {
 export function ReceiptList({ focus, onAction }: ReceiptListProps) {
   const list = useRef<FlashListRef<OnlineReceipt>>(null);
   const [drawn, setDrawn] = useState(toDraw);
-  /** How often cards have moved up. */
+  /** How often cards have moved. */
   const [moves, setMoves] = useState(0);
   useEffect(
     () =>
@@ -81,7 +79,7 @@ export function ReceiptList({ focus, onAction }: ReceiptListProps) {
       reaction(
         toDraw,
         (next, before) => {
-          if (before?.query === next.query && hasLost(before.receipts, next.receipts)) setMoves((count) => count + 1);
+          if (before?.query === next.query && haveMoved(before.receipts, next.receipts)) setMoves((count) => count + 1);
           setDrawn(next);
         },
         {

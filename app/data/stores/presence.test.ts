@@ -132,7 +132,8 @@ test.each([
   const read = jest.spyOn(SequenceStore, 'fetchSequence').mockResolvedValue('loaded');
   SequenceStore.clear();
   const [fromDate = '', toDate = ''] = chosen.split(' ');
-  SequenceStore.openTab(tab, chosen ? { fromDate, toDate } : undefined);
+  SequenceStore.openTab(tab);
+  if (chosen) SequenceStore.setSequence({ fromDate, toDate });
   pass(10 * 60);
   expect(SequenceStore.isOutdated).toBe(!chosen);
   SequenceStore.setSequence({ isUncalled: true });

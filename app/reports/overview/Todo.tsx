@@ -53,17 +53,14 @@ interface TodoProps extends OfDay {
 export function Todo({ date, onCampaigns }: TodoProps) {
   const { isLoading, data } = useFigures(date, () => read(date));
   const { link } = useColors();
-  const openDay = (index: number) => () => {
-    const day = data?.date ?? date;
-    openOnline(index, { fromDate: day, toDate: day });
-  };
+  const open = (index: number) => () => openOnline(index, data?.date ?? date);
   const shared = { isLoading, color: colors.cherry };
   return (
     <Card title="Việc cần làm" action={{ title: 'Quản lý vé', onPress: () => openOnline() }}>
       <Tiles>
-        <Tile {...shared} title="Vé chờ xác nhận" value={data?.toConfirm} color={link} onPress={openDay(0)} />
+        <Tile {...shared} title="Vé chờ xác nhận" value={data?.toConfirm} color={link} onPress={open(0)} />
         <Tile {...shared} title="Thay đổi thông tin vé" value={data?.changed} onPress={() => openOnline()} />
-        <Tile {...shared} title="Vé đã hủy" value={data?.cancelled} onPress={openDay(3)} />
+        <Tile {...shared} title="Vé đã hủy" value={data?.cancelled} onPress={open(3)} />
         <KWBCan I="approve" a="TolCamp">
           <CampaignsTile isLoading={isLoading} onPress={onCampaigns} />
         </KWBCan>

@@ -3,7 +3,6 @@ import { Toast } from '@/core/dialogs';
 import { RootNavigation, type RouteName } from '@/core/navigation';
 import { strings } from '@/core/texts';
 import { SequenceStore } from '@/data/stores';
-import type { DateRange } from '@/domain/dates';
 import { showDay } from '@/trip/day';
 
 /** Not everybody has every tab. */
@@ -18,9 +17,9 @@ export function openBoard(date: string) {
   if (openTab('Operator')) showDay(date);
 }
 
-/** The online bookings: those of one status within a range, or what was shown there last. */
-export function openOnline(index?: number, range?: DateRange) {
-  if (openTab('Online') && index !== undefined) SequenceStore.openTab(index, range);
+/** The online bookings: those of one status as they wait on a day, or what was shown there last. */
+export function openOnline(index?: number, day?: string) {
+  if (openTab('Online') && index !== undefined) SequenceStore.openTab(index, day);
 }
 
 export const openEfficiency = () => RootNavigation.navigate('Efficiency');
