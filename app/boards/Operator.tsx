@@ -6,7 +6,7 @@ import { KWBControl } from '@/data/control';
 import { events } from '@/data/events';
 import { boardFilter, TripStore } from '@/data/stores';
 import type { TripClassifier } from '@/domain/trips';
-import { readDayAgain, showDay, useTripDay } from '@/trip/day';
+import { readDayAgain, showDay, useTabDay } from '@/trip/day';
 import { KWBActionSheet, KWBContainer, KWBPeriodPicker, type ActionSheetHandle } from '@/ui';
 import { isCovered } from '@/ui/overlay';
 import { ImagePopup, showPicture, type ImagePopupHandle } from '@/ui/popups';
@@ -43,7 +43,7 @@ export default observer(function Operator({ navigation, route }: ScreenProps) {
   const { grey0 } = useColors();
   const color = useStable(() => grey0);
   const [presses] = useState(() => boardPresses({ sheet, color }));
-  useTripDay();
+  useTabDay(route.name);
   useReturn(readDayAgain);
   useEffect(() => {
     async function look() {

@@ -1,5 +1,6 @@
 import { observe, reaction } from 'mobx';
 import { Toast } from '@/core/dialogs';
+import { unasked } from '@/core/latest';
 import { AppSession } from '@/core/session';
 import { strings } from '@/core/texts';
 import { TicketStore, TripStore, UIConfigStore } from '@/data/stores';
@@ -34,7 +35,7 @@ const unread = new Set<Part>();
 
 async function read(part: Part) {
   unread.delete(part);
-  if ((await parts[part]()) === 'failed') unread.add(part);
+  if ((await unasked(parts[part])) === 'failed') unread.add(part);
 }
 
 const readAll = (names: Iterable<Part>) => [...names].forEach((part) => void read(part));
@@ -80,7 +81,7 @@ async function followTickets(now: ReturnType<typeof ticketsRead>, before: Return
     return;
   }
   const { target } = TripStore;
-  const day = now.tickets !== before.tickets && TripStore.fetchTrip();
+  const day = now.tickets !== before.tickets && unasked(TripStore.fetchTrip);
   void read('summary');
   // A trip that has moved leaves none at its old time, and takes the selected ones along.
   if (now.tickets.length === 0) await day;

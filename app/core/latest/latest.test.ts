@@ -1,5 +1,5 @@
 import { emptySession } from '@/core/session/appSession';
-import { latest } from '.';
+import { latest, unasked } from '.';
 import { inTurn } from './inTurn';
 import { shared } from './shared';
 
@@ -44,6 +44,51 @@ test('a failed run fails for all who wait, and the next one starts afresh', asyn
   const fail = () => Promise.reject(new Error('broken'));
   await expect(latest('a', fail)).rejects.toThrow('broken');
   expect(await latest('a', async () => 1)).toBe(1);
+});
+
+describe('what nobody asked for by hand', () => {
+  let ends: ((answer: string) => void)[];
+  const read = (question?: string) =>
+    latest('day', () => new Promise<string>((resolve) => ends.push(resolve)), question);
+  const answer = async (text: string) => {
+    ends.at(-1)?.(text);
+    await new Promise(setImmediate);
+  };
+  beforeEach(() => {
+    ends = [];
+  });
+
+  test('lets every answer count, whoever has asked for it, and is read once more for all changes meanwhile', async () => {
+    const heard: string[] = [];
+    const hear = (text: string) => heard.push(text);
+    void read().then(hear);
+    for (let change = 0; change < 3; change += 1) void unasked(read).then(hear);
+    await answer('1');
+    expect([heard, ends.length]).toEqual([['1'], 2]);
+    void unasked(read).then(hear);
+    await answer('2');
+    expect([heard, ends.length]).toEqual([['1', '2', '2', '2'], 3]);
+    await answer('3');
+    expect([heard.at(-1), ends.length]).toEqual(['3', 3]);
+  });
+
+  test('holds up neither the user nor another question, and ends with the session', async () => {
+    const first = unasked(read);
+    const next = unasked(read);
+    const asked = read();
+    expect(ends).toHaveLength(2);
+    await answer('now');
+    expect(await Promise.all([first, next, asked])).toEqual(['now', 'now', 'now']);
+    expect(ends).toHaveLength(2);
+
+    void unasked(() => read('today'));
+    const tomorrow = unasked(() => read('tomorrow'));
+    const news = unasked(() => read('tomorrow'));
+    expect(ends).toHaveLength(4);
+    emptySession();
+    await answer('late');
+    expect([await tomorrow, await news, ends.length]).toEqual(['late', 'late', 4]);
+  });
 });
 
 test('what waits for its turn when its user signs out is never done', async () => {

@@ -1,3 +1,4 @@
+import { unasked } from '@/core/latest';
 import { Right } from '@/core/rights';
 import { push, type PushData, type PushMessage } from '@/platform/push';
 import { DialogAlertHolder } from '@/core/dialogs';
@@ -51,6 +52,12 @@ function open(target: NoticeTarget) {
   }
 }
 
+/** Nobody here waits for it: as after a live message, the seats take touches meanwhile. */
+async function followPayment() {
+  await unasked(TicketStore.fetchTicket);
+  await unasked(TicketStore.fetchFare);
+}
+
 const isSignedIn = () => AppSession.appInitialize && AppSession.userToken !== '';
 
 /** Push messages: what arrives while the app is open, and what the user taps. */
@@ -63,10 +70,10 @@ export const KWBNotificationHandler = {
       showPopup(message);
       return;
     }
-    void KWBSync.syncUnSeenNotificationOpx();
+    void unasked(KWBSync.syncUnSeenNotificationOpx);
     void KWBSync.syncNotificationOpx();
     if (isFresh && title && body) void push.show({ title, body, data });
-    if (Number(contentOf(data).amount) > 0) void TicketStore.reload();
+    if (Number(contentOf(data).amount) > 0) void followPayment();
   },
 
   /** A tap that cannot be followed yet is parked; a newer one takes its place. With nobody signed in it is for nobody. */

@@ -71,7 +71,7 @@ export function load<Data>(
       });
     return outcome;
   };
-  const outcome = latest<Outcome>(name, async (isLatest) => {
+  const answer = async (isLatest: () => boolean): Promise<Outcome> => {
     const { generation } = AppSession;
     for (let asked = chosen(); asked !== undefined; asked = chosen()) {
       const reply = await ended(read);
@@ -86,7 +86,8 @@ export function load<Data>(
       });
     }
     return runInAction(() => settle('dropped'));
-  });
+  };
+  const outcome = latest(name, answer, chosen());
   underWay.add(outcome);
   void outcome.finally(() => underWay.delete(outcome));
   return outcome;

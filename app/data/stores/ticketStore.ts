@@ -1,5 +1,6 @@
 import { observe } from 'mobx';
 import { overlayOnly, quiet, readReply, type CallFlags, type Reply } from '@/core/http';
+import { unasked } from '@/core/latest';
 import { KWBConverter } from '@/data/records';
 import { applicableFares, type FareConfig } from '@/domain/fares';
 import { TicketStatus, type TripRecord, type TripTicket } from '@/domain/records';
@@ -157,10 +158,12 @@ export const TicketStore = createStore(fields, {
   /** Each service answers for itself, so a slow one holds up no other. */
   fetchPapers() {
     for (const name of Object.keys(paperReaders) as (keyof TicketPapers)[]) {
-      void loadOfTrip<unknown>(
-        name,
-        (trip) => paperReaders[name](trip, this.tickets),
-        (found) => this.assign({ [name]: unlessEqual(found, this[name]) }),
+      void unasked(() =>
+        loadOfTrip<unknown>(
+          name,
+          (trip) => paperReaders[name](trip, this.tickets),
+          (found) => this.assign({ [name]: unlessEqual(found, this[name]) }),
+        ),
       );
     }
   },

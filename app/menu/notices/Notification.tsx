@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { RootNavigation } from '@/core/navigation';
 import { strings } from '@/core/texts';
-import { events } from '@/data/events';
+import { reloadOn } from '@/data/live';
 import { markRead, openNotices } from '@/data/notifications';
 import { NewsStore } from '@/data/stores';
 import { KWBActionSheet, KWBContainer, type ActionSheetHandle } from '@/ui';
@@ -51,7 +51,7 @@ export default function Notification({ navigation, route }: ScreenProps) {
   useReturn(openNotices);
   useCatchUp(openNotices);
   // What comes while the list is open is not seen yet.
-  useEffect(() => events.on('SYNC_NOTIFICATION', () => void NewsStore.fetchNews()), []);
+  useEffect(() => reloadOn('SYNC_NOTIFICATION', NewsStore.fetchNews), []);
 
   return (
     <KWBContainer>

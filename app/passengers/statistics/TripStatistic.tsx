@@ -1,6 +1,7 @@
 import { reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
+import { unasked } from '@/core/latest';
 import { strings } from '@/core/texts';
 import { SessionStore, TicketStore } from '@/data/stores';
 import { KWBSync } from '@/data/sync';
@@ -15,7 +16,7 @@ import { TripInformation } from './TripInformation';
 const followSales = () =>
   reaction(
     () => TicketStore.tickets,
-    () => void SessionStore.fetchSession(),
+    () => void unasked(SessionStore.fetchSession),
     { fireImmediately: true },
   );
 

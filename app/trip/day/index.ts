@@ -1,2 +1,2 @@
-export { loadedDay, readDayAgain, readDayWithTemplates, showDay, useTripDay } from './day';
+export { loadedDay, readDayAgain, readDayWithTemplates, showDay, useTabDay, useTripDay } from './day';
 export { useChosenDay } from './useChosenDay';

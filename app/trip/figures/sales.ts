@@ -2,6 +2,7 @@ import { reaction } from 'mobx';
 import { useEffect } from 'react';
 import { quiet, readReply, together } from '@/core/http';
 import { JsonUtil } from '@/core/json';
+import { unasked } from '@/core/latest';
 import { KWBOpx } from '@/core/services';
 import { AppSession } from '@/core/session';
 import { TicketStore } from '@/data/stores';
@@ -42,7 +43,7 @@ export function useOfficeSales(trip: TripIdentity | undefined): OfficeSales {
     () =>
       reaction(
         () => TicketStore.tickets,
-        () => void reload(),
+        () => void unasked(reload),
       ),
     [reload],
   );

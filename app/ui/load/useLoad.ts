@@ -31,15 +31,19 @@ export function useLoad<T>(subject: string, read: () => Promise<Reply<T>>): Load
   const [isReloading, setReloading] = useState(false);
 
   const load = useStable(() =>
-    latest(key, async (isLatest) => {
-      const reply = await ended(read);
-      if (!isLatest()) return;
-      setShown((before) => {
-        const data = reply.ok ? { value: reply.data } : before.subject === subject ? before.data : undefined;
-        return { subject, reply, data };
-      });
-      setReloading(false);
-    }),
+    latest(
+      key,
+      async (isLatest) => {
+        const reply = await ended(read);
+        if (!isLatest()) return;
+        setShown((before) => {
+          const data = reply.ok ? { value: reply.data } : before.subject === subject ? before.data : undefined;
+          return { subject, reply, data };
+        });
+        setReloading(false);
+      },
+      subject,
+    ),
   );
   const reload = useStable(() => {
     setReloading(true);
