@@ -12,16 +12,16 @@ import { isShown } from './drafts/context';
 
 /** What the passengers pay altogether. */
 const Total = memo(function Total() {
-  const { isVisible, isPricing, total } = useView((view) => ({
+  const { isVisible, isUnknown, total } = useView((view) => ({
     isVisible: isShown(view, 'totalFareConfig'),
-    isPricing: view.isPricing,
+    isUnknown: view.isPricing || view.isPriceUnknown,
     total: view.total,
   }));
   if (!isVisible) return null;
   return (
     <View style={styles.total}>
       <KWBText as="text">{strings('text_total_price').toUpperCase()}</KWBText>
-      <Bold as="text">{isPricing ? '–' : `${shownAmount(total)} đ`}</Bold>
+      <Bold as="text">{isUnknown ? '–' : `${shownAmount(total)} đ`}</Bold>
     </View>
   );
 });

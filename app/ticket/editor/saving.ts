@@ -17,7 +17,7 @@ import type { Editor } from './drafts/editor';
 import { totalOf } from './drafts/money';
 import type { Refused } from './document/rules';
 import { ticketWrites, type WriteContext } from './drafts/ticketWrites';
-import { ticketRefusal, updateRefusal, validate } from './drafts/validation';
+import { priceRefusal, ticketRefusal, updateRefusal, validate } from './drafts/validation';
 import type { EditorView } from './drafts/view';
 import { followTrip, settledAnswers } from './fetching';
 import { followTickets, isUpToDate } from './following';
@@ -85,7 +85,7 @@ export async function saveWithDocument(editor: Editor): Promise<Saving> {
     tellRefused(editor, refused);
     return { outcome: 'invalid' };
   }
-  const refusal = updateRefusal(form, Date.now());
+  const refusal = priceRefusal(form) ?? updateRefusal(form, Date.now());
   if (refusal) {
     Toast.show(strings(refusal));
     return { outcome: 'refused' };

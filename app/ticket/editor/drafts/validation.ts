@@ -85,6 +85,8 @@ const rules: readonly Rule[] = [
   {
     fails: (view) =>
       isShown(view, 'priceConfig') &&
+      // The list is read again before the form is sent.
+      !view.isPriceUnknown &&
       view.first.payment !== undefined &&
       !isFree(view.first) &&
       // A booking may hold a ticket without charge: it has no price to fill in.
@@ -159,6 +161,10 @@ export function validate(view: EditorView): Refused | undefined {
     isDocumentMissing: document.isDocumentMissing,
   };
 }
+
+/** A price that looks right and is none would be sold, and paid. Where nobody can type another one it goes through. */
+export const priceRefusal = (view: EditorView): TextKey | undefined =>
+  view.isPriceUnknown && isShown(view, 'priceConfig') && !view.isPriceLocked ? 'error_unknown_price' : undefined;
 
 /** Why the user may not change these tickets now. Paying has rights of its own; a confirmed trip is closed to all. */
 export function updateRefusal({ mode, drafts, isGranted, trip }: EditorView, now: number): TextKey | undefined {
