@@ -67,7 +67,7 @@ export function latest<T>(key: unknown, run: Run<T>, question?: string): Promise
     slot.settle(own);
     const { next } = slot;
     // Whoever has signed out, or changed company, is told no news of before.
-    next?.settle(next.isCurrent() ? latest(key, next.run, question) : own);
+    next?.settle(next.isCurrent() ? unasked(() => latest(key, next.run, question)) : own);
   };
   own.then(finish, finish);
   return slot.result as Promise<T>;

@@ -4,7 +4,7 @@ import { push } from '@/platform/push';
 import { AppSession, endSession, keyStore, storeTokens } from '@/core/session';
 import { events } from '@/data/events';
 import type { Backend } from '../../../backend/server';
-import { forgetPushToken, startLive } from '.';
+import { forgetPushToken, reloadOn, startLive } from '.';
 import { spaced } from './spaced';
 
 test('the first call passes at once, the last one of a window at its end', () => {
@@ -19,6 +19,29 @@ test('the first call passes at once, the last one of a window at its end', () =>
   jest.advanceTimersByTime(60_000);
   expect(passed).toEqual([0, 5000, 12_000, 17_000]);
   jest.useRealTimers();
+});
+
+test('changes during a reload cause one more when it has ended, however many they are', async () => {
+  const ends: (() => void)[] = [];
+  const stop = reloadOn('SOCKET_CHANNEL_TRIP', () => new Promise<void>((resolve) => ends.push(resolve)));
+  const change = () => events.emit('SOCKET_CHANNEL_TRIP');
+  const answer = async () => {
+    ends.at(-1)?.();
+    await new Promise(setImmediate);
+  };
+  change();
+  change();
+  change();
+  expect(ends).toHaveLength(1);
+  await answer();
+  expect(ends).toHaveLength(2);
+  await answer();
+  expect(ends).toHaveLength(2);
+  change();
+  change();
+  stop();
+  await answer();
+  expect(ends).toHaveLength(3);
 });
 
 describe('with the services', () => {
