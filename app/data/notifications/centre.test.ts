@@ -1,10 +1,11 @@
-import { control, openCompany, requests, signIn } from '../testing/company';
+import { control, openCase, openCompany, requests, signIn } from '../testing/company';
 import { KWBNotification } from '@/core/services';
+import { AppSession } from '@/core/session';
 import { events } from '@/data/events';
-import { NewsStore } from '@/data/stores';
+import { allLoaded, NewsStore, TicketStore } from '@/data/stores';
 import { KWBSync } from '@/data/sync';
 import type { Backend } from '../../../backend/server';
-import { markRead, openNotices, reloadNotices } from '.';
+import { KWBNotificationHandler, markRead, openNotices, reloadNotices } from '.';
 
 let backend: Backend;
 let unseen: number | undefined;
@@ -70,4 +71,14 @@ test('the list may be narrowed to the only types wanted', async () => {
   NewsStore.setNews(true, { name: '', types });
   await NewsStore.fetchNews();
   expect(new Set(NewsStore.notifications.map(({ type }) => type))).toEqual(new Set(types.others));
+});
+
+test('money that arrives anywhere reads the tickets on the map again, and closes none of its seats', async () => {
+  await openCase(backend, 'today');
+  const { readAt } = TicketStore;
+  AppSession.appInitialize = true;
+  KWBNotificationHandler.onReceived({ id: '', data: { data: '{"content":{"amount":320000}}' } });
+  expect(TicketStore.refreshing).toBe(false);
+  await allLoaded();
+  expect(TicketStore.readAt).toBeGreaterThan(readAt);
 });

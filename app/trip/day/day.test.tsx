@@ -1,9 +1,10 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { RootNavigation } from '@/core/navigation';
 import { AppSession, endSession } from '@/core/session';
 import { events } from '@/data/events';
 import { TripStore } from '@/data/stores';
 import { KWBSync } from '@/data/sync';
-import { loadedDay, showDay, useTripDay } from '.';
+import { loadedDay, showDay, useTabDay, useTripDay } from '.';
 
 const fetchTrip = jest.spyOn(TripStore, 'fetchTrip');
 const syncTemplate = jest.spyOn(KWBSync, 'syncTemplate');
@@ -58,4 +59,18 @@ test('however many screens show the day, it is read once for all of them, and no
 
   screens[1]?.unmount();
   expect(await readsDuring(() => events.emit('SYNC_TEMPLATE'))).toBe(0);
+});
+
+test('a home tab follows the day in front and below what lies above all tabs, not below another tab', async () => {
+  RootNavigation.setTabs(['Operator', 'TripDiagram']);
+  AppSession.currentRouteName = 'Operator';
+  const { unmount } = renderHook(() => useTabDay('Operator'));
+  const reads: number[] = [];
+  for (const name of ['Operator', 'TicketDetail', 'TripDiagram', 'TicketDetail', 'Operator']) {
+    await act(async () => void (AppSession.currentRouteName = name));
+    reads.push(await readsDuring(() => events.emit('SOCKET_CHANNEL_TRIP')));
+  }
+  expect(reads).toEqual([1, 1, 0, 0, 1]);
+  unmount();
+  expect(await readsDuring(() => events.emit('SOCKET_CHANNEL_TRIP'))).toBe(0);
 });
