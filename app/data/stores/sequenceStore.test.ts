@@ -1,4 +1,5 @@
 import { control, openCompany, requests, signIn } from '../testing/company';
+import { unasked } from '@/core/latest';
 import { KWBOpx } from '@/core/services';
 import type { OnlineReceipt } from '@/domain/records';
 import type { Backend } from '../../../backend/server';
@@ -65,13 +66,10 @@ test('of quick taps on several tabs only the last one is read, whatever is still
   expect([SequenceStore.statuses.WAIT_TO_CONFIRM, SequenceStore.statuses.CANCELED]).toEqual([25, 4]);
 });
 
-test.each(['readAgain', 'reload', 'follow'] as const)(
-  'whoever had scrolled on finds their place after %s',
-  async (again) => {
-    await readAll();
-    expect([await SequenceStore[again](), codes().length]).toEqual(['loaded', 25]);
-  },
-);
+test.each(['readAgain', 'reload'] as const)('whoever had scrolled on finds their place after %s', async (again) => {
+  await readAll();
+  expect([await SequenceStore[again](), codes().length]).toEqual(['loaded', 25]);
+});
 
 test('who asks for something else after an answer waits again, as often as they do', async () => {
   const [first] = SequenceStore.receipts;
@@ -93,16 +91,12 @@ test('who asks for something else after an answer waits again, as often as they 
   }
 });
 
-test('what nobody has asked for by hand waits for the answer that somebody has', async () => {
-  await control('next', { path: '/opx/v1/booking/bylistbookingcode', delay: 300 });
-  const sent = async () => (await requests('/search/daterange')).length;
-  const before = await sent();
-  const asked = SequenceStore.reload();
-  const followed = SequenceStore.follow();
-  await new Promise((resolve) => setTimeout(resolve, 150));
-  expect((await sent()) - before).toBe(3);
-  expect(await Promise.all([asked, followed])).toEqual(['loaded', 'loaded']);
-  expect((await sent()) - before).toBe(6);
+test('a notice while the next page is read takes no page away', async () => {
+  await control('next', { path: '/opx/v1/booking/bylistbookingcode', delay: 200 });
+  const more = SequenceStore.extend();
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  await Promise.all([more, unasked(SequenceStore.readAgain)]);
+  expect(codes()).toHaveLength(20);
 });
 
 test('a reload keeps the bookings that did not change; one that fails keeps them all', async () => {

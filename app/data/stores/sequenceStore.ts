@@ -56,7 +56,7 @@ function endPause() {
 }
 onCompanyCleared(endPause);
 
-/** The last reading of the list, or of its next page. */
+/** The last reading of the list from its beginning. */
 let reading: Promise<unknown> | undefined;
 
 const codeOf = ({ code }: OnlineReceipt) => code;
@@ -151,15 +151,15 @@ export const SequenceStore = createStore(fields, {
     this.answered = [...this.answered.filter(({ code }) => code !== receipt.code), receipt];
   },
 
-  /** Reads the list from its beginning, so many pages at once. */
-  fetchSequence(pages = 1) {
+  /** Reads the list from its beginning, at once as much of it as is there when `isWhole`. */
+  fetchSequence(isWhole = false) {
     endPause();
     this.ask(this.queryNow());
     this.extending = false;
     const outcome = load('online bookings', {
       // Between quick taps there is nothing to read yet.
       subject: () => (pause ? undefined : JSON.stringify(this.query)),
-      read: () => readPages(this.query, 1, pages),
+      read: () => readPages(this.query, 1, isWhole && this.isAnswered ? (this.answer?.last ?? 1) : 1),
       write: (found) => this.take(found),
       main: this,
     });
@@ -177,12 +177,7 @@ export const SequenceStore = createStore(fields, {
   },
   /** Reads again as much as is there, so that whoever has scrolled on finds their place. */
   readAgain() {
-    return this.fetchSequence(this.isAnswered ? this.answer?.last : 1);
-  },
-  /** The same when nobody has asked for it by hand: it waits until whoever reads already has their answer. */
-  async follow() {
-    await reading;
-    return this.readAgain();
+    return this.fetchSequence(true);
   },
   /** Reads the next page. The list itself comes first: of two readings the later one would win. */
   async extend() {
@@ -190,15 +185,13 @@ export const SequenceStore = createStore(fields, {
     const { answer, asked, isAnswered, extending } = this;
     if (!answer?.hasMore || !asked || !isAnswered || extending) return;
     this.setExtending(true);
-    const more = load('online bookings', {
+    const outcome = await load('online bookings', {
       subject: () => (pause ? undefined : JSON.stringify(asked)),
       read: () => readMore(asked, answer),
       write: (pages) => this.take(pages),
       // Cards that are there stay when it fails, and scrolling on tries again.
       main: this.receipts.length === 0 ? this : undefined,
     });
-    reading = more;
-    const outcome = await more;
     this.setExtending(false);
     this.fill(outcome);
   },
