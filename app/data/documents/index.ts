@@ -3,4 +3,4 @@ export { readFormNumbers, readForms } from './forms';
 export { copyDocument, renewElsewhere, repriceDocuments, type PricedTicket } from './follow';
 export { downloadBatch, downloadDocuments, issueDocuments, type Issuing } from './issue';
 export { findDocuments } from './requests';
-export { changeDocument, createDocument, voidDocuments } from './write';
+export { changeDocument, createDocument, told, voidDocuments } from './write';

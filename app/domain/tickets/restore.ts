@@ -43,8 +43,8 @@ export const restoreEntries = (
     arrive_transfer_surcharge: cancelled.transitDropOffSurcharge,
     have_eating: cancelled.eatingFare > 0 ? 1 : 0,
     eating_fare: cancelled.eatingFare,
-    collecting_amount: cancelled.depositAmount,
     ...(cancelled.paymentType === PaymentType.DRIVER && {
+      collecting_amount: cancelled.depositAmount,
       payment_type: cancelled.paymentType,
       payment_info: cancelled.paymentInfo,
     }),

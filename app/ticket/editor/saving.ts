@@ -1,20 +1,17 @@
 import { DateUtil } from '@/core/dates';
 import { Toast } from '@/core/dialogs';
-import { isInDoubt, tellUntilRead } from '@/core/http';
+import { tellUntilRead } from '@/core/http';
 import { AppSession } from '@/core/session';
 import { strings } from '@/core/texts';
 import { displayTransit, SessionStore, TicketStore } from '@/data/stores';
-import { repriceDocuments, voidDocuments, type PricedTicket } from '@/data/documents';
 import { coversDebt, passes, sendChanges, tellRefusal, ticketUser } from '@/data/tickets';
 import { agentDebt, isAgentDeposit, isPaidByAgent } from '@/domain/payments';
 import type { TripTicket } from '@/domain/records';
-import { calculatorFinalFare, cancelRefusal, freeingWrites, isHeld, isPaid, type TicketEntry } from '@/domain/tickets';
+import { cancelRefusal, freeingWrites, isHeld, isPaid, type TicketEntry } from '@/domain/tickets';
 import { isSameTrip } from '@/domain/trips';
 import type { Outcome } from '@/ui/form';
 import { askDocuments, writeAddedDocument, writeDocument } from './document/write';
-import { idOf } from './drafts/draft';
 import type { Editor } from './drafts/editor';
-import { totalOf } from './drafts/money';
 import type { Refused } from './document/rules';
 import { ticketWrites, type WriteContext } from './drafts/ticketWrites';
 import { priceRefusal, ticketRefusal, updateRefusal, validate } from './drafts/validation';
@@ -56,17 +53,6 @@ export function tellRefused({ dispatch }: Editor, { errors, toasts, isDocumentMi
   toasts.forEach(Toast.show);
 }
 
-/** The form for payment shows no document, but changes what its tickets cost. */
-const repricedIn = ({ drafts }: EditorView): readonly PricedTicket[] =>
-  drafts
-    .filter((draft) => draft.price !== draft.ticket.fare || totalOf(draft) !== calculatorFinalFare(draft.ticket))
-    .map((draft) => ({
-      ticketId: idOf(draft),
-      customerInfo: draft.ticket.customerInfo,
-      fare: draft.price,
-      finalFare: totalOf(draft),
-    }));
-
 interface Saving {
   outcome: Outcome;
   /** The documents that it has made; nothing where the tickets' document does not say what the form asks for. */
@@ -98,13 +84,7 @@ export async function saveWithDocument(editor: Editor): Promise<Saving> {
     await followTickets(editor);
     return { outcome: 'refused' };
   }
-  const made = await writeDocument(form);
-  const reply = await sendChanges(tickets, form.trip, async (failure) => {
-    // Two people pressed at once. The document of whoever was refused is the second one of the ticket, and goes before
-    // this user has read why: nobody else could issue theirs meanwhile.
-    if (made && made.length > 0 && !isInDoubt(failure)) await voidDocuments(form.document, made);
-    await tellUntilRead(failure);
-  });
+  const reply = await sendChanges(tickets, form.trip, tellUntilRead);
   if (!reply.ok) {
     await followTickets(editor);
     // It has a document now, or has lost it.
@@ -112,12 +92,12 @@ export async function saveWithDocument(editor: Editor): Promise<Saving> {
     // A colleague has taken the money, so the form has nothing left to do.
     return { outcome: isPaying && editor.view().isPaidLike ? 'saved' : 'failed' };
   }
+  // Only now: what was refused must not stand in a document.
+  const writing = writeDocument(form);
   if (TicketStore.adding) writeAddedDocument(form);
-  if (isPaying) {
-    tellPaid(reply.data);
-    void repriceDocuments(form.trip, repricedIn(form));
-  }
-  return { outcome: 'saved', made };
+  if (!isPaying) return { outcome: 'saved', made: await writing };
+  tellPaid(reply.data);
+  return { outcome: 'saved' };
 }
 
 export const save = async (editor: Editor) => (await saveWithDocument(editor)).outcome;

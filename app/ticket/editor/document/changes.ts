@@ -1,5 +1,5 @@
 import type { ETicketForm } from '@/domain/company';
-import type { BuyerTexts, KnownDocument } from '@/domain/documents';
+import { noBuyer, type BuyerTexts, type KnownDocument } from '@/domain/documents';
 import { typedAmount } from '@/domain/payments';
 import {
   documentAmount,
@@ -56,6 +56,17 @@ function writtenOn(document: DocumentDraft, form: ETicketForm): DocumentDraft {
   };
 }
 
+/** What the seller has typed about the buyer since the documents were read. */
+function typedOf({ buyer, known }: DocumentDraft): Partial<BuyerTexts> {
+  const read = known.at(-1)?.buyer ?? noBuyer;
+  const fields = Object.keys(buyer) as (keyof BuyerTexts)[];
+  return Object.fromEntries(fields.flatMap((field) => (buyer[field] === read[field] ? [] : [[field, buyer[field]]])));
+}
+
+/** A sum that form and tickets do not explain: somebody has typed it, or could not write the last price. */
+const isOdd = (document: DocumentDraft, drafts: readonly TicketDraft[]) =>
+  drafts.some((draft) => documentAmount(document, draft) !== documentAmount({ ...document, ownAmounts: none }, draft));
+
 const changes: Changes = {
   documentsRead(document, { documents, form }, drafts) {
     const last = documents.at(-1);
@@ -65,15 +76,16 @@ const changes: Changes = {
       const opened = { ...document, isKnown: true, isRequested: isRequestedAtFirst(document, drafts) };
       return document.assigned ? writtenOn(opened, document.assigned) : opened;
     }
+    // Nobody has changed them meanwhile, so all that was entered stays.
+    if (JSON.stringify(documents) === JSON.stringify(document.known)) return document;
     const lines = documents.flatMap((each) => each.lines);
-    return {
+    const next = {
       ...document,
       ...unwritten,
-      isOpen: document.isOpen,
       isKnown: true,
       known: documents,
       isRequested: documents.length === 1 && lines.length === drafts.length,
-      buyer: last.buyer,
+      buyer: { ...last.buyer, ...(!last.isIssued && typedOf(document)) },
       form,
       sellerTaxCode: last.sellerTaxCode,
       formNumber: last.formNumber,
@@ -83,6 +95,8 @@ const changes: Changes = {
       ownRates: new Map(lines.map(({ ticketId, taxRate }) => [ticketId, taxRate])),
       ownAmounts: storedAmounts(document.kind, documents, drafts),
     };
+    // Nobody issues such a sum unseen.
+    return { ...next, isOpen: document.isOpen || (next.isRequested && !last.isIssued && isOdd(next, drafts)) };
   },
 
   formsRead(document, { forms, assigned }) {

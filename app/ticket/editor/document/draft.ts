@@ -123,7 +123,8 @@ const isAsStored = (draft: TicketDraft) => totalOf(draft) === calculatorFinalFar
 
 /**
  * The amounts of a document that was read, but for tickets whose price the seller has changed meanwhile. Nobody types
- * the sum of a bill, so until it is issued that follows the ticket.
+ * the sum of a bill, so until it is issued that follows the ticket; only a ride that is free by now keeps its line, for
+ * no document has one over nothing.
  */
 export function storedAmounts(
   { name }: DocumentKind,
@@ -134,7 +135,8 @@ export function storedAmounts(
   const lines = known.flatMap((document) => document.lines.map((line) => ({ ...line, isIssued: document.isIssued })));
   const standing = lines.filter(({ ticketId, amount, isIssued }) => {
     const draft = byId.get(ticketId);
-    return draft && (isIssued || (name === 'eTicket' && amount > 0 && isAsStored(draft)));
+    if (!draft || isIssued) return draft;
+    return amount > 0 && isAsStored(draft) && (name === 'eTicket' || totalOf(draft) <= 0);
   });
   return new Map(standing.map(({ ticketId, amount }) => [ticketId, amount]));
 }

@@ -1,5 +1,5 @@
 import { Toast } from '@/core/dialogs';
-import { tellFailure, type Reply } from '@/core/http';
+import type { Reply } from '@/core/http';
 import {
   changeDocument,
   createDocument,
@@ -7,15 +7,19 @@ import {
   readFormNumbers,
   readForms,
   renewElsewhere,
+  repriceDocuments,
+  told,
   voidDocuments,
+  type PricedTicket,
 } from '@/data/documents';
 import { assignedForm, type DocumentContent, type DocumentLine, type KnownDocument } from '@/domain/documents';
 import { TicketStatus } from '@/domain/records';
-import { isHeld } from '@/domain/tickets';
+import { calculatorFinalFare, isHeld } from '@/domain/tickets';
 import { isSameTrip } from '@/domain/trips';
 import { documentAmount, documentRate, formNumberOf, isIssued, isOneGroup } from './draft';
 import { idOf, type TicketDraft } from '../drafts/draft';
 import type { Editor } from '../drafts/editor';
+import { isOnOwnStage, totalOf } from '../drafts/money';
 import type { EditorView } from '../drafts/view';
 
 const underWay = new WeakMap<Editor, Promise<unknown>>();
@@ -138,15 +142,14 @@ async function voidDocument({ document, trip, first }: EditorView, known: KnownD
 const replace = async (view: EditorView, known: KnownDocument) =>
   (await voidDocument(view, known)) && (await mayCreate(view)) ? create(view, view.drafts) : undefined;
 
+const rewrite = async (view: EditorView, { id }: KnownDocument, lines: readonly DocumentLine[]) =>
+  told(view.document.kind, await changeDocument(contentOf(view), view.trip, id, lines));
+
 /** Makes the document say what the form asks for, and tells the ids of new ones; nothing where it does not say so. */
-async function change(view: EditorView): Promise<readonly string[] | undefined> {
-  const { document, drafts } = view;
-  const [known] = document.known;
-  if (!known || !isOneGroup(document, drafts)) return [];
-  if (document.isRequested && known.elsewhere.length > 0) return replace(view, known);
-  const isDone = document.isRequested
-    ? await changeDocument(contentOf(view), known.id, linesOf(view, known))
-    : await voidDocument(view, known);
+async function change(view: EditorView, known: KnownDocument): Promise<readonly string[] | undefined> {
+  const { isRequested } = view.document;
+  if (isRequested && known.elsewhere.length > 0) return replace(view, known);
+  const isDone = isRequested ? await rewrite(view, known, linesOf(view, known)) : await voidDocument(view, known);
   return isDone ? [] : undefined;
 }
 
@@ -168,7 +171,7 @@ export async function documentToIssue(view: EditorView): Promise<string | undefi
   // Its tickets may have been moved since it was written.
   const isOfTrip = !known.trip || isSameTrip(known.trip, trip);
   const isRight = isOfTrip && lines.every(({ amount }, index) => amount === known.lines[index]?.amount);
-  return isRight || (await changeDocument(contentOf(view), known.id, lines)) ? known.id : undefined;
+  return isRight || (await rewrite(view, known, lines)) ? known.id : undefined;
 }
 
 /**
@@ -179,19 +182,38 @@ async function mayCreate({ document, drafts }: EditorView): Promise<boolean> {
   const stored = drafts.filter(({ ticket }) => !isHeld(ticket)).map(idOf);
   if (stored.length === 0) return true;
   const found = await findDocuments(document.kind, stored);
-  if (!found.ok) tellFailure(found);
-  return found.ok && found.data.length === 0;
+  return told(document.kind, found) && found.ok && found.data.length === 0;
 }
 
+/** Stored tickets of which their document says something else by now: it names a price, and a bill the stage too. */
+const changedIn = ({ document, drafts }: EditorView): readonly PricedTicket[] =>
+  drafts
+    .filter(({ ticket }) => !isHeld(ticket))
+    .filter(
+      (draft) =>
+        draft.price !== draft.ticket.fare ||
+        totalOf(draft) !== calculatorFinalFare(draft.ticket) ||
+        (document.kind.name === 'bill' && !isOnOwnStage(draft)),
+    )
+    .map((draft) => ({
+      ticketId: idOf(draft),
+      customerInfo: draft.ticket.customerInfo,
+      fare: draft.price,
+      finalFare: totalOf(draft),
+    }));
+
 /**
- * Makes, changes or voids the document as the form asks, and tells the ids of those that it has made; nothing where the
- * document could not be changed. A failure is told and holds nothing up: the tickets are written all the same.
+ * Makes, changes or voids the document as the form asks, once its tickets are written, and tells the ids of those that
+ * it has made; nothing where the document could not be changed. A document that the form does not show, or that speaks
+ * for others too, follows the prices alone.
  */
 export async function writeDocument(view: EditorView): Promise<readonly string[] | undefined> {
-  const { document, drafts } = view;
-  if (!document.isUsed || isIssued(document)) return [];
-  if (document.known.length > 0) return change(view);
-  return document.isRequested && (await mayCreate(view)) ? create(view, drafts) : [];
+  const { document, drafts, trip } = view;
+  const [known] = document.known;
+  if (isIssued(document)) return [];
+  if (known && isOneGroup(document, drafts)) return change(view, known);
+  if (!known && document.isRequested && (await mayCreate(view))) return create(view, drafts);
+  return told(document.kind, await repriceDocuments(trip, changedIn(view))) ? [] : undefined;
 }
 
 /** Seats that join a booking with a document get one of their own, where the company asks for one at every sale. */

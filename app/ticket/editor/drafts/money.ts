@@ -27,7 +27,7 @@ export const collectedByAgent = (draft: TicketDraft) => totalOf(draft) - draft.d
 
 const atLeastNothing = (amount: number | undefined) => (amount && amount > 0 ? amount : 0);
 
-const isOnOwnStage = ({ ticket, fromArea, toArea }: TicketDraft) =>
+export const isOnOwnStage = ({ ticket, fromArea, toArea }: TicketDraft) =>
   (!fromArea || fromArea.id === ticket.fromId) && (!toArea || toArea.id === ticket.toId);
 
 const priced = ['price', 'discount', 'eatingFare'] as const;

@@ -3,7 +3,7 @@ import { PaymentType, typedAmount } from '@/domain/payments';
 import type { JourneyEnd } from '@/domain/customers';
 import type { FareTable } from '@/domain/fares';
 import type { AgentRecord, CustomerRecord, PaymentRecord, TripRecord, TripTicket } from '@/domain/records';
-import type { AgentAmounts } from '@/domain/tickets';
+import { isHeld, type AgentAmounts } from '@/domain/tickets';
 import { asksAgentPrice } from './agentPrice';
 import { followMoney, unwritten, type DocumentDraft } from '../document/draft';
 import {
@@ -242,8 +242,9 @@ const handlers: Handlers = {
       const now = byId.get(idOf(draft));
       return now ? takeOver(draft, open(draft.ticket), open(now)) : [];
     });
-    const isFewer = drafts.length < state.drafts.length;
-    return { ...state, drafts, document: isFewer ? { ...state.document, ...unwritten } : state.document };
+    // Tickets that are only held have no documents that would have to be read again.
+    const isReadAgain = drafts.length < state.drafts.length && !drafts.every(({ ticket }) => isHeld(ticket));
+    return { ...state, drafts, document: isReadAgain ? { ...state.document, ...unwritten } : state.document };
   },
 
   pointsRead(state, { points }) {
