@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { vi } from '../app/core/texts/vi';
-import { journey, type Journey, type Walker } from './journey';
+import { journey, until, type Journey, type Walker } from './journey';
 import { papersOf } from './paper';
 
 const KNOWN = '0903123456';
@@ -101,12 +101,45 @@ journey('nothing is issued when the tickets are refused, and once when the answe
   await last(walker, vi.button_publish_e_ticket).click();
   await walker.see('Xuất vé điện tử thành công');
   assert.equal(await published(journey), 1);
-  // The refused try voided the document that it had made.
+  // The refused try has made none.
   const made = backend.world.documents.filter(({ details }) => details.buyerTel === KNOWN);
   assert.deepEqual(
     made.map(({ status }) => status),
-    ['invalid', 'valid'],
+    ['valid'],
   );
+});
+
+journey('whoever corrects a note issues the e-ticket over what the seat costs since a move', async (journey) => {
+  const { walker, another, backend, control } = journey;
+  const values = { allow_change_ticket_price_when_change_seat: 1 };
+  await control('setting', { company: 101, group: 'BOOKING_SHEET', values });
+  await openMap(walker, 'manager.demo');
+  await edit(walker, 'A12');
+  await field(walker, vi.input_phone_number).fill(KNOWN);
+  await update(walker);
+  const ticket = backend.world.tickets.at(-1);
+  const document = backend.world.documents.at(-1);
+  const sums = () => [ticket?.fare, document?.items[0]?.amount];
+  await edit(walker, 'A12');
+  await request(walker, true).waitFor();
+
+  const colleague = await another();
+  await openMap(colleague, 'manager.demo');
+  await seat(colleague, 'A12').click();
+  await last(colleague, vi.action_move_ticket).click();
+  // Seats in front cost more.
+  await seat(colleague, 'A03').click();
+  await until('the e-ticket has followed', () => sums().join() === '360000,360000');
+
+  await field(walker, vi.input_note).fill('Ngồi gần cửa');
+  await last(walker, vi.button_update).click();
+  await walker.see('Vé vừa được người khác cập nhật, vui lòng tải lại');
+  assert.deepEqual(sums(), [360_000, 360_000]);
+  await walker.page.getByRole('alertdialog').getByRole('button').click();
+  await payAtOffice(walker);
+  await last(walker, vi.button_publish_e_ticket).click();
+  await walker.see('Xuất vé điện tử thành công');
+  assert.deepEqual([...sums(), document?.isIssued, ticket?.note], [360_000, 360_000, true, 'Ngồi gần cửa']);
 });
 
 journey('a bill has the lines, groups and sums of three tickets, and goes when nobody wants it', async (journey) => {

@@ -1,5 +1,5 @@
 import { control, openCase, openCompany, signIn } from '../testing/company';
-import { DialogAlertHolder } from '@/core/dialogs';
+import { DialogAlertHolder, DropdownAlertHolder } from '@/core/dialogs';
 import { AppSession } from '@/core/session';
 import { TicketStore } from '@/data/stores';
 import type { ETicketForm } from '@/domain/company';
@@ -91,9 +91,33 @@ test.each([
     items.some(({ ticketId }) => ticketId === Number(ticket.id)),
   );
   Object.assign(asked?.details ?? {}, { buyerTaxCode: '0312345678' });
+  const warn = jest.spyOn(DropdownAlertHolder, 'alertWithType').mockClear();
   await updateTickets([{ id: ticket.id, row_version: ticket.rowVersion, status: 3 }]);
   const [cancelled] = TicketStore.drafts.filter(({ id }) => id === ticket.id);
   expect(cancelled && (await restoreTicket(cancelled, trip, to))).toBe(true);
   await expectDocuments(expected, ticket, on(to.slice(0, 3)));
   expect(backend.world.documents.at(-1)?.details.buyerTaxCode).toBe(asked?.details.buyerTaxCode);
+  // Another one may be issued for the new seat, beside the one that stays valid.
+  expect(warn).toHaveBeenCalledTimes(asked?.isIssued ? 1 : 0);
+});
+
+test('two passengers who both come back each have the document of their booking', async () => {
+  const trip = await openCase(backend, 'services');
+  const family = [on('A05'), on('A06')];
+  const [shared, other] = backend.world.documents.filter(({ items }) =>
+    items.some(({ ticketId }) => family.some(({ id }) => Number(id) === ticketId)),
+  );
+  shared?.items.push(...(other?.items ?? []));
+  Object.assign(shared?.details ?? {}, { buyerTaxCode: '0312345678' });
+  if (other) other.status = 'invalid';
+  await updateTickets(family.map(({ id, rowVersion }) => ({ id, row_version: rowVersion, status: 3 })));
+  const before = backend.world.documents.length;
+  const seats = ['A19|1|6|4', 'A20|1|6|5'];
+  for (const [index, { id }] of family.entries()) {
+    const cancelled = TicketStore.drafts.find((ticket) => ticket.id === id) as TripTicket;
+    expect(await restoreTicket(cancelled, trip, seats[index] ?? '')).toBe(true);
+    await expectDocuments([[0, false, 320_000]], on(`A${19 + index}`));
+  }
+  const made = backend.world.documents.slice(before);
+  expect(made.map(({ details }) => details.buyerTaxCode)).toEqual(['0312345678', '0312345678']);
 });

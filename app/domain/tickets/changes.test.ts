@@ -173,13 +173,13 @@ test.each([
 
 test('the driver still collects for a restored ticket, and nobody else has its money', () => {
   const paymentOf = (paymentType: number, paymentInfo: string) => {
-    const cancelled = ticketWith({ paymentType, paymentInfo, status: 3 });
+    const cancelled = ticketWith({ paymentType, paymentInfo, depositAmount: 7, status: 3 });
     const [made] = restoreEntries(cancelled, { id: '9', rowVersion: '1' }, { trip, seat: '', chosen: {} });
-    return [made?.payment_type, made?.payment_info];
+    return [made?.payment_type, made?.payment_info, made?.collecting_amount];
   };
-  expect([paymentOf(4, '4:Tài xế thu:'), paymentOf(1, '1:Tại văn phòng:7|1|')]).toEqual([
-    [4, '4:Tài xế thu:'],
-    [undefined, undefined],
+  expect([paymentOf(4, '4:Tài xế thu:'), paymentOf(6, '6:Đại lý Hoa:71|1|')]).toEqual([
+    [4, '4:Tài xế thu:', 7],
+    [undefined, undefined, undefined],
   ]);
 });
 
@@ -202,7 +202,6 @@ test.each([
     surcharge: 5000,
     pickUpSurcharge: 6000,
     eatingFare: 20_000,
-    depositAmount: 7,
     originalAmount: 290_000,
   });
   const [made, old] = restoreEntries(cancelled, { id: '9', rowVersion: '1' }, { trip: target, seat, chosen: {} });
@@ -220,7 +219,6 @@ test.each([
     surcharge: 5000,
     pickup_surcharge: 6000,
     have_eating: 1,
-    collecting_amount: 7,
   });
   expect(made).not.toHaveProperty('original_amount');
   const total = calculatorFinalFare({

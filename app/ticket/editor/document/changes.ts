@@ -3,6 +3,7 @@ import { noBuyer, type BuyerTexts, type KnownDocument } from '@/domain/documents
 import { typedAmount } from '@/domain/payments';
 import {
   documentAmount,
+  dueAmount,
   isIssued,
   isRequestedAtFirst,
   none,
@@ -65,7 +66,33 @@ function typedOf({ buyer, known }: DocumentDraft): Partial<BuyerTexts> {
 
 /** A sum that form and tickets do not explain: somebody has typed it, or could not write the last price. */
 const isOdd = (document: DocumentDraft, drafts: readonly TicketDraft[]) =>
-  drafts.some((draft) => documentAmount(document, draft) !== documentAmount({ ...document, ownAmounts: none }, draft));
+  drafts.some((draft) => documentAmount(document, draft) !== dueAmount(document, draft));
+
+/** The form on documents that somebody has written; it shows the buyer of the last one. */
+function openOn(
+  document: DocumentDraft,
+  documents: readonly KnownDocument[],
+  last: KnownDocument,
+  drafts: readonly TicketDraft[],
+): DocumentDraft {
+  const lines = documents.flatMap((each) => each.lines);
+  return {
+    ...document,
+    ...unwritten,
+    isOpen: document.isOpen,
+    isKnown: true,
+    known: documents,
+    isRequested: documents.length === 1 && lines.length === drafts.length,
+    buyer: { ...last.buyer, ...(!last.isIssued && typedOf(document)) },
+    sellerTaxCode: last.sellerTaxCode,
+    formNumber: last.formNumber,
+    formNumbers: last.sellerTaxCode === document.sellerTaxCode ? document.formNumbers : [],
+    // Seats that join the booking are taxed as it is.
+    taxRate: lines[0]?.taxRate ?? unwritten.taxRate,
+    ownRates: new Map(lines.map(({ ticketId, taxRate }) => [ticketId, taxRate])),
+    ownAmounts: storedAmounts(document.kind, documents, drafts),
+  };
+}
 
 const changes: Changes = {
   documentsRead(document, { documents, form }, drafts) {
@@ -76,27 +103,11 @@ const changes: Changes = {
       const opened = { ...document, isKnown: true, isRequested: isRequestedAtFirst(document, drafts) };
       return document.assigned ? writtenOn(opened, document.assigned) : opened;
     }
-    // Nobody has changed them meanwhile, so all that was entered stays.
-    if (JSON.stringify(documents) === JSON.stringify(document.known)) return document;
-    const lines = documents.flatMap((each) => each.lines);
-    const next = {
-      ...document,
-      ...unwritten,
-      isKnown: true,
-      known: documents,
-      isRequested: documents.length === 1 && lines.length === drafts.length,
-      buyer: { ...last.buyer, ...(!last.isIssued && typedOf(document)) },
-      form,
-      sellerTaxCode: last.sellerTaxCode,
-      formNumber: last.formNumber,
-      formNumbers: last.sellerTaxCode === document.sellerTaxCode ? document.formNumbers : [],
-      // Seats that join the booking are taxed as it is.
-      taxRate: lines[0]?.taxRate ?? unwritten.taxRate,
-      ownRates: new Map(lines.map(({ ticketId, taxRate }) => [ticketId, taxRate])),
-      ownAmounts: storedAmounts(document.kind, documents, drafts),
-    };
+    // Where nobody has changed them meanwhile, all that was entered stays.
+    const isSame = JSON.stringify(documents) === JSON.stringify(document.known);
+    const next = isSame ? document : { ...openOn(document, documents, last, drafts), form };
     // Nobody issues such a sum unseen.
-    return { ...next, isOpen: document.isOpen || (next.isRequested && !last.isIssued && isOdd(next, drafts)) };
+    return next.isRequested && !last.isIssued && isOdd(next, drafts) ? { ...next, isOpen: true } : next;
   },
 
   formsRead(document, { forms, assigned }) {

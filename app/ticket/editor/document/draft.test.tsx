@@ -3,7 +3,8 @@ import type { KnownDocument } from '@/domain/documents';
 import { noBuyer } from '@/domain/documents';
 import type { TripTicket } from '@/domain/records';
 import { documentAmount, isDocumentLocked, openDocument } from './draft';
-import { openDrafts } from '../drafts/openDrafts';
+import { sumOf } from '../drafts/money';
+import { openDraft, openDrafts } from '../drafts/openDrafts';
 import { openEditorState, reduce, type EditorAction } from '../drafts/reducer';
 import { booked, contextWith, offerWith, ticketWith } from '../drafts/testing';
 
@@ -73,6 +74,100 @@ test.each<[string, Partial<TripTicket>, EditorAction[], boolean]>([
   ['not for a ticket that was sold without one', stored, [noneRead], false],
 ])('a company that always wants documents asks for one %s', (_name, ticket, actions, isRequested) => {
   expect(after([ticket], ...actions).document.isRequested).toBe(isRequested);
+});
+
+/** Two passengers of one booking, and the e-ticket for both. */
+const [adult, child] = [stored, { ...stored, id: '2' }];
+const cheaper = { ...child, fare: 200_000 };
+const shared = (amounts: readonly number[], fields: Partial<KnownDocument> = {}): KnownDocument => ({
+  ...known(0),
+  lines: amounts.map((amount, index) => ({ ticketId: String(index + 1), amount, taxRate: 8 })),
+  ...fields,
+});
+const asBefore = shared([300_000, 300_000]);
+const byColleague = { buyer: { ...noBuyer, buyerBrand: 'Hoa Mai' } };
+
+/** What the form says after a refused save: sum, form, passengers, buyer, and whether it shows the sum by itself. */
+type Outcome = [sum: number, form: ETicketForm['id'] | undefined, lines: number, buyer: string, isShown: boolean];
+
+test.each<[string, Partial<TripTicket>[], KnownDocument, Record<'none' | 'open' | 'issued', Outcome>]>([
+  [
+    'somebody has printed the tickets',
+    [adult, child],
+    asBefore,
+    {
+      none: [600_000, undefined, 0, '0309 ', false],
+      open: [600_000, 12, 2, '0309 ', false],
+      issued: [600_000, 12, 2, ' ', false],
+    },
+  ],
+  [
+    'the child costs less, and the buyer has another name',
+    [adult, cheaper],
+    shared([300_000, 200_000], byColleague),
+    {
+      none: [500_000, undefined, 0, '0309 ', false],
+      open: [500_000, 12, 2, '0309 Hoa Mai', false],
+      issued: [600_000, 12, 2, ' ', false],
+    },
+  ],
+  [
+    'the child costs less, but only the buyer could be written',
+    [adult, cheaper],
+    shared([300_000, 300_000], byColleague),
+    {
+      none: [500_000, undefined, 0, '0309 ', false],
+      open: [600_000, 12, 2, '0309 Hoa Mai', true],
+      issued: [600_000, 12, 2, ' ', false],
+    },
+  ],
+  [
+    'the child rides for free',
+    [adult, { ...child, fare: 0 }],
+    asBefore,
+    {
+      none: [300_000, undefined, 0, '0309 ', false],
+      open: [600_000, 12, 2, '0309 ', true],
+      issued: [600_000, 12, 2, ' ', false],
+    },
+  ],
+  [
+    'the child does not travel',
+    [adult],
+    shared([300_000], { isOutdated: true }),
+    {
+      none: [300_000, undefined, 0, ' ', false],
+      open: [300_000, 12, 1, ' ', false],
+      issued: [300_000, 12, 1, ' ', false],
+    },
+  ],
+])('by now %s: the e-ticket follows unless it is issued', (_name, tickets, written, outcomes) => {
+  const read = (document?: KnownDocument): EditorAction =>
+    document ? { type: 'documentsRead', documents: [document], form: form(12, 0) } : noneRead;
+  const ticketsRead: EditorAction = {
+    type: 'ticketsRead',
+    tickets: tickets.map(ticketWith),
+    open: (ticket) => openDraft(ticket, offerWith(), context),
+  };
+  const typed: EditorAction = { type: 'documentTyped', field: 'buyerTaxCode', text: '0309' };
+  const outcomeOf = (before: KnownDocument | undefined, now: KnownDocument | undefined): Outcome => {
+    const entered = before?.isIssued ? [] : [typed];
+    const { document, drafts } = after([adult, child], read(before), ...entered, ticketsRead, read(now));
+    const { buyerTaxCode, buyerBrand } = document.buyer;
+    return [
+      sumOf(drafts, (draft) => documentAmount(document, draft)),
+      document.form?.id,
+      document.known.flatMap(({ lines }) => lines).length,
+      `${buyerTaxCode} ${buyerBrand}`,
+      document.isOpen,
+    ];
+  };
+  const issued = { ...asBefore, isIssued: true };
+  expect({
+    none: outcomeOf(undefined, undefined),
+    open: outcomeOf(asBefore, written),
+    issued: outcomeOf(issued, { ...issued, lines: issued.lines.slice(0, tickets.length) }),
+  }).toEqual(outcomes);
 });
 
 test('tickets of several bookings, or of an issued document, lock it', () => {

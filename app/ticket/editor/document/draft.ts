@@ -100,10 +100,21 @@ const sumOfLines = (known: readonly KnownDocument[]) => known.reduce((sum, { lin
 export const isDocumentLocked = (document: DocumentDraft, drafts: Drafts) =>
   isIssued(document) || !isOneGroup(document, drafts);
 
+/** Whether the ticket costs what it did when the form opened. */
+const isAsStored = (draft: TicketDraft) => totalOf(draft) === calculatorFinalFare(draft.ticket);
+
+/** What form and ticket come to. */
+export const dueAmount = ({ kind, form }: DocumentDraft, draft: TicketDraft) =>
+  amountFor(kind, form, { fare: draft.price, finalFare: totalOf(draft) });
+
+/** No document has a line over nothing: a ticket that was made free since keeps the one that it has. */
+const keptAmount = ({ known }: DocumentDraft, draft: TicketDraft) =>
+  (isAsStored(draft) && known.flatMap(({ lines }) => lines).find(({ ticketId }) => ticketId === idOf(draft))?.amount) ||
+  0;
+
 /** What the document says that a ticket costs. It follows the ticket, so it is never older than the last price. */
-export function documentAmount({ kind, form, ownAmounts }: DocumentDraft, draft: TicketDraft): number {
-  return ownAmounts.get(idOf(draft)) ?? amountFor(kind, form, { fare: draft.price, finalFare: totalOf(draft) });
-}
+export const documentAmount = (document: DocumentDraft, draft: TicketDraft): number =>
+  document.ownAmounts.get(idOf(draft)) ?? (dueAmount(document, draft) || keptAmount(document, draft));
 
 export const documentRate = ({ taxRate, ownRates }: DocumentDraft, draft: TicketDraft) =>
   ownRates.get(idOf(draft)) ?? taxRate;
@@ -118,13 +129,9 @@ export function isRequestedAtFirst({ isAutomatic, mayRequest }: DocumentDraft, d
   return drafts.every(({ ticket }) => ticket.fare > 0) || (mayRequest && sumOf(drafts, totalOf) > 0);
 }
 
-/** Whether the ticket costs what it did when its document was written. */
-const isAsStored = (draft: TicketDraft) => totalOf(draft) === calculatorFinalFare(draft.ticket);
-
 /**
  * The amounts of a document that was read, but for tickets whose price the seller has changed meanwhile. Nobody types
- * the sum of a bill, so until it is issued that follows the ticket; only a ride that is free by now keeps its line, for
- * no document has one over nothing.
+ * the sum of a bill, so until it is issued that follows the ticket.
  */
 export function storedAmounts(
   { name }: DocumentKind,
@@ -135,8 +142,7 @@ export function storedAmounts(
   const lines = known.flatMap((document) => document.lines.map((line) => ({ ...line, isIssued: document.isIssued })));
   const standing = lines.filter(({ ticketId, amount, isIssued }) => {
     const draft = byId.get(ticketId);
-    if (!draft || isIssued) return draft;
-    return amount > 0 && isAsStored(draft) && (name === 'eTicket' || totalOf(draft) <= 0);
+    return draft && (isIssued || (name === 'eTicket' && amount > 0 && isAsStored(draft)));
   });
   return new Map(standing.map(({ ticketId, amount }) => [ticketId, amount]));
 }

@@ -67,20 +67,51 @@ test.each([failed('refused', 400), failed('timeout', 0)])(
   },
 );
 
-test('the form for payment writes a new price into the document that was asked for', async () => {
-  appAbility.update([{ action: 'pay', subject: 'Ticket' }]);
-  AppSession.systemConfig.isUseInvoice = true;
-  AppSession.systemConfig.eTicketForm = [form];
-  const item = { id: 1, ticketId: '1', amount: 99_000, taxRate: 8 };
-  find.mockResolvedValue(done({ data: [{ id: 75, signatureId: 12, items: [item] }] }));
-  for (const text of ['250000', '180000']) {
-    const context = contextWith(['11079'], { mode: 'pay' });
-    const editor = createEditor(context, openWith(context), [stored]);
+describe('a document that the form does not show, or that speaks for others too', () => {
+  const items = ['1', '2'].map((ticketId, index) => ({ id: index + 1, ticketId, amount: 99_000, taxRate: 8 }));
+  const asked = (...ticketIds: string[]) =>
+    done({ data: [{ id: 75, signatureId: 12, items: items.filter(({ ticketId }) => ticketIds.includes(ticketId)) }] });
+
+  async function saveAt(text: string, mode: 'pay' | 'detail') {
+    const context = contextWith(mode === 'pay' ? ['11079'] : seller, { mode });
+    const config = { ...context.config, isUseInvoice: true };
+    const editor = createEditor({ ...context, config }, openWith(context), [stored]);
+    if (mode === 'detail') await readDocuments(editor);
     editor.dispatch({ type: 'priceTyped', id: '1', text });
     expect(await save(editor)).toBe('saved');
     await new Promise(setImmediate);
   }
-  expect(change.mock.calls).toMatchObject([[{ id: '75', body: { total: 180_000 } }, {}]]);
+
+  beforeEach(() => {
+    appAbility.update([{ action: 'pay', subject: 'Ticket' }]);
+    AppSession.systemConfig.isUseInvoice = true;
+    AppSession.systemConfig.eTicketForm = [form];
+    const travelling = ['1', '2'].map((id) => [id, 2, 12, '2026-03-10T10:00:00']);
+    jest.spyOn(KWBOpx, 'getTicket').mockResolvedValue(done({ data: { tickets: travelling } }));
+  });
+
+  test.each([
+    ['takes over the price that was paid', 'pay', ['1'], '180000', [180_000]],
+    ['stays when it was paid at its old price', 'pay', ['1'], '250000', undefined],
+    ['takes over the price of one passenger', 'detail', ['1', '2'], '180000', [180_000, 99_000]],
+    ['keeps the line of somebody who rides for free by now', 'detail', ['1', '2'], '0', [99_000, 99_000]],
+  ] as const)('%s', async (_name, mode, ticketIds, text, amounts) => {
+    find.mockResolvedValue(asked(...ticketIds));
+    await saveAt(text, mode);
+    const lines = amounts?.map((amount, index) => ({ ticketId: ticketIds[index], amount }));
+    expect(change.mock.calls).toMatchObject(lines ? [[{ id: '75', body: { items: lines } }, {}]] : []);
+  });
+
+  test.each([
+    ['found', () => find.mockResolvedValue(failed('timeout', 0))],
+    ['written', () => change.mockResolvedValueOnce(failed('timeout', 0))],
+  ])('is told about when it cannot be %s', async (_name, fail) => {
+    find.mockResolvedValue(asked('1'));
+    fail();
+    const tell = closeDialogs();
+    await saveAt('180000', 'pay');
+    expect(tell).toHaveBeenLastCalledWith('Thông báo', expect.stringContaining('Chưa cập nhật được vé điện tử'));
+  });
 });
 
 describe('a document is issued', () => {
