@@ -93,11 +93,10 @@ export async function saveWithDocument(editor: Editor): Promise<Saving> {
     return { outcome: isPaying && editor.view().isPaidLike ? 'saved' : 'failed' };
   }
   // Only now: what was refused must not stand in a document.
-  const writing = writeDocument(form);
+  const made = await writeDocument(form);
   if (TicketStore.adding) writeAddedDocument(form);
-  if (!isPaying) return { outcome: 'saved', made: await writing };
-  tellPaid(reply.data);
-  return { outcome: 'saved' };
+  if (isPaying) tellPaid(reply.data);
+  return { outcome: 'saved', made };
 }
 
 export const save = async (editor: Editor) => (await saveWithDocument(editor)).outcome;

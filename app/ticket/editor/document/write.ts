@@ -213,7 +213,9 @@ export async function writeDocument(view: EditorView): Promise<readonly string[]
   if (isIssued(document)) return [];
   if (known && isOneGroup(document, drafts)) return change(view, known);
   if (!known && document.isRequested && (await mayCreate(view))) return create(view, drafts);
-  return told(document.kind, await repriceDocuments(trip, changedIn(view))) ? [] : undefined;
+  const following = repriceDocuments(trip, changedIn(view)).then((reply) => told(document.kind, reply));
+  // Only whoever asks for a document may want to issue what a colleague has made; nobody else waits for it.
+  return document.isRequested && !(await following) ? undefined : [];
 }
 
 /** Seats that join a booking with a document get one of their own, where the company asks for one at every sale. */
