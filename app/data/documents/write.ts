@@ -34,7 +34,9 @@ async function readRows(ticketIds: readonly string[], pattern: string): Promise<
  * of the work is missing.
  */
 export function told({ word }: DocumentKind, reply: Reply<unknown>): boolean {
-  if (!reply.ok && reply.kind !== 'unauthorised') {
+  // Another success than the usual one is no failure to tell anybody about.
+  const isTold = !reply.ok && reply.kind !== 'unauthorised' && (reply.kind !== 'unexpected' || reply.status === 200);
+  if (isTold) {
     const why = reply.message || 'Vui lòng kiểm tra lại!';
     DialogAlertHolder.alert(strings('title_alert_request'), `Chưa cập nhật được ${word} điện tử. ${why}`);
   }
