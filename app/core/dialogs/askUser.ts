@@ -1,9 +1,9 @@
 import { onSessionCleared } from '@/core/session';
-import { strings, type TextKey } from '@/core/texts';
+import { fill, strings, type TextKey } from '@/core/texts';
 import { DialogAlertHolder } from './holders';
 
-/** Says what something needs, and resolves to whether the user wants it. */
-export const askUser = (message: TextKey, yes: TextKey) =>
+/** Says what something needs, with values in the places of the text, and resolves to whether the user wants it. */
+export const askUser = (message: TextKey, yes: TextKey, ...values: string[]) =>
   new Promise<boolean>((resolve) => {
     const answer = (isWanted: boolean) => {
       forget();
@@ -13,7 +13,7 @@ export const askUser = (message: TextKey, yes: TextKey) =>
     const forget = onSessionCleared(() => answer(false));
     DialogAlertHolder.alert(
       strings('title_alert_request'),
-      strings(message),
+      fill(strings(message), ...values),
       [
         { text: strings('button_close'), onPress: () => answer(false) },
         { text: strings(yes), onPress: () => answer(true) },

@@ -7,6 +7,7 @@ import type { ScreenProps } from '@/ui/screen';
 import { addedFields } from './bodies';
 import { optionsFor, outcomeOf } from './fleet';
 import type { FormLook } from './looks';
+import { isMeant } from './past';
 import { TripForm } from './TripForm';
 import type { TripValues } from './values';
 
@@ -37,14 +38,11 @@ function listsFor(limits: CrewLimits) {
 export function AddTrip({ look, limits, open, placeOf, heading, navigation }: AddTripProps) {
   const form = useForm(() => optionsFor(open(), look));
   const save = () =>
-    form.save(async (values) =>
-      outcomeOf(
-        await addTrip(
-          { ...placeOf(values), time: values.time },
-          addedFields(values, look.rows.includes('description')),
-        ),
-      ),
-    );
+    form.save(async (values) => {
+      const added = { ...placeOf(values), time: values.time };
+      if (!(await isMeant(added))) return 'refused';
+      return outcomeOf(await addTrip(added, addedFields(values, look.rows.includes('description'))));
+    });
   return (
     <TripForm
       form={form}

@@ -101,6 +101,7 @@ export const dialogs: Record<keyof typeof vi, string> = {
   message_alert_import_trip: '<p>Are you sure you want to execute the <b>Cancel Departure</b> command?</p>',
   message_alert_export_trip: '<p>Are you sure you want to execute the <b>Departure</b> command?</p>',
   message_alert_update_time_trip: 'Trip {0} already exists, please choose a different time!',
+  message_alert_past_trip: '{0} on {1} has passed. Do you want to continue?',
   message_alert_save_offline_order: 'The order was saved on this device and will be sent when there is a connection.',
   message_alert_delete_all_offline_order:
     '<p>Are you sure you want to delete <b>all orders</b> saved on this device?</p>',

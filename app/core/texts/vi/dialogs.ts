@@ -102,6 +102,7 @@ export const dialogs = {
   message_alert_import_trip: '<p>Bạn có chắc chắn thực hiện lệnh <b>Hủy xuất bến</b>?</p>',
   message_alert_export_trip: '<p>Bạn có chắc chắn thực hiện lệnh <b>Xuất bến</b>?</p>',
   message_alert_update_time_trip: 'Chuyến {0} đã tồn tại, vui lòng chọn giờ khác!',
+  message_alert_past_trip: '{0} ngày {1} đã qua. Bạn có muốn tiếp tục?',
   message_alert_save_offline_order: 'Đơn hàng đã được lưu trên thiết bị và sẽ được gửi khi có kết nối.',
   message_alert_delete_all_offline_order:
     '<p>Bạn có chắc chắn muốn xóa <b>tất cả đơn hàng</b> đã lưu trên thiết bị này?</p>',
