@@ -4,8 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { DateUtil } from '@/core/dates';
 import { RootNavigation } from '@/core/navigation';
 import { onCompanyCleared } from '@/core/session';
-import { calendarProps } from '@/data/control';
-import { Clock, TripStore } from '@/data/stores';
+import { busDates, TripStore } from '@/data/stores';
 import { statusesOfBoard, type TripClassifier } from '@/domain/trips';
 import { readDayAgain, showDay, useTripDay } from '@/trip/day';
 import { DayStepper, KWBActionSheet, KWBContainer, type ActionSheetHandle } from '@/ui';
@@ -46,7 +45,7 @@ export default observer(function TripV2Picker({ navigation, route }: ScreenProps
   return (
     <KWBContainer>
       <View style={styles.day}>
-        <DayStepper date={TripStore.fromDate} window={calendarProps(Clock.today)} onStep={showDay} />
+        <DayStepper date={TripStore.fromDate} window={busDates()} onStep={showDay} />
       </View>
       <FilterBar
         board={board}

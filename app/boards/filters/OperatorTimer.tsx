@@ -3,7 +3,7 @@ import { DateUtil } from '@/core/dates';
 import { answer, RootNavigation } from '@/core/navigation';
 import { strings } from '@/core/texts';
 import { trackerOf } from '@/core/tracking';
-import { calendarProps } from '@/data/control';
+import { busDates } from '@/data/stores';
 import type { DateRange } from '@/domain/dates';
 import { ButtonFooter, KWBContainer, MonthList } from '@/ui';
 import { HeaderAction, renderHeaderBackImage, useScreen, type ScreenProps } from '@/ui/screen';
@@ -36,7 +36,7 @@ export default function OperatorTimer({ navigation, route }: ScreenProps) {
         ),
       }),
   });
-  const [window] = useState(() => calendarProps());
+  const [window] = useState(busDates);
   const [timer, setTimer] = useState<DateRange>({ ...single(''), ...defaultParam.timer });
   return (
     <KWBContainer>

@@ -8,7 +8,7 @@ export { allLoaded, load, loadFlags, type LoadFlags, type Outcome } from './load
 export { MarketingStore } from './marketingStore';
 export { NewsStore, transferTypes, type NewsFilter } from './newsStore';
 export { AreaStore, displayArea, displayTransit, MemberStore, TemplateStore, VehicleStore } from './references';
-export { A_WHILE, onReturn, Presence } from './presence';
+export { A_WHILE, busDates, onReturn, Presence } from './presence';
 export { readFares } from './readFares';
 export { countReceipts, readReceipts } from './readReceipts';
 export { readRequests } from './readRequests';

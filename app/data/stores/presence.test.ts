@@ -80,10 +80,38 @@ test.each<[string, string, () => void]>([
   expect(Presence.day).toBe(day);
 });
 
+const lock = (minutes: number) => {
+  tell('background');
+  sleep(minutes);
+  tell('active');
+};
+
+test.each<[string, string, () => void]>([
+  ['a quiet night leaves the last buses where they are', '2026-12-31', () => pass(6 * 60 + 9)],
+  ['ten quiet minutes after four are enough', '2027-01-01', () => pass(6 * 60 + 10)],
+  ['a phone that was locked over midnight shows them still', '2026-12-31', () => lock(135)],
+  ['one that was locked until the morning shows the new ones', '2027-01-01', () => lock(10 * 60)],
+  ['one that nobody used for a day shows the last buses of now', '2027-01-01', () => lock(26 * 60 + 30)],
+  [
+    'who wants the new buses earlier chooses them, and keeps them',
+    '2027-01-01',
+    () => {
+      lock(135);
+      SessionStore.setDate('2027-01-01');
+      TripStore.setFromDate('2027-01-01');
+      pass(12 * 60);
+    },
+  ],
+])('on board and map %s', (_what, day, happen) => {
+  happen();
+  expect([SessionStore.dateDue, TripStore.dateDue]).toEqual([day, day]);
+});
+
 test('who goes on in another company after midnight begins with the new day, and stays there', () => {
   pass(125);
   Presence.touch();
   clearCompanyData();
+  pass(30);
   expect([SessionStore.dateDue, TripStore.dateDue]).toEqual([SessionStore.date, TripStore.fromDate]);
   expect(SessionStore.date).toBe('2027-01-01');
 });

@@ -217,7 +217,7 @@ export const SessionStore = createStore(fields, {
     const chosen = () => [this.date, this.route?.id, this.fromArea?.id, this.toArea?.id].join();
     const [before, { date }] = [chosen(), this];
     this.assign(choice);
-    if (this.date !== date) this.assign({ chosenOn: Presence.day, isNamed: false });
+    if (this.date !== date) this.assign({ chosenOn: Presence.busDay, isNamed: false });
     if (chosen() !== before) this.assign({ trips: [], failure: undefined, isMovedOn: false });
     const { trip, fromArea } = this;
     if (trip?.pickUpTime && trip.pickUpStopId !== fromArea?.id) this.trip = soldFrom(trip, fromArea?.id ?? '');

@@ -51,7 +51,7 @@ export const TripStore = createStore(fields, {
   },
   /** The trips of one day never stand under the date of another. */
   setTrip(refreshing: boolean, fromDate: string, toDate = '') {
-    if (fromDate !== this.fromDate) this.assign({ ...loadFlags(), trips: [], chosenOn: Presence.day });
+    if (fromDate !== this.fromDate) this.assign({ ...loadFlags(), trips: [], chosenOn: Presence.busDay });
     this.assign({ refreshing, fromDate, toDate });
   },
   /** Goes on with the day. What was acted on belongs to the former one. */

@@ -9,8 +9,8 @@ test('after midnight the last buses of the day before are still sold, and the ne
   Object.assign(Clock, { now });
   const isOpen = (date: string) => isOpenDate(date, ticketUser(), now);
   const dates = ['2026-12-31', '2027-01-01', '2027-01-03', '2027-01-04'];
-  Presence.day = '2026-12-31';
+  Presence.busDay = '2026-12-31';
   expect(dates.map(isOpen)).toEqual([true, true, true, false]);
-  Presence.day = '2027-01-01';
+  Presence.busDay = '2027-01-01';
   expect(dates.map(isOpen)).toEqual([false, true, true, false]);
 });
