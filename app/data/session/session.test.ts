@@ -199,6 +199,18 @@ test('a trip that something names is opened, or the reason is told', async () =>
   expect(SessionStore.date).toBe(date);
 });
 
+test('a cancelled trip that something names is opened without a word of the one beside it', async () => {
+  await start('manager.demo');
+  const wanted = { routeId: '112', date: '2030-01-01', time: '05:00' };
+  await openSessionTrip({ ...wanted, time: '06:45' });
+  await control('trip', { user: 'dispatcher.demo', route: 112, date: wanted.date, time: '05:00', status_info: 3 });
+  const tell = jest.fn();
+  const stop = reaction(() => SessionStore.replacement, tell);
+  expect(await openSessionTrip(wanted)).toMatchObject({ trip: { time: '05:00', infoStatus: 3 } });
+  stop();
+  expect(tell).not.toHaveBeenCalled();
+});
+
 test('remote switches follow the service list at any time', async () => {
   await start('manager.demo');
   KWBCache.appConfigFeature = {};

@@ -1,7 +1,8 @@
 import { JsonUtil } from '@/core/json';
 import { remembered } from '@/core/packed';
 import { RouteInfoUtil, type Area } from '@/domain/packed';
-import { InfoStatus, type StageRecord, type TripRecord } from '@/domain/records';
+import type { StageRecord, TripRecord } from '@/domain/records';
+import { isCancelledTrip } from '@/domain/tickets';
 import { findAgain, wallClock, type Day } from '@/domain/trips';
 
 type Moment = Pick<TripRecord, 'date' | 'time'>;
@@ -16,12 +17,20 @@ export function nextFirst(trips: readonly TripRecord[], now: number): TripRecord
   return isToday ? [...trips.slice(next), ...trips.slice(0, next)] : [...trips];
 }
 
-/** Keeps the chosen trip; else the next one to leave, or the last when all have left. Cancelled trips are not chosen. */
-export function chooseTrip(trips: readonly TripRecord[], chosen: TripRecord | undefined, now: number) {
-  const selectable = trips.filter(({ infoStatus }) => infoStatus !== InfoStatus.CANCELLED);
+/**
+ * Keeps the chosen trip; else the next one to leave, or the last when all have left. Cancelled trips are not chosen, but
+ * one that was opened as such stays.
+ */
+export function chooseTrip(
+  trips: readonly TripRecord[],
+  chosen: TripRecord | undefined,
+  now: number,
+  mayBeCancelled = false,
+) {
+  const selectable = trips.filter((trip) => !isCancelledTrip(trip));
   const [first] = selectable;
   const next = first && isBefore(first, wallClock(now)) ? selectable.at(-1) : first;
-  return (chosen && findAgain(selectable, chosen)) ?? next;
+  return (chosen && findAgain(mayBeCancelled ? trips : selectable, chosen)) ?? next;
 }
 
 /** The next departure of a route. */

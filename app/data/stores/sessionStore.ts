@@ -11,6 +11,7 @@ import {
   type TripRecord,
   type VehicleRecord,
 } from '@/domain/records';
+import { isCancelledTrip } from '@/domain/tickets';
 import { findAgain, isSameBus, isSameTrip, soldFrom, tripKey, type Day } from '@/domain/trips';
 import { readDay, seesDepartedTrips } from './day';
 import { chooseTrip, departuresBetween, departuresOn, nextFirst, routesSoldWith } from './departures';
@@ -74,6 +75,8 @@ const fields = () => ({
   isNamed: false,
   /** What was on sale has gone by itself: whoever looks at the map again will hear of the departure that comes. */
   isMovedOn: false,
+  /** The trip stays though it is cancelled: it was by the time that the user opened it, to look after its passengers. */
+  mayBeCancelled: false,
   /** The user reads or writes about the trip on another screen: it stays until they look at the map again. */
   isAway: false,
   /** Whether only tickets from `fromArea`, or to `toArea`, are shown. */
@@ -197,11 +200,14 @@ export const SessionStore = createStore(fields, {
   },
 
   setTrip(trip: TripRecord | undefined) {
-    this.assign({ trip, route: routeWith(trip, this.route, this.routes), replacement: undefined, isMovedOn: false });
+    const mayBeCancelled = isCancelledTrip(trip ?? {});
+    const route = routeWith(trip, this.route, this.routes);
+    this.assign({ trip, route, mayBeCancelled, replacement: undefined, isMovedOn: false });
   },
   setSession({ refreshing, isNamed = false, date, route, trip, fromArea, toArea }: SessionChoice) {
     this.choose({ date, route, trip, fromArea, toArea });
-    this.assign({ refreshing, isNamed, replacement: undefined, isMovedOn: false });
+    const mayBeCancelled = isNamed || this.mayBeCancelled;
+    this.assign({ refreshing, isNamed, mayBeCancelled, replacement: undefined, isMovedOn: false });
   },
   /** Goes on with the day. A user who sold something on the former one will hear of the departure that comes. */
   keepUp() {
@@ -215,8 +221,10 @@ export const SessionStore = createStore(fields, {
    */
   choose(choice: Partial<Choice>) {
     const chosen = () => [this.date, this.route?.id, this.fromArea?.id, this.toArea?.id].join();
-    const [before, { date }] = [chosen(), this];
+    const [before, { date, trip: former }] = [chosen(), this];
     this.assign(choice);
+    const isOpened = this.mayBeCancelled || !isSameBus(former, this.trip);
+    this.mayBeCancelled = isOpened && isCancelledTrip(this.trip ?? {});
     if (this.date !== date) this.assign({ chosenOn: Presence.busDay, isNamed: false });
     if (chosen() !== before) this.assign({ trips: [], failure: undefined, isMovedOn: false });
     const { trip, fromArea } = this;
@@ -273,7 +281,7 @@ export const SessionStore = createStore(fields, {
     const offered = isStageMode ? stretch : route ? departuresOn(day, routesSoldWith(route.id, groups)) : [];
     const now = Date.now();
     const trips = keepUnchanged(nextFirst(offered, now), this.trips, tripKey);
-    const next = this.isWholeTrip ? this.trip : chooseTrip(trips, this.trip, now);
+    const next = this.isWholeTrip ? this.trip : chooseTrip(trips, this.trip, now, this.mayBeCancelled);
     const wasOffered = this.isMovedOn || this.trips.some((one) => isSameTrip(one, this.trip));
     const isGone = wasOffered && !isSameTrip(this.trip, next);
     const kept = isGone && this.isAway ? goneFrom(trips, this.trip, next) : undefined;
@@ -290,7 +298,8 @@ export const SessionStore = createStore(fields, {
         ...(hasTurned && { isStageMode }),
       };
     }
+    const mayBeCancelled = this.mayBeCancelled && isCancelledTrip(trip ?? {});
     const shown = isReplaced ? routeWith(trip, route, routes) : route;
-    this.assign({ isStageMode, routes, route: shown, fromArea, toArea, trips, trip, isMovedOn });
+    this.assign({ isStageMode, routes, route: shown, fromArea, toArea, trips, trip, isMovedOn, mayBeCancelled });
   },
 });

@@ -175,6 +175,27 @@ test('a trip that is no longer on offer says which one took its place; a choice 
   expect(TripStore.replacement).toEqual({ trip: TripStore.target });
 });
 
+test('a cancelled trip stays with whoever opened it as such, until it has been restored and cancelled again', async () => {
+  await signIn('manager.demo');
+  const { time } = await open('cancelledTrip');
+  const shown = async () => {
+    await SessionStore.fetchSession();
+    return [SessionStore.trip?.time === time, SessionStore.replacement !== undefined];
+  };
+  const write = (status_info: number) =>
+    control('trip', { user: 'dispatcher.demo', case: 'cancelledTrip', status_info });
+  expect([await shown(), await shown()]).toEqual([
+    [true, false],
+    [true, false],
+  ]);
+  await write(1);
+  expect(await shown()).toEqual([true, false]);
+  await write(3);
+  // Its workspace has heard of it first.
+  SessionStore.choose({ trip: { ...(SessionStore.trip as TripRecord), infoStatus: 3 } });
+  expect(await shown()).toEqual([false, true]);
+});
+
 test('a company that turns to stages sells the stretch of the chosen route; another bus brings its own along', async () => {
   await signIn('manager.demo');
   const trip = await open('oversold');

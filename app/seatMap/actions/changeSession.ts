@@ -7,7 +7,7 @@ import { strings } from '@/core/texts';
 import { KWBControl } from '@/data/control';
 import { SessionStore } from '@/data/stores';
 import { RouteInfoUtil } from '@/domain/packed';
-import type { TripRecord } from '@/domain/records';
+import { InfoStatus, type TripRecord } from '@/domain/records';
 import { isTripActionGranted, soldFrom } from '@/domain/trips';
 import { openForTickets } from './ticketForm';
 import type { SessionValue } from '../header/types';
@@ -20,7 +20,8 @@ const areaIn = (packed = '') => (packed ? RouteInfoUtil.getArea(packed) : undefi
 /** The same departure of another day holds the place until that day's trips are there. */
 function onDate({ trip, date }: SessionValue): TripRecord | undefined {
   if (!trip || trip.date === date) return trip;
-  const then = { ...trip, id: '', date, isVirtual: true, pickUpDate: undefined };
+  const infoStatus = InfoStatus.PLANNED;
+  const then = { ...trip, id: '', date, infoStatus, isVirtual: true, pickUpDate: undefined };
   return trip.pickUpStopId ? soldFrom(then, trip.pickUpStopId) : then;
 }
 
