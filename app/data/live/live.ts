@@ -4,6 +4,7 @@ import { AppSession, onSessionCleared, onTokensStored } from '@/core/session';
 import { AppEnvironment } from '@/core/settings';
 import { events } from '@/data/events';
 import { A_WHILE, onReturn, SessionStore, TripStore } from '@/data/stores';
+import type { TripRecord } from '@/domain/records';
 import { followPushToken } from './pushToken';
 import { spaced } from './spaced';
 
@@ -16,12 +17,13 @@ const isList = (message: unknown) => Array.isArray(message) && message.length > 
 
 /**
  * Of most trips only a departure matters. Of the one that is worked on or sold every change does: also that it was
- * cancelled, or that its departure was undone.
+ * cancelled, or that its departure was undone. A planned one has no id yet, so all of its route count.
  */
 function tripCounts(message: unknown): boolean {
-  const { ClosedStatus, Id } = (message as { trip?: { ClosedStatus?: unknown; Id?: unknown } } | null)?.trip ?? {};
-  const inHand = [TripStore.target, SessionStore.trip];
-  return Number(ClosedStatus) > 0 || (Boolean(Id) && inHand.some((trip) => trip?.id === String(Id)));
+  const { ClosedStatus, Id, BaseId } = (message as { trip?: Readonly<Record<string, unknown>> } | null)?.trip ?? {};
+  const isMeant = ({ isVirtual, baseId, id }: TripRecord) =>
+    isVirtual ? baseId === String(BaseId) : id === String(Id);
+  return Number(ClosedStatus) > 0 || [TripStore.target, SessionStore.trip].some((trip) => trip && isMeant(trip));
 }
 
 /** The company's channels, which of their messages count, and what the app hears of them. */
