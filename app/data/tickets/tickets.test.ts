@@ -63,6 +63,16 @@ test("a colleague's newer change is not overwritten", async () => {
   expect(told).toHaveLength(1);
 });
 
+test('a passenger is confirmed without a word of the day, which could not be read first', async () => {
+  await open('today');
+  const { id, rowVersion } = on('A05');
+  await control('next', { path: '/opx/v1/trip/get_trips', status: 500 });
+  expect(await updateTickets([{ id, row_version: rowVersion, is_opx_confirmed: 1 }])).toMatchObject({
+    kind: 'written',
+  });
+  expect(told).toEqual([]);
+});
+
 test('a move goes to another trip and takes its e-ticket along', async () => {
   await open('services');
   const ticket = on('A05');
