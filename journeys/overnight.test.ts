@@ -1,10 +1,26 @@
 import assert from 'node:assert/strict';
 import { vi } from '../app/core/texts/vi';
 import { Clock } from '../backend/world/clock';
-import { journey, START } from './journey';
-import { control, seesFreeSeats, written } from './onMap';
+import { assignBus } from '../backend/world/seeds/crew';
+import { planOfRoute, writeTrip } from '../backend/world/trips/trips';
+import { departure, openUnit, pickSeats } from './inUnit';
+import { journey, START, until, type Journey } from './journey';
+import { control, dayAfter, dispatch, pick, seesFreeSeats, seesSelected, written } from './onMap';
 
 const HOUR = 3_600_000;
+const BEGIN = Date.parse(`${START.replace(' ', 'T')}+07:00`);
+
+/** Lets time pass for everybody, until so many hours after the journey's first midnight. */
+function timeOf({ backend, walker }: Journey) {
+  const midnight = Date.parse(`${START.slice(0, 10)}T00:00:00+07:00`);
+  let now = BEGIN;
+  return async (hour: number) => {
+    const next = midnight + hour * HOUR;
+    backend.world.clock = new Clock(next);
+    await walker.sleep((next - now) / HOUR);
+    now = next;
+  };
+}
 
 /** "2026-12-31" as the day board writes it. */
 const named = (date: string) => {
@@ -16,18 +32,11 @@ journey('an app that was open overnight sells today, and knows what has happened
   const { walker, backend } = walk;
   const { page } = walker;
   const { world } = backend;
-  const begin = Date.parse(`${START.replace(' ', 'T')}+07:00`);
-  let passed = 0;
-  /** Time passes for everybody. */
-  async function pass(hours: number) {
-    passed += hours;
-    world.clock = new Clock(begin + passed * HOUR);
-    await walker.sleep(hours);
-  }
+  const sleepUntil = timeOf(walk);
   const tab = (name: string) => page.getByRole('tab', { name, exact: true }).click();
   const [evening, morning] = [world.clock.day(), world.clock.day(1)];
 
-  await pass(9);
+  await sleepUntil(18);
   await walker.signIn('manager.demo');
   await control(walker, written(evening)).waitFor();
   await seesFreeSeats(walker);
@@ -45,7 +54,7 @@ journey('an app that was open overnight sells today, and knows what has happened
   plan.lockPositions = '1|1|1';
   // The words soon pass by.
   const told = walker.see(new RegExp(`^${vi.message_alert_replaced_trip.split('{0}')[0]}`));
-  await Promise.all([told, pass(14)]);
+  await Promise.all([told, sleepUntil(32)]);
   // The bar offers the days on both sides of the one on sale.
   await control(walker, written(world.clock.day(1))).waitFor();
   await page.getByRole('radio', { name: vi.text_view_grid }).click();
@@ -61,4 +70,112 @@ journey('an app that was open overnight sells today, and knows what has happened
   await page.getByPlaceholder(vi.input_search_phone_name).fill(phone);
   await page.keyboard.press('Enter');
   await walker.see(booking.name);
+});
+
+journey('the last buses leave after midnight, and the board and the map keep their day until morning', async (walk) => {
+  const { walker, backend, requests } = walk;
+  const { page } = walker;
+  const { world } = backend;
+  const sleepUntil = timeOf(walk);
+  const [evening, morning] = [world.clock.day(), world.clock.day(1)];
+  const tab = (name: string) => page.getByRole('tab', { name, exact: true }).click();
+  const offer = async (time: string) => {
+    await control(walker, new RegExp(`^${time}`)).click({ delay: 900 });
+    await walker.see(vi.text_select_action);
+  };
+  const late = writeTrip(world, { routeId: 12, date: evening, time: '23:30' });
+  assert.ok(late);
+  assignBus(world, late, 1);
+  await walk.control('rights', { user: 'dispatcher.demo', grant: ['11077'] });
+
+  await sleepUntil(23.95);
+  await walker.signIn('dispatcher.demo');
+  await control(walker, written(evening)).waitFor();
+  await tab(vi.screen_operator);
+  await control(walker, vi.text_route_trip).click();
+  await control(walker, late.name).click();
+  await walker.tap(vi.button_apply);
+  await control(walker, /^23:30/).waitFor();
+
+  // The phone was locked, and the bus still stands at the platform.
+  await sleepUntil(24.25);
+  await offer('23:30');
+  await walker.tap(vi.action_export_trip);
+  await walker.tap(vi.button_confirm.toUpperCase());
+  await until('the late bus has left', () => late.closedStatus === 1);
+  await tab(vi.screen_trip_diagram);
+  await control(walker, '23:30').waitFor();
+  await tab(vi.screen_operator);
+  await walker.see(named(evening));
+
+  const isAsked = async (time: string, answer: string) => {
+    await page.getByRole('button', { name: vi.button_update, exact: true }).last().click();
+    await walker.see(`${time} ngày ${written(evening)} đã qua`);
+    await walker.tap(answer.toUpperCase());
+  };
+  // A bus keeps its date, also when it is moved past midnight.
+  await offer('22:00');
+  await walker.tap(vi.action_update_time_trip);
+  await control(walker, new RegExp(`^${vi.input_time}`)).click();
+  await page.getByTestId('wheel-HH').hover();
+  await page.mouse.wheel(0, -1000);
+  await walker.button(`${vi.input_time}: 00:00`).waitFor();
+  await page.keyboard.press('Escape');
+  await page.getByTestId('wheel-HH').waitFor({ state: 'detached' });
+  await isAsked('00:00', vi.button_close);
+  assert.equal((await requests('/trip/move_trip')).length, 0);
+  await isAsked('00:00', vi.button_confirm);
+  await walker.see(vi.toast_detail);
+  // An extra one gets the date of the board.
+  await control(walker, vi.action_enhance).click();
+  await control(walker, new RegExp(`^${vi.input_time_enhance_2}`)).click();
+  await walker.button(`${vi.input_time_enhance_2}: 00:15`).waitFor();
+  await page.keyboard.press('Escape');
+  await isAsked('00:15', vi.button_close);
+  await page.goBack();
+
+  await sleepUntil(32);
+  await walker.see(named(morning));
+  await tab(vi.screen_trip_diagram);
+  await control(walker, written(dayAfter(morning))).waitFor();
+  await control(walker, '08:30').waitFor();
+});
+
+journey('after a breakdown nobody sells on a smaller bus before its passengers have seats', async (walk) => {
+  const { walker, backend, control: steer, requests } = walk;
+  const { world } = backend;
+  const route = world.routes.find(({ id }) => id === 12);
+  assert.ok(route);
+  await walker.signIn('manager.demo');
+  await control(walker, '10:00').waitFor();
+  await openUnit(walk, walker);
+  await departure(walker, '10:00').getByText('|40').waitFor();
+  // The bus that takes over is one of those that run at night.
+  await steer('trip', { user: 'dispatcher.demo', case: 'today', seat_template: planOfRoute(world, route, '23:30') });
+  await departure(walker, '10:00').getByText('|22').waitFor();
+  await pickSeats(walker, 'A08');
+  await walker.tap(vi.action_hold_seat);
+  await walker.see(vi.error_valid_error_incorrect_ticket);
+  assert.equal((await requests('/booking/offline')).length, 0);
+});
+
+journey('a passenger of a cancelled bus is found there, and moves to another one', async (walk) => {
+  const { walker, backend, control: steer } = walk;
+  const { page } = walker;
+  const { date = '', time = '' } = backend.world.cases.passengers ?? {};
+  await steer('trip', { user: 'dispatcher.demo', case: 'passengers', status_info: 3 });
+  const ticket = backend.world.tickets.find(({ customerInfo }) => customerInfo.includes('0913200102'));
+  assert.ok(ticket);
+  await walker.signIn('manager.demo');
+  await seesFreeSeats(walker);
+  await walker.tap(vi.button_search);
+  await page.getByPlaceholder(vi.input_search_phone_code_name).fill(ticket.code);
+  await page.getByTestId(`booking-${ticket.code}`).click();
+  await seesSelected(walker, 'A03');
+  await dispatch(walk, 'today', { closed_status: 1 });
+  await control(walker, time).waitFor();
+  await walker.tap(vi.action_move_ticket);
+  await control(walker, written(dayAfter(date))).click();
+  await pick(walker, 'L03');
+  await until('the passenger has another bus', () => ticket.tripDate.startsWith(dayAfter(date)));
 });
