@@ -102,6 +102,7 @@ test.each([
   ]);
   expect(moveEntry(ticketWith({ status: 2, fare: 90 }), destination, prices, true).fare).toBe(90);
   expect(moveEntry(ticketWith({ fare: 90 }), destination, prices, false).fare).toBe(90);
+  expect(moveEntry(ticketWith({ status: 2, fare: 0 }), destination, prices, true)).not.toHaveProperty('fare');
 });
 
 test('a ticket that moves to a cheaper seat has no more off than the seat costs', () => {

@@ -83,8 +83,8 @@ export function journeyFields(ticket: TicketRecord, { trip, chosen }: Destinatio
 }
 
 /**
- * The write that moves a ticket. A booked one takes the price of its new seat where the company wants it so; without
- * a configured price the field stays out. `prices` are base fares: promotions do not travel. Nobody gets more off than
+ * The write that moves a ticket. A booked one takes the price of its new seat where the company wants it so. Without a
+ * configured price the field stays out, and so does a price of nothing, which may not have been read. `prices` are base fares: promotions do not travel. Nobody gets more off than
  * the new price: the company would owe the passenger money.
  */
 export function moveEntry(
@@ -95,7 +95,7 @@ export function moveEntry(
 ): TicketEntry {
   const journey = journeyFields(ticket, destination);
   const price = prices.priceOf(journey.from_id, journey.to_id, destination.seat).price;
-  const fare = isRepriced && ticket.status === TicketStatus.BOOKED ? price : ticket.fare;
+  const fare = isRepriced && ticket.status === TicketStatus.BOOKED ? price : ticket.fare || undefined;
   const isCheaper = fare !== undefined && fare < ticket.fare && fare < ticket.discount;
   return entryOf(ticket, {
     seat: destination.seat,

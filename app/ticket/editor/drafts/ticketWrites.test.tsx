@@ -218,6 +218,28 @@ test('a paid ticket keeps how it was paid', () => {
     expect(entry).not.toHaveProperty(field);
 });
 
+test('an amount of a sold ticket that could not be read is not written back as nothing', () => {
+  const unread = {
+    ...booked,
+    fare: 0,
+    discount: Number.NaN,
+    surcharge: 0,
+    eatingFare: 0,
+    transitPickUpSurcharge: 20_000,
+  };
+  const type = (text: string): EditorAction => ({ type: 'amountTyped', field: 'transitPickUpSurcharge', text });
+  const written = (action: 'update' | 'pay', ...changes: EditorAction[]) =>
+    writesOf(action, { tickets: [unread], changes })[0];
+  for (const entry of [written('update', type('')), written('pay', type(''))]) {
+    expect(entry).toMatchObject({ transfer_surcharge: 0 });
+    for (const field of ['fare', 'discount', 'surcharge', 'have_eating', 'eating_fare'])
+      expect(entry).not.toHaveProperty(field);
+  }
+  const typed: EditorAction = { type: 'priceTyped', id: '1', text: '320000' };
+  expect(written('update', typed)).toMatchObject({ fare: 320_000 });
+  expect(written('update', pay(methods.free))).toMatchObject({ status: 5, fare: 0, discount: 0 });
+});
+
 test('a deposit that a driver took stays until another payment is chosen', () => {
   const deposit = { ...booked, paymentType: 4, paymentInfo: '4:Tài xế thu:', depositAmount: 50_000 };
   const collected = (...changes: EditorAction[]) =>

@@ -7,6 +7,7 @@ import { isHeld, isPaid, type CancelContext, type TicketEntry } from '@/domain/t
 import { pickUpAt } from '@/domain/trips';
 import { isAgentSale } from './agentPrice';
 import { ends, type Amount, type TicketDraft } from './draft';
+import { isFree } from './money';
 import { isPaidBy } from './openDrafts';
 import { isNewStop, storedPlace } from './places';
 import { type EditorContext } from './context';
@@ -128,10 +129,24 @@ const contactRows: readonly Row[] = [
   ['booking_code', copied('bookingCode', 'BookingCode')],
 ];
 
+/**
+ * An amount of a sold ticket that came as nothing may be one that could not be read. Left as it is, it is no order to
+ * charge nothing. A ride without charge has no price, whatever was read.
+ */
 const amount =
   (name: Amount) =>
-  ({ own }: Written) =>
-    own[name];
+  ({ own }: Written): number | undefined => {
+    const stored = own.ticket[name === 'price' ? 'fare' : name];
+    const isWaived = isFree(own) && (name === 'price' || name === 'discount');
+    return isHeld(own.ticket) || isWaived || stored || own[name] ? own[name] : undefined;
+  };
+
+const eatingFare = amount('eatingFare');
+
+function hasMeal(written: Written): number | undefined {
+  const fare = eatingFare(written);
+  return fare === undefined ? undefined : Number(fare > 0);
+}
 
 function statusOf({ own, context }: Written): number | undefined {
   const { payment, status, ticket } = own;
@@ -177,8 +192,8 @@ const moneyRows: readonly Row[] = [
   ['transfer_surcharge', amount('transitPickUpSurcharge')],
   ['drop_off_surcharge', amount('dropOffSurcharge')],
   ['arrive_transfer_surcharge', amount('transitDropOffSurcharge')],
-  ['have_eating', ({ own }) => Number(own.eatingFare > 0)],
-  ['eating_fare', amount('eatingFare')],
+  ['have_eating', hasMeal],
+  ['eating_fare', eatingFare],
   ['created_type', ({ own }) => own.createdType?.id ?? 1],
   ['status', unlessKept(statusOf)],
   ['payment_type', unlessKept(({ own: { payment } }) => (payment ? buildPaymentType(payment) : 0))],
