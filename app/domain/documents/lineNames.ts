@@ -40,6 +40,7 @@ const fareOf = (row: TicketRow, totalTickets: number) =>
     dropOffSurcharge: amountIn(row, 'DropOffSurcharge'),
     transitDropOffSurcharge: amountIn(row, 'ArriveTransferSurcharge'),
     eatingFare: amountIn(row, 'EatingFare'),
+    status: amountIn(row, 'Status'),
   });
 
 function ofTrip({ trip, areas }: Naming) {

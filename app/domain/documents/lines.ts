@@ -7,15 +7,18 @@ export interface TicketWorth {
   finalFare: number;
 }
 
+/** Its share of a coupon may take a child's ticket below nothing, and no document says that. */
+const finalFareOf = ({ finalFare }: TicketWorth) => Math.max(finalFare, 0);
+
 /** A form names its amount, or leaves it to the ticket: 0 is the price, -1 the final fare. */
 export function amountOf({ fare }: Pick<ETicketForm, 'fare'>, worth: TicketWorth): number {
   if (fare === 0) return worth.fare;
-  return fare === -1 ? worth.finalFare : fare;
+  return fare === -1 ? finalFareOf(worth) : fare;
 }
 
 /** What a document that is not issued yet says of a ticket, unless somebody has typed another sum into an e-ticket. */
 export function amountFor({ name }: Pick<DocumentKind, 'name'>, form: ETicketForm | undefined, worth: TicketWorth) {
-  if (name === 'bill') return worth.finalFare;
+  if (name === 'bill') return finalFareOf(worth);
   return form ? amountOf(form, worth) : worth.fare;
 }
 

@@ -69,8 +69,9 @@ test.each([
   [{ fare: 300_000, discount: 20_000, couponValue: 50_000, totalTickets: 2, pickUpSurcharge: 10_000 }, 265_000],
   [{ fare: '300000', couponValue: 50_000 }, 300_000],
   [{ fare: 300_000, couponValue: 50_000, totalTickets: 0, eatingFare: 5_000 }, 305_000],
-  [{ fare: 0, couponValue: 50_000, totalTickets: 2 }, 0],
-  [{ fare: 30_000, discount: 10_000, couponValue: 50_000, totalTickets: 2, eatingFare: 5_000 }, 5_000],
+  [{ fare: 20_000, couponValue: 50_000, totalTickets: 2 }, -5_000],
+  [{ fare: 20_000, couponValue: 50_000, totalTickets: 1, eatingFare: 5_000 }, 5_000],
+  [{ fare: 0, couponValue: 50_000, totalTickets: 2, status: 5 }, 0],
   [undefined, 0],
 ])('the final fare of %j', (parts, expected) => {
   expect(calculatorFinalFare(parts)).toBe(expected);

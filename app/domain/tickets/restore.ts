@@ -11,6 +11,10 @@ function customerOf({ customerInfo: packed }: TicketRecord) {
   return { customer: { phone, name, email, birthday, id_number } };
 }
 
+/** It comes back as a booking of its own, where nobody gets more off than the price. */
+const ownShare = (cancelled: TicketRecord) =>
+  couponShare({ ...cancelled, couponValue: couponShare(cancelled), totalTickets: 1 });
+
 /**
  * The writes that restore a cancelled ticket: a newly held one takes its data, and it leaves the cancelled list. A coupon
  * stays with the booking that it was given to, so what it took off becomes a discount: the passenger pays the same. No
@@ -35,7 +39,7 @@ export const restoreEntries = (
     note: cancelled.note,
     snote: cancelled.sNote,
     fare: cancelled.fare,
-    discount: cancelled.discount + Math.round(couponShare(cancelled)),
+    discount: cancelled.discount + Math.round(ownShare(cancelled)),
     surcharge: cancelled.surcharge,
     pickup_surcharge: cancelled.pickUpSurcharge,
     transfer_surcharge: cancelled.transitPickUpSurcharge,

@@ -47,7 +47,7 @@ const requests: Readonly<Record<Keyword['kind'], (text: string, period: Period) 
 function withParts(result: SearchResult, parts: ReadonlyMap<string, TicketPart>): Booking {
   const ids = result.id.split('~');
   const own = ids.flatMap((id) => parts.get(id) ?? []);
-  const sum = own.reduce((total, part) => total + calculatorFinalFare(part), 0);
+  const sum = own.reduce((total, part) => total + calculatorFinalFare({ ...part, status: result.status }), 0);
   return { ...result, ids, parts: own, price: sum || result.fareGroup || 0 };
 }
 

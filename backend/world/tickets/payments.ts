@@ -54,7 +54,9 @@ export const takenFor = (ticket: Ticket) => (owes(ticket) ? ticket.originalAmoun
 
 /** What the company would collect for an agent beyond the ticket's own total. */
 export const collectedTooMuch = (ticket: Ticket) =>
-  ticket.paymentType === BY_AGENT ? Math.max(Math.round(ticket.collectingAmount - finalFare(ticket)), 0) : 0;
+  ticket.paymentType === BY_AGENT
+    ? Math.max(Math.round(ticket.collectingAmount - Math.max(finalFare(ticket), 0)), 0)
+    : 0;
 
 /** What an agent may still sell for: the deposit less what the tickets paid through the agent owe. */
 export function balanceOf(tickets: readonly Ticket[], { id, deposit }: Office): number {

@@ -166,9 +166,11 @@ export const isLive = ({ status }: Ticket) => status !== CANCELLED;
 export const isPaid = ({ status }: Ticket) => status === PAID || status === NO_CHARGE;
 export const hasSeat = ({ seatCode }: Ticket) => seatCode !== '' && !seatCode.endsWith('|0|0|0');
 
-/** A coupon takes off no more than the price. */
-const couponShare = ({ fare, discount, couponValue, totalTicket }: Ticket) =>
-  Math.min(couponValue / Math.max(totalTicket, 1), Math.max(fare - discount, 0));
+/** A coupon is spread evenly over its booking; a ticket alone gets no more off than its price. */
+function couponShare({ status, fare, discount, couponValue, totalTicket }: Ticket): number {
+  if (status === NO_CHARGE) return 0;
+  return totalTicket > 1 ? couponValue / totalTicket : Math.min(couponValue, Math.max(fare - discount, 0));
+}
 
 export const finalFare = (ticket: Ticket) =>
   ticket.fare -

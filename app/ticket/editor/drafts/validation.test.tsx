@@ -56,6 +56,21 @@ test('a booking may hold a ticket without charge', () => {
   expect(validate(view([paid, { ...paid, id: '2', fare: 0 }]))?.errors).toHaveProperty('price');
 });
 
+test('an agent sells a family whose coupon takes the child’s ticket below nothing', () => {
+  const family = { ...booked, couponValue: 50_000, totalTickets: 2 };
+  const tickets = [
+    { ...family, fare: 300_000 },
+    { ...family, id: '2', fare: 20_000 },
+  ];
+  const amounts = new Map([
+    ['1', { originalAmount: 250_000, depositAmount: 0 }],
+    ['2', { originalAmount: -5_000, depositAmount: 0 }],
+  ]);
+  const sold = view(tickets, [pick({ agent: agents.hoa }), { type: 'agentPriced', asked: 1, amounts }]);
+  expect(sold.total).toBe(270_000);
+  expect(validate(sold)).toBeUndefined();
+});
+
 test('a discount above the price belongs to no field', () => {
   const discount: EditorAction = { type: 'amountTyped', field: 'discount', text: '400000' };
   expect(validate(view([{}], [discount]))).toEqual({ errors: {}, toasts: ['Giảm giá phải nhỏ hơn giá vé'] });

@@ -9,7 +9,7 @@ import { isPastDeparture } from '@/domain/trips';
 import { isAgentSale } from './agentPrice';
 import { documentRefusal, type Refused } from '../document/rules';
 import type { TicketDraft } from './draft';
-import { isFree, sumOf, totalOf } from './money';
+import { couponOf, isFree, rootFareOf, sumOf, totalOf } from './money';
 import type { ErrorField } from './reducer';
 import { isRequired, isShown, type EditorContext } from './context';
 import { type EditorView } from './view';
@@ -32,6 +32,9 @@ const isOnRoute = ({ trip, first: { fromArea, toArea } }: EditorView) =>
 /** One discount goes to every ticket of the form, also to a child's. What a ticket was stored with is no reason to refuse. */
 const isBelowNothing = ({ ticket, price, discount }: TicketDraft) =>
   discount > price && (discount !== ticket.discount || price !== ticket.fare);
+
+/** A coupon is spread evenly over its booking, which may take a child's ticket below nothing: nobody owes that. */
+const isUsedUp = (draft: TicketDraft) => couponOf(draft) > 0 && isBelowOne(rootFareOf(draft));
 
 /** All are tried, so that one press shows everything that is missing. */
 const rules: readonly Rule[] = [
@@ -107,7 +110,9 @@ const rules: readonly Rule[] = [
       !view.isAgentPricePending &&
       isAgentSale(view.first) &&
       // A paid ticket keeps what it owes, so there is nothing to fill in.
-      view.drafts.some((draft) => isAgentSale(draft) && !isPaid(draft.ticket) && isBelowOne(draft.originalAmount)),
+      view.drafts.some(
+        (draft) => isAgentSale(draft) && !isPaid(draft.ticket) && isBelowOne(draft.originalAmount) && !isUsedUp(draft),
+      ),
     text: 'error_empty_original_amount',
     fields: ['originalAmount'],
   },
@@ -133,7 +138,9 @@ const rules: readonly Rule[] = [
       !isAgentPricePending &&
       drafts.some(
         (draft) =>
-          isAgentSale(draft) && !isPaid(draft.ticket) && Math.round(draft.depositAmount) > Math.round(totalOf(draft)),
+          isAgentSale(draft) &&
+          !isPaid(draft.ticket) &&
+          Math.round(draft.depositAmount) > Math.max(Math.round(totalOf(draft)), 0),
       ),
     text: 'error_valid_deposit_amount',
     fields: [],
