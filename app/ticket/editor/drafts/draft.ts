@@ -24,6 +24,13 @@ export interface StoredPoint {
   isStored: true;
 }
 
+/** Where a passenger gets on or off; without a point it is only a text. */
+export interface KnownPlace {
+  name: string;
+  isTransit: boolean;
+  point?: ChosenPoint | StoredPoint;
+}
+
 export const surcharges = [
   'surcharge',
   'pickUpSurcharge',
@@ -70,6 +77,8 @@ export interface TicketDraft extends TicketTexts, Partial<TicketChoices>, Record
   isTransitDropOff: boolean;
   pickUpOther?: ChosenPoint | StoredPoint;
   dropOffOther?: ChosenPoint | StoredPoint;
+  /** Where the passenger of the ticket gets on and off, as the form shows it. */
+  booked: Readonly<Record<'pickUp' | 'dropOff', KnownPlace>>;
   /** The places that came along with a known passenger: they go when another one is chosen. */
   known?: Readonly<Record<'pickUp' | 'dropOff', string>>;
   /** What the agent owes the company for the ticket. */

@@ -75,7 +75,7 @@ function journeyEnd(ticket: TripTicket, end: JourneyEnd, offer: Offer, context: 
   return {
     stop: offer.stops.find(({ id }) => id === stopId),
     isTransit: isTransit || (isHeld(ticket) && needsShuttle(stopId, end, offer, context)),
-    place: offer.displayTransit(name),
+    name: offer.displayTransit(name),
     point: storedPoint(ticket, end),
     transitArea: offer.areas.find(({ id }) => id === ticket[stored[2]]),
   };
@@ -110,8 +110,9 @@ export function openDraft(ticket: TripTicket, offer: Offer, context: Opening): T
     toArea: dropOff.stop,
     isTransitPickUp: pickUp.isTransit,
     isTransitDropOff: dropOff.isTransit,
-    pickUp: pickUp.place,
-    dropOff: dropOff.place,
+    pickUp: pickUp.name,
+    dropOff: dropOff.name,
+    booked: { pickUp, dropOff },
     pickUpOther: pickUp.point,
     dropOffOther: dropOff.point,
     transitPickUp: pickUp.transitArea,

@@ -4,18 +4,11 @@ import { CustomerInfoUtil, placeInfo, RouteInfoUtil } from '@/domain/packed';
 import type { CustomerRecord, PickUpPoint, TripRecord, TripTicket } from '@/domain/records';
 import { wallClock } from '@/domain/trips';
 import { DateUtil } from '@/core/dates';
-import { ends, type ChosenPoint, type StoredPoint, type TicketDraft } from './draft';
+import { ends, type ChosenPoint, type KnownPlace, type StoredPoint, type TicketDraft } from './draft';
 
 export type TripPoints = Readonly<Record<JourneyEnd, readonly PickUpPoint[]>>;
 
 export const noPoints: TripPoints = { pickUp: [], dropOff: [] };
-
-/** A place that a suggestion fills in; without a point it is only a text. */
-export interface KnownPlace {
-  name: string;
-  isTransit: boolean;
-  point?: ChosenPoint;
-}
 
 /** Where the passenger gets on or off by the ticket as it is stored; empty at the stop itself. */
 export function storedPlace(ticket: TripTicket, end: JourneyEnd): Omit<KnownPlace, 'point'> {

@@ -180,6 +180,37 @@ test('a known passenger brings their places along, but never in place of what th
   expect(entered.drafts[0]).toMatchObject({ pickUp: 'Ngã tư', dropOff: '' });
 });
 
+describe('a booking that is handed to somebody else', () => {
+  const point = { id: '120', isStored: true };
+  const lan = { ...booked, customerInfo: '|||Lan|0909123123', pickUpInfo: 'Chợ cũ||0|120|' };
+  const choose = (name: string, phone: string, pickUp?: string): EditorAction => ({
+    type: 'customerPicked',
+    customer: { name, phone },
+    places: pickUp === undefined ? undefined : { pickUp: at(pickUp), dropOff: at('') },
+  });
+  const at = (name: string) => ({ name, isTransit: false });
+  const an = choose('An', '0909456456', 'Nhà An');
+
+  test.each<[string, EditorAction[], string]>([
+    ['picks up the new passenger where they live', [an], 'Nhà An'],
+    ['keeps its place for somebody who has none', [choose('An', '0909456456')], 'Chợ cũ'],
+    ['keeps its place for its own passenger', [choose('Lan', '0911', 'Nhà Lan')], 'Chợ cũ'],
+    ['has its place again once its own passenger is chosen', [an, choose('Lan', '0909123123', 'Nhà Lan')], 'Chợ cũ'],
+    ['keeps what the seller has typed', [{ type: 'typed', field: 'pickUp', text: 'Ngã tư' }, an], 'Ngã tư'],
+  ])('%s', (_name, actions, pickUp) => {
+    const [draft] = editorAfter([ticketWith(lan)], ...actions).drafts;
+    expect([draft?.pickUp, draft?.pickUpOther]).toEqual([pickUp, pickUp === 'Chợ cũ' ? point : undefined]);
+  });
+
+  test('leaves a family its names and its place, whoever of them the number belongs to', () => {
+    const minh = { ...lan, id: '2', customerInfo: '|||Minh|0909123123' };
+    const family = editorAfter([lan, minh].map(ticketWith), choose('Lan', '0911', 'Nhà Lan'));
+    expect(valuesOf(family, 'fullName')).toEqual(['Lan', 'Minh']);
+    expect(valuesOf(family, 'phoneNumber')).toEqual(['0911', '0911']);
+    expect(valuesOf(family, 'pickUp')).toEqual(['Chợ cũ', 'Chợ cũ']);
+  });
+});
+
 test('a removed ticket takes only its own values along', () => {
   const state = editorAfter([held, second, stored], typePrice('7', '3'), { type: 'ticketRemoved', id: '2' });
   expect(valuesOf(state, 'price')).toEqual([300_000, 7]);

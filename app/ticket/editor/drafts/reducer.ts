@@ -2,6 +2,7 @@ import { phoneDigits } from '@/core/text';
 import { PaymentType, typedAmount } from '@/domain/payments';
 import type { JourneyEnd } from '@/domain/customers';
 import type { FareTable } from '@/domain/fares';
+import { CustomerInfoUtil } from '@/domain/packed';
 import type { AgentRecord, CustomerRecord, PaymentRecord, TripRecord, TripTicket } from '@/domain/records';
 import { isHeld, type AgentAmounts } from '@/domain/tickets';
 import { asksAgentPrice } from './agentPrice';
@@ -18,13 +19,15 @@ import {
   idOf,
   type Amount,
   type ChosenPoint,
+  type KnownPlace,
   type TicketChoices,
   type TicketDraft,
   type TicketTexts,
 } from './draft';
 import { collectedByAgent, totalOf, typedIn, withFares } from './money';
-import { noPoints, placeAmong, type KnownPlace, type TripPoints } from './places';
+import { noPoints, placeAmong, type TripPoints } from './places';
 import { takeOver } from './takeOver';
+import { isMixed } from './view';
 
 type TicketError =
   | 'phoneNumber'
@@ -144,7 +147,7 @@ function consequences(draft: TicketDraft, choice: Partial<TicketChoices>, agentM
 }
 
 /** They change what the tickets cost, or who owes it. */
-export const moneyChoices: readonly (keyof TicketChoices)[] = ['fromArea', 'toArea', 'payment', 'agent'];
+const moneyChoices: readonly (keyof TicketChoices)[] = ['fromArea', 'toArea', 'payment', 'agent'];
 
 /** A place whose text changed by hand is no longer the point that was chosen. */
 const typedPlaces: ReadonlyMap<keyof TicketTexts, 'pickUpOther' | 'dropOffOther'> = new Map([
@@ -159,15 +162,20 @@ const placed = (end: JourneyEnd, { name, isTransit, point }: KnownPlace): Partia
 });
 
 /**
- * Where a known passenger got on or off the last time. What the seller has entered, or the booking says, is newer; what
- * came along with another passenger goes.
+ * Where a known passenger got on or off the last time. It takes the place of what came along with another one, or with
+ * the booking, unless that is their own. What the seller has entered is newer.
  */
-function placeOfKnown(draft: TicketDraft, end: JourneyEnd, place?: KnownPlace): Partial<TicketDraft> {
-  const isOther = draft[end] !== '' && draft[end] === draft.known?.[end];
-  if (draft[end] !== '' && !isOther) return {};
-  if (place) return placed(end, place);
-  return isOther ? { [end]: '', [ends[end].point]: undefined } : {};
+function placeOfKnown(draft: TicketDraft, end: JourneyEnd, isOwn: boolean, place?: KnownPlace): Partial<TicketDraft> {
+  const shown = draft[end];
+  const booked = draft.booked[end];
+  const next = isOwn && booked.name !== '' ? undefined : place;
+  if (shown !== '' && shown === draft.known?.[end]) return placed(end, next ?? booked);
+  return next && (shown === '' || shown === booked.name) ? placed(end, next) : {};
 }
+
+const isPassengerOf = ({ customerInfo }: TripTicket, { phone, name }: Pick<CustomerRecord, 'phone' | 'name'>) =>
+  phoneDigits(CustomerInfoUtil.getPhone(customerInfo)) === phoneDigits(phone) ||
+  (name !== '' && CustomerInfoUtil.getName(customerInfo) === name);
 
 /** Single inputs show the first ticket and write all of them. */
 const writeAll = (state: EditorState, write: (draft: TicketDraft) => TicketDraft): EditorState => ({
@@ -206,15 +214,19 @@ const handlers: Handlers = {
     return writeAll(next, (draft) => ({ ...draft, note: noteFor(agent, draft.note) }));
   },
 
-  customerPicked: (state, { customer, places }) =>
-    writeAll(state, (draft) => ({
+  customerPicked(state, { customer, places }) {
+    const isOwn = state.drafts.some(({ ticket }) => isPassengerOf(ticket, customer));
+    // A family keeps its names: where they differ, their field is locked.
+    const isFamily = isMixed(state.drafts, 'fullName');
+    return writeAll(state, (draft) => ({
       ...draft,
       phoneNumber: customer.phone,
-      fullName: customer.name,
-      ...placeOfKnown(draft, 'pickUp', places?.pickUp),
-      ...placeOfKnown(draft, 'dropOff', places?.dropOff),
+      fullName: isFamily ? draft.fullName : customer.name,
+      ...placeOfKnown(draft, 'pickUp', isOwn, places?.pickUp),
+      ...placeOfKnown(draft, 'dropOff', isOwn, places?.dropOff),
       known: places && { pickUp: places.pickUp.name, dropOff: places.dropOff.name },
-    })),
+    }));
+  },
 
   pointPicked: (state, { end, name, point }) =>
     writeAll(state, (draft) => ({ ...draft, [end]: name, [ends[end].point]: point })),

@@ -14,6 +14,9 @@ const choices: readonly (readonly Field[])[] = [
 /** The form finds the point of a stored place by itself. */
 const found: ReadonlySet<Field> = new Set(['pickUpOther', 'dropOffOther']);
 
+/** They belong to the ticket itself, or to what was typed. */
+const followed: ReadonlySet<Field> = new Set(['ticket', 'booked', 'typed']);
+
 const money: ReadonlySet<Field> = new Set([
   ...(['price', 'discount', 'eatingFare', 'payment'] as const),
   ...surcharges,
@@ -28,14 +31,14 @@ export function takeOver(draft: TicketDraft, before: TicketDraft, now: TicketDra
   // Sold, paid or freed meanwhile.
   const isSold = isHeld(before.ticket) !== isHeld(now.ticket) || before.ticket.status !== now.ticket.status;
   const typed: Partial<Record<Field, number>> = { ...draft.typed };
-  const next = { ...draft, ticket: now.ticket, typed };
+  const next = { ...draft, ticket: now.ticket, booked: now.booked, typed };
   const follow = <Name extends Field>(name: Name) => {
     next[name] = now[name];
     delete typed[name];
   };
   const single = (Object.keys(now) as Field[]).filter((name) => !choices.some((fields) => fields.includes(name)));
   for (const fields of [...choices, ...single.map((name) => [name])]) {
-    if (fields[0] === 'ticket' || fields[0] === 'typed') continue;
+    if (fields.some((name) => followed.has(name))) continue;
     const isKept = (other: TicketDraft) => fields.every((name) => found.has(name) || isSame(other[name], before[name]));
     const isMoney = fields.some((name) => money.has(name));
     if (isMoney ? isSold || !isKept(now) : isKept(draft) && !isKept(now)) fields.forEach(follow);
