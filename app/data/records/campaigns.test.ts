@@ -128,8 +128,16 @@ test.each([
 });
 
 test.each([
-  ['a condition that is null is not met', 'campaign.seller_condition.min_company_rating', { isEligible: false }],
-  ['nor is one of no conditions at all', 'campaign.seller_condition', { isEligible: false }],
+  [null, true],
+  ['', true],
+  [undefined, false],
+  ['không rõ', false],
+])('a campaign whose lowest rating is %j is open: %s', (odd, isEligible) => {
+  expect(workOut(spoilt('campaign.seller_condition.min_company_rating', odd))).toMatchObject({ isEligible });
+});
+
+test.each([
+  ['a campaign without conditions is open to nobody', 'campaign.seller_condition', { isEligible: false }],
   [
     'a registration without its deal is joined, but never running',
     'registration.deal_template',

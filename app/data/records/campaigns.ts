@@ -21,11 +21,15 @@ const words: Optional<string> = (name) => (record) => {
   return typeof value === 'string' || typeof value === 'number' ? String(value) : undefined;
 };
 
-/** Whatever is no amount is missing: read as 0, a lowest rating would be met by everybody. */
+/** Whatever is no amount is missing. */
 const amount: Optional<number> = (name) => (record) => {
   const written = words(name)(record);
   return written && Number.isFinite(Number(written)) ? Number(written) : undefined;
 };
+
+/** A condition that was left open counts as 0, while one that is missing is met by nobody. */
+const threshold: Optional<number> = (name) => (record) =>
+  record[name] === null || record[name] === '' ? 0 : amount(name)(record);
 
 const like =
   (pattern: RegExp): Optional<string> =>
@@ -51,9 +55,9 @@ const booking: Fields<Whole<BookingWindow>> = {
 };
 
 const condition: Fields<Whole<SellerCondition>> = {
-  min_company_rating: amount('min_company_rating'),
+  min_company_rating: threshold('min_company_rating'),
   min_commission: amount('min_commission'),
-  max_penalty_score: amount('max_penalty_score'),
+  max_penalty_score: threshold('max_penalty_score'),
 };
 
 const campaign: Fields<Whole<Campaign>> = {
