@@ -9,7 +9,7 @@ import { AppSession, onCompanyCleared } from '@/core/session';
 import { KWBHandler } from '@/core/system';
 import { alertText, strings, type TextKey } from '@/core/texts';
 import { SequenceStore, SessionStore, TicketStore } from '@/data/stores';
-import { isClosedTicket, passes, tellRefusal, updateReceipt } from '@/data/tickets';
+import { isClosedBooking, isClosedTicket, passes, tellRefusal, updateReceipt } from '@/data/tickets';
 import { openSessionTrip, showOnMap, stopsOf, tellUnreachable, type SessionTrip } from '@/data/trips';
 import { areWishesKnown, type BookingNow } from '@/domain/onlineBookings';
 import { TicketStatus, type OnlineReceipt, type TripTicket } from '@/domain/records';
@@ -30,9 +30,9 @@ async function tellNoTrip(receipt: OnlineReceipt, opened: SessionTrip) {
 
 /**
  * Goes to the trip of a booking. Resolves to those of its tickets that are still on it: by their ids, since a seat may
- * have been sold again. Tickets that are closed to the user on the seat map are closed here, too.
+ * have been sold again. None where one of them is closed to the user.
  */
-async function openTickets(receipt: OnlineReceipt) {
+async function openTickets(receipt: OnlineReceipt, isClosed: (ticket: TripTicket) => boolean) {
   const { routeId, date, time, fromId, toId, ticketIds } = receipt;
   const isHere = staying();
   TicketStore.reset();
@@ -46,7 +46,7 @@ async function openTickets(receipt: OnlineReceipt) {
   const outcome = await TicketStore.fetchTicket(aloud);
   if (outcome !== 'loaded' || !isHere() || !isSameTrip(opened.trip, SessionStore.trip)) return undefined;
   const tickets = TicketStore.tickets.filter(({ id }) => ticketIds.includes(id));
-  if (tickets.some(isClosedTicket)) tellRefusal(refuse('toast_not_permission'));
+  if (tickets.some(isClosed)) tellRefusal(refuse('toast_not_permission'));
   else if (tickets.length > 0) return tickets;
   else {
     const now = await readNow(receipt);
@@ -56,7 +56,7 @@ async function openTickets(receipt: OnlineReceipt) {
 }
 
 async function editTickets(receipt: OnlineReceipt) {
-  const tickets = await openTickets(receipt);
+  const tickets = await openTickets(receipt, isClosedBooking);
   const { trip } = SessionStore;
   if (!tickets || !trip || !passes('see', trip)) return;
   TicketStore.select(tickets);
@@ -78,7 +78,8 @@ onCompanyCleared(forgetWayBack);
 const idOf = ({ id }: TripTicket) => id;
 
 async function moveTickets(receipt: OnlineReceipt) {
-  const tickets = await openTickets(receipt);
+  // It leads to the seat map, where more is closed.
+  const tickets = await openTickets(receipt, isClosedTicket);
   if (!tickets) return;
   showOnMap({ tickets: tickets.map(idOf), move: true });
   KWBCache.appNavigation = { name: 'Home', param: { screen: 'Online' } };

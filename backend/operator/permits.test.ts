@@ -100,3 +100,19 @@ test('a seat that is only held is anybody’s to give up, and others’ tickets 
   const called = await call('PUT', '/opx/v1/booking', { tickets: [{ id: second, calling_status: 1 }] }, seller);
   expect(called.status).toBe(200);
 });
+
+test('whoever may answer online bookings corrects those of other agents, but sells nobody else’s tickets', async () => {
+  await call('POST', '/control/reset', { now: '2026-03-10 09:00' });
+  manager = await tokenOf(call, 'manager.demo');
+  const trip = { route: 12, date: '2026-03-20', time: '07:00' };
+  await call('POST', '/control/book-online', { ...trip, seats: ['B01'], phone: '0909456456', name: 'Khách' });
+  const online = backend.world.tickets.at(-1)?.id;
+  const byColleague = await booked();
+  const agent = await tokenOf(call, 'agent.demo');
+  const rename = (id: unknown) =>
+    call('PUT', '/opx/v1/booking', { tickets: [{ id, customer: { name: 'Mai', phone: '0901' } }] }, agent);
+  await rights({ user: 'agent.demo', take: ['5051', '70006'] });
+  expect((await rename(online)).status).toBe(403);
+  await rights({ user: 'agent.demo', grant: ['70006'] });
+  expect([(await rename(online)).status, (await rename(byColleague)).status]).toEqual([200, 403]);
+});

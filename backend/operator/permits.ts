@@ -67,10 +67,15 @@ function permitMoney(world: World, caller: Caller, { before, after }: Pair) {
   permit(caller, isPaid(before) ? CHANGE_PAID_FARE : CHANGE_BOOKED_FARE);
 }
 
+/** Whoever may answer an online booking corrects it, too, whichever agent has sold it. */
+const mayAnswer = ({ user }: Caller, ticket: Ticket) => isOnline(ticket) && user.rights.has(ANSWER_ONLINE_BOOKINGS);
+
 /** Tickets of other sellers or other agents are out of reach for some. */
-function isOutOfReach({ user, officeId }: Caller, { createdUser, agentId, paymentInfo }: Ticket): boolean {
-  if (user.rights.has(SEES_OWN_TICKETS_ONLY) && createdUser !== user.username) return true;
-  return !user.rights.has(SEES_OTHER_AGENTS) && agentId !== officeId && payerId(paymentInfo) !== officeId;
+function isOutOfReach(caller: Caller, ticket: Ticket): boolean {
+  const { user, officeId } = caller;
+  if (user.rights.has(SEES_OWN_TICKETS_ONLY) && ticket.createdUser !== user.username) return true;
+  if (user.rights.has(SEES_OTHER_AGENTS) || mayAnswer(caller, ticket)) return false;
+  return ticket.agentId !== officeId && payerId(ticket.paymentInfo) !== officeId;
 }
 
 /** Calls and boarding are noted by everybody. */
@@ -78,8 +83,7 @@ const isActedOn = (pair: Pair) =>
   isMoved(pair) || (['status', 'customerInfo', 'fare'] as const).some((name) => pair.before[name] !== pair.after[name]);
 
 /** The right to answer online bookings includes giving them other seats. */
-const isAnswer = ({ user }: Caller, pair: Pair) =>
-  isMoved(pair) && isOnline(pair.before) && user.rights.has(ANSWER_ONLINE_BOOKINGS);
+const isAnswer = (caller: Caller, pair: Pair) => isMoved(pair) && mayAnswer(caller, pair.before);
 
 /** Refuses changes of tickets that a right forbids. */
 export const permitChanges = (world: World, caller: Caller) => (pairs: readonly Pair[]) => {

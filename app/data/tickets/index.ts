@@ -1,7 +1,7 @@
 export { readAgentAmounts, withAgentPrices } from './agentPrices';
 export { coversDebt } from './balance';
 export { refuseIfCancelled } from './cancelledTrip';
-export { hidesCustomers, isClosedTicket } from './hidden';
+export { hidesCustomers, isClosedBooking, isClosedTicket } from './hidden';
 export { KWBUtil } from './KWBUtil';
 export { lookUpTickets, tellLookUp, tripToShow } from './lookUp';
 export { moveTicket } from './move';
