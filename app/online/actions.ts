@@ -177,10 +177,10 @@ export function receiptActions({
   edit,
 }: Host): Readonly<Record<ReceiptAction, (receipt: OnlineReceipt) => void>> {
   // An old card would act on what a colleague has changed.
-  const onNow = (listed: OnlineReceipt, go: (receipt: BookingNow) => void) =>
+  const onNow = (listed: OnlineReceipt, go: (receipt: BookingNow) => void, unread?: () => void) =>
     latest(edit, async (isLatest) => {
       const isHere = staying();
-      const receipt = await readNow(listed);
+      const receipt = await readNow(listed, unread && (() => isLatest() && isHere() && unread()));
       if (receipt && isLatest() && isHere()) go(receipt);
     });
   const open = (name: 'ReceiptChange' | 'ReceiptCancel', listed: OnlineReceipt) =>
@@ -189,9 +189,12 @@ export function receiptActions({
       SequenceStore.setTarget(receipt);
       RootNavigation.navigate(name);
     });
-  // Whoever reads it goes to the bus that it names.
-  const share = (listed: OnlineReceipt) =>
-    listed.status === TicketStatus.CANCELLED ? openShare(listed) : void onNow(listed, openShare);
+  // Whoever reads it goes to the bus that it names. Where the booking cannot be read again, its card has to do.
+  function share(listed: OnlineReceipt) {
+    const asListed = () => openShare(listed);
+    if (listed.status === TicketStatus.CANCELLED) asListed();
+    else void onNow(listed, openShare, asListed);
+  }
   return {
     update: (receipt) => void editTickets(receipt),
     trip: (receipt) => void moveTickets(receipt),

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { DialogAlertHolder, Toast } from '@/core/dialogs';
-import { overlayOnly, quiet, readReply, tellFailure, together } from '@/core/http';
+import { overlayOnly, quiet, readReply, tellFailure, together, type Failure } from '@/core/http';
 import { KWBOpx } from '@/core/services';
 import { AppSession } from '@/core/session';
 import { alertText, strings } from '@/core/texts';
@@ -34,13 +34,17 @@ const readBookedTickets = async (code: string) =>
 
 /**
  * A booking as it is now: a colleague may have written on it. One that was cancelled meanwhile is told as such. Whether
- * the office has answered is known by the tickets alone: a card says what its tab lists.
+ * the office has answered is known by the tickets alone: a card says what its tab lists. `unread` hears of one that could
+ * not be read.
  */
-export async function readNow(listed: OnlineReceipt): Promise<BookingNow | undefined> {
+export async function readNow(
+  listed: OnlineReceipt,
+  unread: (failure: Failure) => void = tellFailure,
+): Promise<BookingNow | undefined> {
   const { index } = SequenceStore.query;
   const reply = await together(readReceipts([listed.code], overlayOnly), readBookedTickets(listed.code));
   if (!reply.ok) {
-    tellFailure(reply);
+    unread(reply);
     return undefined;
   }
   const [[found], tickets] = reply.data;
