@@ -1,9 +1,14 @@
 import { control, openCompany, requests, signIn } from '../testing/company';
+import { DateUtil } from '@/core/dates';
+import { quiet } from '@/core/http';
+import { KWBOpx } from '@/core/services';
 import { AppSession, endSession } from '@/core/session';
 import type { TripRecord } from '@/domain/records';
 import type { Backend } from '../../../backend/server';
 import { allLoaded } from './load';
 import { EmployeeStore, load, loadFlags, SessionStore, TicketStore, TripStore } from '.';
+
+const written = ({ date }: TripRecord) => DateUtil.convertServer(date);
 
 let backend: Backend;
 
@@ -69,6 +74,21 @@ test('a day that cannot be read has no trips on offer, least of all those of the
   TripStore.setTrip(true, '2030-01-02');
   expect(await Promise.all([SessionStore.fetchSession(), TripStore.fetchTrip()])).toEqual(['failed', 'failed']);
   expect([SessionStore.trips, TripStore.trips, TripStore.loaded]).toEqual([[], [], false]);
+});
+
+test('a route and a departure that a later list came without stay as they were read', async () => {
+  await signIn('manager.demo');
+  const trip = await open('today');
+  const { routes, trips } = SessionStore;
+  const reply = await KWBOpx.getRouteAndTrip({ comp_id: AppSession.userInfo.companyId, date: written(trip) }, quiet);
+  const records = (reply.ok ? reply.data.data : []) as { Id?: number; id?: number }[];
+  const data = records.map((record) =>
+    [trip.id, trip.baseId].includes(String(record.Id ?? record.id)) ? null : record,
+  );
+  expect(data.filter((record) => !record)).toHaveLength(2);
+  await control('next', { path: '/opx/v1/trip/get_trips', status: 200, body: { data } });
+  expect(await SessionStore.reload()).toBe('loaded');
+  expect([SessionStore.routes, SessionStore.trips]).toEqual([routes, trips]);
 });
 
 test('the fares of the trip acted on go with it', async () => {
