@@ -120,6 +120,7 @@ test.each([
   [503, 'server', {}],
   [0, 'network', {}],
   [401, 'server', '<!DOCTYPE html><p>Wi-Fi</p>'],
+  [200, 'unexpected', 'null'],
 ])('a refresh that ends with %i (%s) leaves the session as it is', async (status, kind, body) => {
   answers[REFRESH] = [{ status, body }];
   expect(await read('/a')).toMatchObject({ ok: false, kind });

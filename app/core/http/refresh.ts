@@ -1,6 +1,7 @@
 import { shared } from '@/core/latest/shared';
 import { AppSession, storeTokens, type TokenReply } from '@/core/session';
 import { AppEnvironment } from '@/core/settings';
+import { readReply } from './replies';
 import { askForNewSignIn } from './sessionExpired';
 import { transmit } from './transmit';
 import { unexpected, type Failure } from './types';
@@ -11,13 +12,14 @@ export type RefreshOutcome =
 
 async function refresh(): Promise<RefreshOutcome> {
   const { generation } = AppSession;
-  const reply = await transmit<TokenReply>({
+  const sent = await transmit<TokenReply>({
     baseUrl: AppEnvironment.ACCOUNT_SERVICE_URL,
     path: '/v1/oauth/token',
     method: 'POST',
     params: { grant_type: 'refresh_token', refresh_token: AppSession.userRefresh },
   });
-  if (reply.ok && reply.data.access_token && generation === AppSession.generation) {
+  const reply = readReply(sent, (tokens) => (tokens.access_token ? tokens : undefined));
+  if (reply.ok && generation === AppSession.generation) {
     storeTokens(reply.data);
     return { outcome: 'renewed' };
   }

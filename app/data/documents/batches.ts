@@ -1,4 +1,4 @@
-import { dialogOnly, isInDoubt, quiet, readReply, tellFailure, type Reply } from '@/core/http';
+import { dialogOnly, isInDoubt, quiet, readReply, sentList, tellFailure, type Reply } from '@/core/http';
 import { KWBInvoice, KWBOpx } from '@/core/services';
 import { AppSession } from '@/core/session';
 import type { ETicketForm } from '@/domain/company';
@@ -29,7 +29,7 @@ export async function readSeatlessForms({ baseId: trip, date }: TripRecord): Pro
 
 /** The batches that a trip has already. */
 export const readBatches = async (trip: TripRecord): Promise<Reply<readonly BatchRow[]>> =>
-  readReply(await KWBInvoice.getBucket(tripOf(trip), quiet), ({ data }) => data as BatchRow[]);
+  readReply(await KWBInvoice.getBucket(tripOf(trip), quiet), ({ data }) => sentList<BatchRow>(data));
 
 interface Wanted {
   action: 'print' | 'publish';
