@@ -92,6 +92,11 @@ journey('a new phone waits until the manager lets it in, and is kept out again',
 
   await walker.page.getByTestId('notice').click();
   const request = walker.page.getByTestId(/^device-/).filter({ hasText: 'moi.demo' });
+  // A list that does not come when the manager is back from a request has not moved: it still takes a decision.
+  await request.getByText('moi.demo').click();
+  await walker.see(vi.screen_request_login_detail);
+  await control('next', { path: '/account/v1/devices', status: 500 });
+  await walker.page.goBack();
   await request.getByRole('button', { name: vi.button_accept_request }).click();
   await walker.see(vi.toast_accept_request);
   await request.waitFor({ state: 'detached' });

@@ -114,10 +114,7 @@ const Devices = observer(function Devices({ username, presses, isWorking }: Deci
     [isChecked, presses],
   );
   return (
-    <Rest
-      of={loaded.state === 'ready' && loaded.data}
-      isMoving={isWorking || refreshing || loaded.isReloading || ('failure' in loaded && loaded.failure !== undefined)}
-    >
+    <Rest of={loaded.state === 'ready' && loaded.data} isMoving={isWorking || refreshing || loaded.isReloading}>
       <LoadedList
         loaded={loaded}
         placeholder={<DeviceSkeleton />}

@@ -65,10 +65,8 @@ export const PendingList = observer(function PendingList(props: PendingListProps
 
   // With the check turned off there is nothing to read; whether it is off, an old setting does not tell.
   const loaded = isChecked || check.state === 'ready' ? loadedOf(CompanyStore, CompanyStore.devices) : check;
-  const { refreshing, failure } = CompanyStore;
   return (
-    // What could not be read again may have moved unseen.
-    <Rest of={shown.map(keyOf).join()} isMoving={isWorking || refreshing || failure !== undefined}>
+    <Rest of={shown.map(keyOf).join()} isMoving={isWorking || CompanyStore.refreshing}>
       <LoadedList
         loaded={withData(loaded, () => shown)}
         placeholder={<DeviceSkeleton />}
