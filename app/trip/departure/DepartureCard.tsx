@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { StyleSheet, TouchableOpacity, View, type StyleProp, type ViewStyle } from 'react-native';
 import { SessionStore } from '@/data/stores';
@@ -21,8 +22,8 @@ interface DepartureCardProps {
   onLongPress?: () => void;
 }
 
-/** A trip as a small card: when it leaves, how full it is, and what is special about it. To be drawn in an observer. */
-export function DepartureCard(props: DepartureCardProps) {
+/** A trip as a small card: when it leaves, how full it is, and what is special about it. */
+export const DepartureCard = observer(function DepartureCard(props: DepartureCardProps) {
   const { trip, caption, isChosen = false, style, children, onPress, onLongPress } = props;
   const { background, primary, divider } = useColors();
   const { isStageMode } = SessionStore;
@@ -74,7 +75,7 @@ export function DepartureCard(props: DepartureCardProps) {
       <CornerMarks trip={trip} marksContract={isStageMode} />
     </TouchableOpacity>
   );
-}
+});
 
 /** On the narrowest phones three cards stand beside each other: also with large texts there is room for both numbers. */
 const { isNarrow } = metrics;

@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
 import { AppSession } from '@/core/session';
 import type { TripTicket } from '@/domain/records';
@@ -11,7 +12,7 @@ interface CallingStatusProps {
 }
 
 /** How the last call to the passenger ended. */
-export function CallingStatus({ ticket, onPress }: CallingStatusProps) {
+export const CallingStatus = observer(function CallingStatus({ ticket, onPress }: CallingStatusProps) {
   const { name = '…Chưa gọi', style } = callingStatusOf(ticket, AppSession.systemConfig.callingStatuses ?? []) ?? {};
   const ground = style?.backgroundColor ?? colors.white;
   const color = readableOn(ground, style?.textColor ?? colors.black);
@@ -29,7 +30,7 @@ export function CallingStatus({ ticket, onPress }: CallingStatusProps) {
       <KWBIcon type="material" name="arrow-drop-down" size={15} color={color} />
     </KWBTouchableOpacity>
   );
-}
+});
 
 const styles = StyleSheet.create({
   chip: {
