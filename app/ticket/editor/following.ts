@@ -7,6 +7,7 @@ import { CustomerInfoUtil } from '@/domain/packed';
 import { TicketStatus, type TripTicket } from '@/domain/records';
 import { isPaid } from '@/domain/tickets';
 import { ticketsNow } from '../ticketsNow';
+import type { TicketDraft } from './drafts/draft';
 import type { Editor } from './drafts/editor';
 import type { EditorView } from './drafts/view';
 
@@ -23,15 +24,20 @@ function ticketsLeft({ mode, drafts }: EditorView, known: readonly TripTicket[])
   return due.length > 0 ? due : known;
 }
 
+/** Whether a ticket names the form's passenger. The service may write a number in another way than the form. */
+function isPassenger({ phoneNumber, fullName }: TicketDraft, customerInfo: string): boolean {
+  const [typed, sold] = [phoneNumber, CustomerInfoUtil.getPhone(customerInfo)].map(phoneDigits);
+  // Some companies ask for no number.
+  return typed === sold && (typed !== '' || fullName.trim() === CustomerInfoUtil.getName(customerInfo));
+}
+
 /** After a colleague's change the form goes on with the tickets of now, and keeps what the seller has entered. */
 export async function followTickets({ view, dispatch, open }: Editor): Promise<boolean> {
   const { trip, drafts } = view();
   const tickets = await ticketsNow(
     trip,
     drafts.map(({ ticket }) => ticket),
-    // The service may write a number in another way than the form.
-    ({ customerInfo }) =>
-      phoneDigits(CustomerInfoUtil.getPhone(customerInfo)) === phoneDigits(view().first.phoneNumber),
+    ({ customerInfo }) => isPassenger(view().first, customerInfo),
   );
   if (!tickets) return false;
   dispatch({ type: 'ticketsRead', tickets: ticketsLeft(view(), tickets), open });

@@ -240,6 +240,17 @@ describe('a save that a colleague’s change refuses', () => {
     expect(editor.view().isDenied).toBe(false);
   });
 
+  test('leaves it to them also where no phone number is asked for', async () => {
+    const context = contextWith(['5003', '5035', '5044']);
+    const [sold, own] = [ticketWith({}), ticketWith({ id: '2', seatInfo: 'A02|1|1|2' })] as [TripTicket, TripTicket];
+    const editor = createEditor(context, openWith(context), [sold, own]);
+    editor.dispatch({ type: 'typed', field: 'fullName', text: 'Minh ' });
+    const named = (ticket: TripTicket, name: string) => ({ ...ticket, ...booked, customerInfo: `|||${name}|` });
+    answerWith(named(sold, 'Lan'), named(own, 'Minh'));
+    await followSaved(editor);
+    expect(editor.view().drafts.map(({ ticket }) => ticket.id)).toEqual(['2']);
+  });
+
   test('frees no seat that a colleague has sold', async () => {
     const context = contextWith(['5003', '5035', '5044']);
     const held = ticketWith({});
