@@ -75,6 +75,7 @@ export const PaymentTypeUtil = {
 const payerOf = (packed: string) => payerInfo.read(paymentInfo.read(packed).detail);
 
 export const PaymentPayerUtil = {
+  getPayer: payerOf,
   getId: (packed: string) => payerOf(packed).id,
   getCode: (packed: string) => payerOf(packed).code,
   getName: (packed: string) => payerOf(packed).name,

@@ -65,7 +65,8 @@ export interface TicketChoices {
   status: Choice;
   payment: PaymentRecord;
   office: OfficeRecord;
-  agent: AgentRecord;
+  /** One that has been closed since is known by the ticket alone. */
+  agent: OfficeRecord & Partial<AgentRecord>;
 }
 
 /** What the form holds of one ticket. */

@@ -90,9 +90,11 @@ interface Opening extends EditorContext {
 export function openDraft(ticket: TripTicket, offer: Offer, context: Opening): TicketDraft {
   const { getPhone, getName, getEmail, getBirthday, getNationalIdentificationNumber } = CustomerInfoUtil;
   const passenger = (isHeld(ticket) && context.customerInfo) || ticket.customerInfo;
-  const payerId = PaymentPayerUtil.getId(ticket.paymentInfo);
+  const payer = PaymentPayerUtil.getPayer(ticket.paymentInfo);
   const ownId = context.user.agentId ?? '';
-  const agent = offer.findAgent(payerId) ?? offer.findAgent(ownId);
+  // The list may lack who took the money: they have been closed since.
+  const payerBy = (type: number) => (payer.id !== '' && isPaidBy(ticket, type) ? payer : undefined);
+  const agent = offer.findAgent(payer.id) ?? payerBy(PaymentType.AGENT) ?? offer.findAgent(ownId);
   const pickUp = journeyEnd(ticket, 'pickUp', offer, context);
   const dropOff = journeyEnd(ticket, 'dropOff', offer, context);
   const stored = (amount: number) => (isHeld(ticket) ? 0 : amount);
@@ -122,7 +124,7 @@ export function openDraft(ticket: TripTicket, offer: Offer, context: Opening): T
     createdType: createdTypes.find(({ id }) => id === ticket.createdType),
     status: statuses.find(({ id }) => id === ticket.status),
     payment: paymentOf(ticket, offer, context),
-    office: offer.findOffice(payerId) ?? offer.findOffice(ownId),
+    office: offer.findOffice(payer.id) ?? payerBy(PaymentType.OFFICE) ?? offer.findOffice(ownId),
     agent,
     price: stored(ticket.fare),
     discount: stored(ticket.discount),

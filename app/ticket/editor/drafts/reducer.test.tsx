@@ -249,6 +249,16 @@ describe('the form opens', () => {
     });
   });
 
+  test.each([
+    ['an agent', '6:Đại lý:99|3|CU|Đại lý Cũ||0909||', 'agent'],
+    ['an office', '1:Tại văn phòng:98|1|CU|VP Cũ||0909||', 'office'],
+  ] as const)('with %s that was closed since it took the money', (_name, paymentInfo, field) => {
+    const paid = { ...booked, status: 2, paymentType: Number(paymentInfo[0]), paymentInfo, fare: 300_000 };
+    const draft = open(paid);
+    expect(draft?.[field]).toMatchObject({ code: 'CU', phone: '0909' });
+    expect(open({ ...paid, paymentType: 4, paymentInfo: `4${paymentInfo.slice(1)}` })?.[field]?.code).not.toBe('CU');
+  });
+
   test('with a shuttle where buses may not stop, for new seats only', () => {
     const context = contextWith([], { config: { stagePickUpConfig: { 75: { allow_pickup: false } } } });
     const offer = offerWith({ provinceOf: () => '75' });

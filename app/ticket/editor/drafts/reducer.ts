@@ -126,7 +126,7 @@ const AGENT_PHONE = 'SĐT đại lý: ';
 const automaticNote = /^(SĐT đại lý: [\d\s+.()-]*)?$/;
 
 /** The agent's phone stands in the note, but never in place of what somebody wrote there. */
-export const noteFor = (agent: AgentRecord | undefined, note: string) =>
+export const noteFor = (agent: Pick<AgentRecord, 'phone'> | undefined, note: string) =>
   agent?.phone && automaticNote.test(note) ? AGENT_PHONE + agent.phone : note;
 
 /** What follows from a choice, so that no half-changed form is drawn or saved. */
