@@ -1,5 +1,5 @@
 export { mayCarryToken, webAddress } from './addresses';
-export { gapsIn, sentList } from './lists';
+export { gapsIn, inBlocks, sentList } from './lists';
 export { sendOutside } from './outside';
 export { postOutside, publishPicture } from './posting';
 export { refreshSession, type RefreshOutcome } from './refresh';

@@ -40,3 +40,7 @@ export function sentList<Item>(value: unknown): readonly Item[] | undefined {
   if (Array.isArray(value)) return value as Item[];
   return isNested(value) && Object.keys(value).length === 0 ? [] : undefined;
 }
+
+/** A list in parts, for requests whose address would be too long for some servers with all of it. */
+export const inBlocks = <Item>(list: readonly Item[], most: number): (readonly Item[])[] =>
+  Array.from({ length: Math.ceil(list.length / most) }, (_, index) => list.slice(index * most, (index + 1) * most));

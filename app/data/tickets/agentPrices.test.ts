@@ -1,13 +1,13 @@
-import { control, openCase, openCompany, signIn } from '../testing/company';
+import { control, openCase, openCompany, requests, signIn } from '../testing/company';
 import { Toast } from '@/core/dialogs';
 import { AppSession } from '@/core/session';
 import { strings } from '@/core/texts';
 import { TicketStore } from '@/data/stores';
 import type { TripRecord, TripTicket } from '@/domain/records';
-import { printTickets } from '@/domain/tickets';
+import { agentSeat, printTickets } from '@/domain/tickets';
 import type { Backend } from '../../../backend/server';
 import { officePayment } from '../../../backend/world/tickets/payments';
-import { moveTicket, ticketUser, withAgentPrices } from '.';
+import { moveTicket, readAgentAmounts, ticketUser, withAgentPrices } from '.';
 
 let backend: Backend;
 let trip: TripRecord;
@@ -56,4 +56,14 @@ test.each([
   await moveTicket(booking(), trip, 'C08|1|2|5');
   expect(stored.seatCode).toBe('C08|1|2|5');
   expect([stored.fare, stored.originalAmount, stored.collectingAmount]).toEqual(expected);
+});
+
+test('a full coach is priced by several short questions, each seat at its own fare', async () => {
+  const agent = { id: AppSession.userInfo.agentId ?? '' };
+  const fares = Array.from({ length: 45 }, (_, index) => 100_000 + index * 1000);
+  const seats = fares.map((fare, index) => agentSeat({ ...booking(), id: String(index), fare }, agent));
+  const reply = await readAgentAmounts(trip, seats);
+  const owed = reply.ok ? fares.map((_, index) => reply.data.get(String(index))?.originalAmount) : [];
+  expect(owed).toEqual(fares.map((fare) => fare * 0.9));
+  expect(await requests('/comi/discount/preview')).toHaveLength(3);
 });

@@ -1,5 +1,5 @@
 import { Toast } from '@/core/dialogs';
-import { overlayOnly, quiet, readReply, together, type CallFlags, type Reply } from '@/core/http';
+import { inBlocks, overlayOnly, quiet, readReply, together, type CallFlags, type Reply } from '@/core/http';
 import { KWBComi } from '@/core/services';
 import { AppSession } from '@/core/session';
 import { strings } from '@/core/texts';
@@ -22,6 +22,20 @@ interface Preview {
   discount?: { value?: number | string };
 }
 
+const MOST_SEATS = 20;
+
+/** What an agent keeps of each of some seats. */
+const readCommissions = async (
+  trip: Pick<TripRecord, 'baseId' | 'date' | 'time'>,
+  seats: readonly AgentSeat[],
+  agentId: string,
+  flags: CallFlags,
+): Promise<Reply<readonly number[]>> =>
+  readReply(await KWBComi.getDiscountPreview(pricePreview(trip, seats, agentId), flags), ({ data }) => {
+    const commissions = (data as Preview[]).map(({ discount }) => Number(discount?.value) || 0);
+    return commissions.length < seats.length ? undefined : commissions.slice(0, seats.length);
+  });
+
 /** What agents owe for seats, and what the company collects for them, by ticket id: the only way to an agent's price. */
 export async function readAgentAmounts(
   trip: Pick<TripRecord, 'baseId' | 'date' | 'time'>,
@@ -30,12 +44,10 @@ export async function readAgentAmounts(
 ): Promise<Reply<ReadonlyMap<string, AgentAmounts>>> {
   const ids = [...new Set(seats.flatMap(({ agent }) => agent?.id ?? []))];
   const replies = await together(
-    ...ids.map(async (id) =>
-      readReply(await KWBComi.getDiscountPreview(pricePreview(trip, seats, id), flags), ({ data }) => {
-        const commissions = (data as Preview[]).map(({ discount }) => Number(discount?.value) || 0);
-        return commissions.length < seats.length ? undefined : commissions;
-      }),
-    ),
+    ...ids.map(async (id) => {
+      const blocks = inBlocks(seats, MOST_SEATS).map((block) => readCommissions(trip, block, id, flags));
+      return readReply(await together(...blocks), (commissions) => commissions.flat());
+    }),
   );
   return readReply(replies, (commissions) =>
     agentAmounts(seats, new Map(commissions.map((each, index) => [ids[index] ?? '', each]))),

@@ -1,4 +1,4 @@
-import { quiet } from '@/core/http';
+import { inBlocks, quiet } from '@/core/http';
 import { KWBOpx } from '@/core/services';
 import type { FareParts } from '@/domain/tickets';
 
@@ -27,7 +27,6 @@ const fields = {
 } as const;
 const names = Object.values(fields);
 
-/** More ids make an address too long for some servers. */
 const MOST_IDS = 100;
 
 function partOf(values: unknown): TicketPart[] {
@@ -38,11 +37,10 @@ function partOf(values: unknown): TicketPart[] {
 
 /** The parts of tickets by their ids; those that cannot be read are left out. */
 export async function readParts(ids: readonly string[]): Promise<ReadonlyMap<string, TicketPart>> {
-  const blocks = Array.from({ length: Math.ceil(ids.length / MOST_IDS) }, (_, index) =>
-    ids.slice(index * MOST_IDS, (index + 1) * MOST_IDS),
-  );
   const replies = await Promise.all(
-    blocks.map((block) => KWBOpx.getTicket({ id: block.join(','), fields: Object.keys(fields).join(',') }, quiet)),
+    inBlocks(ids, MOST_IDS).map((block) =>
+      KWBOpx.getTicket({ id: block.join(','), fields: Object.keys(fields).join(',') }, quiet),
+    ),
   );
   const parts = replies.flatMap((reply) => {
     const tickets = reply.ok ? reply.data.data?.tickets : [];
