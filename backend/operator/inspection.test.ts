@@ -1,8 +1,11 @@
-import { startBackend } from '../server';
+import { startBackend, type Backend } from '../server';
 import { client, tokenOf } from '../testing/client';
 
+let backend: Backend;
+beforeAll(async () => void (backend = await startBackend()));
+afterAll(() => backend.close());
+
 test('an inspection group comes with its routes, and none takes a route from another', async () => {
-  const backend = await startBackend();
   const call = client(backend.url);
   const manager = await tokenOf(call, 'manager.demo');
   const groups = async () =>
@@ -20,5 +23,4 @@ test('an inspection group comes with its routes, and none takes a route from ano
   const added = (await add(`[${first?.route_ids[1]},30]`)).at('data.id');
   await call('DELETE', `/opx/v1/inspect/${first?.id}/config`, {}, manager);
   expect(await groups()).toEqual([{ id: added, number_station_inspect: 2, route_ids: [first?.route_ids[1], 30] }]);
-  await backend.close();
 });

@@ -1,8 +1,11 @@
-import { startBackend } from '../server';
+import { startBackend, type Backend } from '../server';
 import { client, tokenOf } from '../testing/client';
 
+let backend: Backend;
+beforeAll(async () => void (backend = await startBackend({ now: '2026-03-10 09:00' })));
+afterAll(() => backend.close());
+
 test('a score of about 24 % went before the present one of about 12 %', async () => {
-  const backend = await startBackend({ now: '2026-03-10 09:00' });
   const call = client(backend.url);
   const token = await tokenOf(call, 'manager.demo');
   const share = async (from: string, to: string) => {
@@ -23,5 +26,4 @@ test('a score of about 24 % went before the present one of about 12 %', async ()
   };
   expect(await share('2026-03-01', '2026-03-15')).toBeCloseTo(0.12, 2);
   expect(await share('2026-02-16', '2026-02-28')).toBeCloseTo(0.24, 2);
-  await backend.close();
 });

@@ -1,8 +1,11 @@
-import { startBackend } from '../server';
+import { startBackend, type Backend } from '../server';
 import { client, tokenOf } from '../testing/client';
 
+let backend: Backend;
+beforeAll(async () => void (backend = await startBackend({ now: '2026-03-10 09:00' })));
+afterAll(() => backend.close());
+
 test('tickets are found by phone, name without accents and code in any case, within the dates asked for', async () => {
-  const backend = await startBackend({ now: '2026-03-10 09:00' });
   const call = client(backend.url);
   const token = await tokenOf(call, 'manager.demo');
   const { code = '', bookingCode = '' } =
@@ -23,5 +26,4 @@ test('tickets are found by phone, name without accents and code in any case, wit
   expect(await Promise.all(keywords.map(search))).toEqual([3, 3, 3, 3]);
   expect(await search({ code, end_date: '2026-03-10 08:00:00' })).toBe(0);
   expect(await search({ code, created_user: 'agent.demo' })).toBe(0);
-  await backend.close();
 });
