@@ -231,6 +231,12 @@ test.each([
   expect(old).toEqual({ id: '5', row_version: '4', is_show_on_bks: 0, migrate: '9' });
 });
 
+test('a child’s ticket that comes back alone has no more off than it costs', () => {
+  const child = ticketWith({ status: 3, fare: 20_000, couponValue: 50_000, totalTickets: 2 });
+  const [made] = restoreEntries(child, { id: '9', rowVersion: '1' }, { trip, seat: 'A1|1|1|1', chosen: {} });
+  expect(made).toMatchObject({ fare: 20_000, discount: 20_000 });
+});
+
 const form = { id: 12, fare: 0, taxRate: 8, billTaxRate: 0, modalSignature: '5C | K24', displayName: '' };
 const settings: Partial<SystemConfig> = {
   isUseInvoice: true,
