@@ -59,6 +59,7 @@ test.each<[string, typeof context, Partial<TripTicket>, number]>([
   ['a bill follows a discount', billed, lessBy(50_000), 250_000],
   ['a bill follows another price, be it typed or brought by a move', billed, { ...stored, fare: 180_000 }, 180_000],
   ['a bill stays over the total of its ticket', billed, stored, 300_000],
+  ['a bill stays as it is where the price could not be read', billed, { ...stored, fare: 0 }, 280_000],
   ['an e-ticket keeps the sum that somebody has typed', context, lessBy(50_000), 280_000],
 ])('until it is issued, %s', (_name, opened, ticket, amount) => {
   const drafts = openDrafts([ticketWith(ticket)], offerWith(), opened);

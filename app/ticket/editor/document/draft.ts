@@ -10,7 +10,7 @@ import {
 import { Right } from '@/core/rights';
 import { calculatorFinalFare, isHeld } from '@/domain/tickets';
 import { idOf, type TicketDraft } from '../drafts/draft';
-import { couponOf, sumOf, totalOf } from '../drafts/money';
+import { couponOf, isFree, sumOf, totalOf } from '../drafts/money';
 import type { EditorContext } from '../drafts/context';
 
 /** What stays while the form is open. */
@@ -129,9 +129,12 @@ export function isRequestedAtFirst({ isAutomatic, mayRequest }: DocumentDraft, d
   return drafts.every(({ ticket }) => ticket.fare > 0) || (mayRequest && sumOf(drafts, totalOf) > 0);
 }
 
+/** Its price may not have been read. */
+const isUnpriced = (draft: TicketDraft) => !draft.ticket.fare && !isFree(draft);
+
 /**
  * The amounts of a document that was read, but for tickets whose price the seller has changed meanwhile. Nobody types
- * the sum of a bill, so until it is issued that follows the ticket.
+ * the sum of a bill, so until it is issued that follows the ticket, where that has a price.
  */
 export function storedAmounts(
   { name }: DocumentKind,
@@ -142,7 +145,7 @@ export function storedAmounts(
   const lines = known.flatMap((document) => document.lines.map((line) => ({ ...line, isIssued: document.isIssued })));
   const standing = lines.filter(({ ticketId, amount, isIssued }) => {
     const draft = byId.get(ticketId);
-    return draft && (isIssued || (name === 'eTicket' && amount > 0 && isAsStored(draft)));
+    return draft && (isIssued || ((name === 'eTicket' || isUnpriced(draft)) && amount > 0 && isAsStored(draft)));
   });
   return new Map(standing.map(({ ticketId, amount }) => [ticketId, amount]));
 }
