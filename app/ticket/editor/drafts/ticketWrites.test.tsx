@@ -235,6 +235,8 @@ test('an amount of a sold ticket that could not be read is not written back as n
     for (const field of ['fare', 'discount', 'surcharge', 'have_eating', 'eating_fare'])
       expect(entry).not.toHaveProperty(field);
   }
+  const paid = { ...booked, status: 2, paymentType: 6, paymentInfo: agentText };
+  expect(writesOf('update', { tickets: [paid] })[0]).not.toHaveProperty('collecting_amount');
   const typed: EditorAction = { type: 'priceTyped', id: '1', text: '320000' };
   expect(written('update', typed)).toMatchObject({ fare: 320_000 });
   expect(written('update', pay(methods.free))).toMatchObject({ status: 5, fare: 0, discount: 0 });
