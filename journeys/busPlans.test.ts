@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { vi } from '../app/core/texts/vi';
+import { isOfKind } from '../backend/world/company/fleet';
 import { openUnit } from './inUnit';
 import { journey, type Walker } from './journey';
 import { seesFreeSeats } from './onMap';
@@ -25,7 +26,8 @@ journey('passengers keep their seats on a bus with a plan of its own, and on one
   const sold = world.tickets.find(
     ({ tripId, tripDate, status }) => tripId === 12 && tripDate === `${date} ${time}` && status === 2,
   );
-  assert.ok(trip && bus && sold);
+  const small = world.vehicles.find((one) => isOfKind(one, 46));
+  assert.ok(trip && bus && sold && small);
   const phone = sold.customerInfo.split('|')[4] ?? '';
   // The same seats, under a number that the company's list lacks.
   bus.plan = trip.plan.replace(/^\d+/, '49');
@@ -51,7 +53,7 @@ journey('passengers keep their seats on a bus with a plan of its own, and on one
   assert.deepEqual(await colleague.page.getByRole('tab', { name: /\(\d+\)$/ }).allInnerTexts(), seats);
 
   // Of a small bus the canvas shows no passenger, and says who has to be moved.
-  await giveBus(walker, '50F-377.93');
+  await giveBus(walker, small.license);
   await walker.see(new RegExp(`^${vi.text_list_incorrect}: A01`));
 
   trip.plan = '';

@@ -162,6 +162,7 @@ journey('the dark comes with the next start; without a network the crew stays to
   await shown(walker, vi.text_sync_data).click();
   // A push can open any screen, also this one.
   await control('push', { how: 'tap', data: { extras: { refId: 'DriverPicker', defaultParam: '{}' } } });
+  await page.getByPlaceholder(vi.input_search_driver).fill(driver.name);
   await walker.see(driver.name);
   await control('cut', { on: false });
   await walker.see(vi.toast_synced);

@@ -18,7 +18,7 @@ function routeRecord(world: World, route: Route, date: string): Fields {
   const { fromId, toId, fromArea, toArea } = routeEnds(route);
   const plan = planOfRoute(world, route);
   const times = timesOn(world, route, date);
-  const planned = Object.entries(scheduleOf(world, route)).filter(([time]) => times.includes(time));
+  const planned = Object.entries(scheduleOf(world, route, date)).filter(([time]) => times.includes(time));
   const schedule = Object.fromEntries(planned);
   return {
     Id: route.id,

@@ -13,6 +13,8 @@ export interface Route {
   code: string;
   name: string;
   order: number;
+  /** The first of the two routes between the same towns, on which the same buses go to and fro; 0 for none. */
+  line: number;
   stops: readonly Stop[];
   /** Scheduled departures, "HH:mm". */
   times: readonly string[];
@@ -145,10 +147,19 @@ const pairs: readonly Pair[] = [
 
 export const seedRoutes = (): Route[] =>
   pairs.flatMap(({ ids, names, codes, stops, ...rest }, index) => [
-    { ...rest, id: ids[0], code: codes[0], name: names.join(' - '), order: 2 * index + 1, stops: stops.map(stop) },
+    {
+      ...rest,
+      id: ids[0],
+      line: ids[0],
+      code: codes[0],
+      name: names.join(' - '),
+      order: 2 * index + 1,
+      stops: stops.map(stop),
+    },
     {
       ...rest,
       id: ids[1],
+      line: ids[0],
       code: codes[1],
       name: [...names].reverse().join(' - '),
       order: 2 * index + 2,
@@ -156,7 +167,7 @@ export const seedRoutes = (): Route[] =>
     },
   ]);
 
-/** So many further routes of the first company, each like the one to Vũng Tàu. */
+/** So many further routes of the first company, each like the one to Vũng Tàu, but without buses. */
 export const manyRoutes = (count: number): Route[] =>
   seedRoutes()
     .filter(({ id }) => id === 30)
@@ -164,6 +175,7 @@ export const manyRoutes = (count: number): Route[] =>
       Array.from({ length: count }, (_, index) => ({
         ...route,
         id: 10_001 + index,
+        line: 0,
         code: `${route.code}${index + 1}`,
         name: `${route.name} ${index + 1}`,
         order: 101 + index,

@@ -103,8 +103,8 @@ function seedCrews(): Person[] {
         isWorking: index % 9 !== 8,
       };
     });
-  const [first, ...others] = crew(HOANG_LAN, 1101, 6001, 26, 18);
-  return [...(first ? [{ ...first, ...knownDriver }] : []), ...others, ...crew(MIEN_DOI, 2101, 6201, 10, 8)];
+  const [first, ...others] = crew(HOANG_LAN, 1101, 6001, 62, 32);
+  return [...(first ? [{ ...first, ...knownDriver }] : []), ...others, ...crew(MIEN_DOI, 2101, 6201, 21, 11)];
 }
 
 /** Everybody who works for one of the companies or has done so. */

@@ -23,8 +23,6 @@ export interface Sale {
 
 interface Sales {
   sales: readonly Sale[];
-  /** Which bus drives, by a number below 100. */
-  bus: number;
   /** What the parcels on board have paid. */
   parcels: number;
 }
@@ -104,6 +102,5 @@ export function salesOn(
     const officeId = way === 'online' ? 0 : (own[hoursAgo % own.length]?.id ?? 0);
     sales.push({ first, count, way, officeId, hoursAgo, passenger });
   }
-  const bus = by.below(100);
-  return { sales, bus, parcels: (bus % 30) * 50_000 };
+  return { sales, parcels: by.below(30) * 50_000 };
 }

@@ -29,10 +29,10 @@ const ways: Readonly<Record<Way, (world: World, officeId: number, user: string) 
  * A bus has its crew on the day that it leaves. Then its passengers are on board, and the office closes the trip some
  * hours later.
  */
-function depart(world: World, departure: Departure, bus: number) {
+function depart(world: World, departure: Departure) {
   const trip = writtenTrip(world, departure);
   if (!trip || departure.date > world.clock.day()) return;
-  assignBus(world, trip, bus);
+  assignBus(world, trip);
   const age = world.clock.now() - instantOf(`${departure.date} ${departure.time}`);
   if (age >= 0) trip.closedStatus = age > 12 * HOUR ? 2 : 1;
 }
@@ -68,7 +68,7 @@ function fillDay(world: World, date: string) {
       const sold = salesOn(world, route, departure);
       if (!sold || special.some((one) => isSame(one, departure))) continue;
       fill(world, route, departure, sold.sales);
-      depart(world, departure, sold.bus);
+      depart(world, departure);
     }
   }
 }

@@ -1,12 +1,12 @@
 import { createWorld } from '..';
 import { Clock, instantOf } from '../clock';
-import { seedRoutes } from '../company/routes';
+import { endsOf, minutesTo, seedRoutes } from '../company/routes';
 import { incidentsOf } from '../incidents/incidents';
 import { isCrew } from '../people/people';
-import { departureOf } from '../trips/trips';
+import { departureOf, departuresOn, departureTrip } from '../trips/trips';
 import type { World } from '../world';
 import { casePlaces } from './cases';
-import { seedDays } from './days';
+import { openDay, seedDays } from './days';
 
 const NOW = '2026-03-10 09:00';
 const keyOf = ({ routeId, date, time }: { routeId: number; date: string; time: string }) =>
@@ -58,6 +58,41 @@ test.each(['00:10', '05:30', '12:34', '22:45', '23:55'])(
       const trip = world.trips.find((one) => departure && keyOf(one) === keyOf(departure));
       expect(trip).toMatchObject({ date: '2026-03-10', closedStatus: 0, team: expect.stringMatching(/^1~/) });
     }
+  },
+);
+
+test.each(['00:20', '12:00', '23:50'])(
+  'at %s every bus and everybody on board can be where they have to be',
+  (time) => {
+    const world = createWorld({ now: `2026-03-10 ${time}` });
+    const dates = [-2, -1, 0, 1, 2, 3].map((day) => world.clock.day(day));
+    dates.forEach((date) => openDay(world, date));
+    const runs = world.routes.flatMap((route) =>
+      dates
+        .flatMap((date) => departuresOn(world, route, date))
+        .map((departure) => {
+          const { vehicle, team } = departureTrip(world, route, departure);
+          const { fromId, toId } = endsOf(route);
+          return {
+            ...{ departure, fromId, toId, way: minutesTo(route, toId) * 60_000 },
+            leaves: instantOf(`${departure.date} ${departure.time}`),
+            aboard: [vehicle, ...team.split('~').slice(1)].filter(Boolean),
+          };
+        }),
+    );
+    const last = new Map<string, (typeof runs)[number]>();
+    const impossible: unknown[] = [];
+    for (const run of runs.sort((a, b) => a.leaves - b.leaves)) {
+      for (const name of run.aboard) {
+        const before = last.get(name);
+        // Who is at the other end has to come back first.
+        const ways = before?.toId === run.fromId ? 1 : 2;
+        if (before && before.leaves + ways * before.way > run.leaves) impossible.push([name, before.departure, run]);
+        last.set(name, run);
+      }
+    }
+    expect(last.size).toBeGreaterThan(100);
+    expect(impossible).toEqual([]);
   },
 );
 

@@ -13,7 +13,7 @@ function oversell(scene: Scene) {
   ]);
   const bus = scene.world.plans.find(({ id }) => id === SMALL_BUS);
   if (bus) scene.trip.plan = planText(bus);
-  assignBus(scene.world, scene.trip, 0);
+  assignBus(scene.world, scene.trip);
 }
 
 export const boardCases: Cases = {
@@ -22,7 +22,7 @@ export const boardCases: Cases = {
     when: onDay(1, 0),
     play: (scene) => {
       everyday(scene);
-      assignBus(scene.world, scene.trip, 1);
+      assignBus(scene.world, scene.trip);
     },
   },
   goodsOnly: {

@@ -15,7 +15,7 @@ function toDaLat(scene: Scene) {
     [[35], '0935700612', 'Tạ Quang Minh', online],
     [[37, 38], '0902118845', 'Công Tằng Tôn Nữ Bảo Anh', office],
   ]);
-  assignBus(scene.world, scene.trip, 1);
+  assignBus(scene.world, scene.trip);
 }
 
 /** The agent sees no customers but its own, so these sit in front. */
@@ -41,7 +41,7 @@ function toPhanThiet(scene: Scene) {
     [[24, 25, 26, 27], '0971603358', 'Vũ Đình Trọng', office],
     [[32, 33], '0946019284', 'Lý Thị Kim Chi'],
   ]);
-  assignBus(scene.world, scene.trip, 0);
+  assignBus(scene.world, scene.trip);
 }
 
 /** Sold by the stretch: two passengers share the fourth seat, one after the other. */
@@ -57,7 +57,7 @@ function toSaigon(scene: Scene) {
   ]);
   sellBookings(scene, [[[3], '0905000111', 'Phạm Thị Thu Thảo', office]], { from: 0, to: 1 });
   sellBookings(scene, [[[3], '0905000222', 'Nguyễn Hữu Phước']], { from: 1, to: 3 });
-  assignBus(scene.world, scene.trip, 0);
+  assignBus(scene.world, scene.trip);
 }
 
 /** The busy trips on which the demo accounts begin, whatever the hour: employees, the agent, and the second company. */

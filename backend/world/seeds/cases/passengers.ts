@@ -40,7 +40,7 @@ function mixed(scene: Scene) {
   const family = { ...scene.booking('0913200112', 'Lưu Chí Thiện'), totalTicket: 3 };
   [12, 13].forEach((seat) => scene.sell(seat, family));
   scene.sell(14, { ...family, boardingStatus: 1, callingStatus: -3 });
-  assignBus(scene.world, scene.trip, 0);
+  assignBus(scene.world, scene.trip);
 }
 
 /** The way out and the way back of one booking. */

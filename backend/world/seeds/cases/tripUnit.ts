@@ -8,9 +8,8 @@ import { DRIVER } from '../../people/people';
 function watched(scene: Scene) {
   const { trip, world } = scene;
   everyday(scene);
-  assignBus(world, trip, 2);
-  const gone = { id: 5901, type: DRIVER, name: 'Trương Văn Thôi', phone: '0905111000' };
-  const [driver] = world.people.filter(({ type, companyId }) => type === DRIVER && companyId === 101);
+  const [driver] = assignBus(world, trip);
+  const gone = { id: 5902, type: DRIVER, name: 'Lương Văn Nghỉ', phone: '0905111002' };
   trip.team = teamText(driver ? [gone, driver] : [gone]);
   trip.note = 'Khách đoàn lên ở Bảo Lộc, chừa hai ghế đầu';
   trip.onlineLocks = { 'A01|1|1|1': '1', 'A02|1|1|3': '6' };

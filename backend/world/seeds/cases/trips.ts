@@ -10,7 +10,7 @@ export const tripCases: Cases = {
     play: (scene) => {
       everyday(scene);
       scene.trip.closedStatus = 1;
-      assignBus(scene.world, scene.trip, 1);
+      assignBus(scene.world, scene.trip);
     },
   },
   confirmed: {
