@@ -129,7 +129,7 @@ journey('the web admin knows who comes from the menu, and no address tells it to
   await seesMap(walker);
   await openTab(walker, vi.screen_menu);
   await shown(walker, vi.action_report).click();
-  await admin.getByRole('heading', { name: 'Báo cáo của quản trị' }).waitFor();
+  await admin.getByRole('heading', { name: 'Báo cáo bán vé' }).waitFor();
   await admin.getByText('Nguyễn Thị Minh Khuê').waitFor();
   assert.match((await copied()) ?? '', /\/pages\/admin\/reports$/);
   await walker.tap(vi.button_close);

@@ -16,9 +16,15 @@ async function comesBack(walker: Walker) {
   await anew;
 }
 
+/** What only tests need stands folded below the figures. */
+async function unfold(walker: Walker) {
+  await site(walker).getByText('Dành cho kiểm thử').click();
+  await access(walker).waitFor();
+}
+
 async function openTab(walker: Walker) {
   await tab(walker, vi.screen_report).click();
-  await access(walker).waitFor();
+  await unfold(walker);
 }
 
 async function signIn(walker: Walker) {
@@ -31,6 +37,7 @@ journey('the report opens other screens, goes back in its own pages, and ends it
   await signIn(walker);
   await openTab(walker);
   assert.match((await access(walker).textContent()) ?? '', /^….{4}$/);
+  await site(walker).getByText('Doanh thu theo tuyến').waitFor();
 
   await say(walker, 'Mở tìm vé');
   const search = page.getByPlaceholder(vi.input_search_phone_code_name);
@@ -39,12 +46,11 @@ journey('the report opens other screens, goes back in its own pages, and ends it
   await search.waitFor({ state: 'detached' });
 
   await site(walker).getByRole('link', { name: 'Trang sau' }).click();
-  await site(walker).getByText('mã … và').waitFor();
+  await site(walker).getByText('Phiên đăng nhập đã kết thúc').waitFor();
   await walker.tap(vi.action_page_menu);
   await walker.tap(vi.button_back);
-  await site(walker)
-    .getByText(/mã ….{4} và/)
-    .waitFor();
+  await site(walker).getByText('Doanh thu theo tuyến').waitFor();
+  await unfold(walker);
 
   for (const end of ['Quay lại', 'Thoát', 'Báo lỗi']) {
     await say(walker, end);
@@ -77,6 +83,7 @@ journey('a manager opens the report from a notice; without the right for it the 
   await walker.signIn('manager.demo');
   await tab(walker, vi.screen_menu).waitFor();
   await openByNotice(all);
+  await unfold(walker);
   await say(walker, 'Về trang chủ');
   await access(walker).waitFor({ state: 'detached' });
   await walker.leave();

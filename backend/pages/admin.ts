@@ -1,10 +1,13 @@
 import { createDecipheriv } from 'node:crypto';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
-import { fields, text } from '../http/fields';
+import { fields, text, type Fields } from '../http/fields';
 import type { World } from '../world';
 import { hasAccount, isListed, isLocked, type Holder } from '../world/people/people';
-import { holderNamed } from '../world/people/users';
-import { escape, page, received } from './layout';
+import { holderNamed, rightsOf } from '../world/people/users';
+import { figuresPage } from './figures';
+import { forTests, page, received } from './layout';
+import { chips, lead, partsStyle } from './parts';
+import { customersPage, startPage } from './company';
 
 const ADDRESS = '/pages/admin';
 /** Marks the start page of somebody who has just signed in: from there the app goes on to the wanted part. */
@@ -32,11 +35,45 @@ function whoComes(world: World, hash: string): Holder | undefined {
   return holder;
 }
 
-const titles: Readonly<Record<string, string>> = {
-  '': 'Quản trị nhà xe',
-  reports: 'Báo cáo của quản trị',
-  customers: 'Khách hàng của quản trị',
-};
+interface Part {
+  name: string;
+  title: string;
+  /** The code without which nobody sees it. */
+  right?: string;
+  draw: (world: World, visitor: Holder, query: Fields) => string;
+}
+
+/** The parts of the site by their paths. */
+const parts = new Map<string, Part>([
+  ['', { name: 'Tổng quan', title: 'Quản trị nhà xe', draw: startPage }],
+  [
+    'reports',
+    {
+      ...{ name: 'Báo cáo', title: 'Báo cáo bán vé', right: '4000' },
+      draw: (world, { companyId }, query) => figuresPage(world, companyId, query),
+    },
+  ],
+  [
+    'customers',
+    {
+      ...{ name: 'Khách hàng', title: 'Khách hàng', right: '3000' },
+      draw: (world, { companyId }, { q }) => customersPage(world, companyId, text(q)),
+    },
+  ],
+]);
+
+function drawPart(world: World, visitor: Holder, shown: Part, query: Fields): string {
+  const rights = rightsOf(visitor.account);
+  const isOpen = ({ right }: Part) => !right || rights.has(right);
+  const ways = [...parts].filter(([, part]) => isOpen(part));
+  const entries = ways.map(([path, part]) => ({
+    name: part.name,
+    href: path ? `${ADDRESS}/${path}` : ADDRESS,
+    isShown: part === shown,
+  }));
+  const content = isOpen(shown) ? shown.draw(world, visitor, query) : '<p>Bạn chưa được cấp quyền xem mục này.</p>';
+  return partsStyle + lead(visitor.name) + chips(entries) + content;
+}
 
 /** Whom the browser's cookie names. */
 function visitorOf(world: World, { headers }: FastifyRequest): Holder | undefined {
@@ -48,8 +85,8 @@ function visitorOf(world: World, { headers }: FastifyRequest): Holder | undefine
 /** The operators' web admin: whoever signs in lands on its start, from where the app goes on to the wanted part. */
 export function mountAdmin(app: FastifyInstance, world: World) {
   app.get(`${ADDRESS}/:part?`, (request, reply) => {
-    const title = titles[text(fields(request.params).part)];
-    if (!title) return reply.callNotFound();
+    const part = parts.get(text(fields(request.params).part));
+    if (!part) return reply.callNotFound();
     const { hash, ...query } = fields(request.query);
     const holder = whoComes(world, text(hash));
     if (holder) {
@@ -59,12 +96,13 @@ export function mountAdmin(app: FastifyInstance, world: World) {
         .redirect(ADDRESS + WELCOME);
     }
     const visitor = visitorOf(world, request);
-    const greeting = visitor
-      ? `<p id="visitor">${escape(visitor.name)}</p>`
-      : `<a class="button" href="${ADDRESS}${WELCOME}">Đăng nhập</a>`;
+    const content = visitor
+      ? drawPart(world, visitor, part, query)
+      : `<p><a class="button" href="${ADDRESS}${WELCOME}">Đăng nhập</a></p>`;
+    const title = visitor || query.t === undefined ? part.title : 'Đã đăng nhập';
     return reply
       .type('text/html; charset=utf-8')
       .header('cache-control', 'no-cache')
-      .send(page(query.t === undefined ? title : 'Đã đăng nhập', greeting + received(query)));
+      .send(page(title, content + forTests(received(query))));
   });
 }

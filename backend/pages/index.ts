@@ -1,16 +1,17 @@
 import type { FastifyInstance } from 'fastify';
 import { withOrigin } from '../http/address';
-import { fields, text, type Fields } from '../http/fields';
+import { fields, text } from '../http/fields';
 import { originOf } from '../http/service';
 import type { World } from '../world';
 import { mountAdmin } from './admin';
 import { bannerPages } from './banners';
 import { guidePdf } from './document';
+import type { Page } from './layout';
 import { photoPages } from './photos';
 import { reportPages } from './report';
 import { sitePages } from './site';
 
-const pages = new Map<string, (query: Fields) => string>(
+const pages = new Map<string, Page>(
   Object.entries({ ...bannerPages, ...photoPages, ...reportPages, ...sitePages, 'guide.pdf': guidePdf }),
 );
 
@@ -36,6 +37,6 @@ export function mountPages(app: FastifyInstance, world: World) {
     return reply
       .type(type)
       .header('cache-control', 'no-cache')
-      .send(withOrigin(page(fields(request.query)), originOf(request)));
+      .send(withOrigin(page(fields(request.query), world), originOf(request)));
   });
 }

@@ -1,4 +1,8 @@
 import { text, type Fields } from '../http/fields';
+import type { World } from '../world';
+
+/** A page by what it was opened with. */
+export type Page = (query: Fields, world: World) => string;
 
 const entities: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;' };
 
@@ -21,6 +25,8 @@ const style = `
   h1 { font-size: 22px; line-height: 1.3; }
   button, .button { display: inline-block; font: inherit; padding: 10px 16px; margin: 0 8px 8px 0; border: 0;
     border-radius: 8px; background: #0b72c4; color: #fff; text-decoration: none; }
+  details { margin-top: 24px; font-size: 14px; }
+  summary { padding: 8px 0; opacity: 0.7; }
   dt { font-weight: 600; } dd { margin: 0 0 8px; overflow-wrap: anywhere; }`;
 
 export const button = (label: string, message: string) =>
@@ -44,8 +50,11 @@ ${script}</script>
 </body>
 </html>`;
 
+/** What only whoever tests the app looks for stands folded below what everybody sees. */
+export const forTests = (content: string) => `<details><summary>Dành cho kiểm thử</summary>${content}</details>`;
+
 /** What a page was opened with. Tests read here whether a token came along. */
 export const received = (query: Fields) =>
-  `<h2>Tham số nhận được</h2><dl id="query">${Object.entries(query)
+  `<p>Tham số nhận được</p><dl id="query">${Object.entries(query)
     .map(([name, value]) => `<dt>${escape(name)}</dt><dd>${escape(text(value) || JSON.stringify(value))}</dd>`)
     .join('')}</dl>`;

@@ -1,10 +1,29 @@
-import { text, type Fields } from '../http/fields';
-import { button, leaveButton, page, received } from './layout';
+import { number, text, type Fields } from '../http/fields';
+import { HOANG_LAN } from '../world/company/companies';
+import { articlePages } from './articles';
+import { passengerAppPage } from './figures';
+import { button, forTests, leaveButton, page, received, type Page } from './layout';
+import { lead, partsStyle } from './parts';
 import { printPage } from './print';
 
 const announce = "tell('ready'); tell(String(document.documentElement.scrollHeight));";
 
-const plain = (title: string) => (query: Fields) => page(title, `${received(query)}${leaveButton}`);
+const trials = (query: Fields) => forTests(received(query) + leaveButton);
+
+/** The kinds of discounts, in the order of the guides to them. */
+const deals = ['Giảm trực tiếp', 'Đặt cận giờ', 'Mã giảm giá', 'Đặt sớm'] as const;
+
+/** What a page was asked about. */
+function subjectOf({ code, deal, address }: Fields): string {
+  if (code) return `Mã tra cứu ${text(code)}`;
+  if (address) return `Địa chỉ ${text(address)}`;
+  return deal ? (deals[number(deal)] ?? '') : '';
+}
+
+const plain =
+  (title: string, content = ''): Page =>
+  (query) =>
+    page(title, partsStyle + lead(subjectOf(query)) + content + trials(query));
 
 /** Each kind of message that a page can send to the app that shows it, and some that it must ignore. */
 const messages: readonly [label: string, message: string][] = [
@@ -31,20 +50,16 @@ const launch = ({ notice }: Fields) => {
   return page('Mở ứng dụng', '', `sessionStorage.setItem('push-launch', ${data}); location.replace('/');`);
 };
 
-export const sitePages: Record<string, (query: Fields) => string> = {
-  home: plain('Trang chủ'),
-  sales: plain('Quản trị bán vé'),
+export const sitePages: Record<string, Page> = {
+  ...Object.fromEntries(articlePages.map(([name, title, content]) => [name, plain(title, content)])),
   'campaign-terms': () =>
     page('Điều khoản và Điều kiện', '<p>Nhà xe giữ đúng giá niêm yết và phục vụ khách dùng mã như mọi hành khách.</p>'),
-  'incident-score': plain('Cách tính điểm sự cố'),
-  'review-change': plain('Sửa hoặc xoá đánh giá'),
-  'review-guide': plain('Xử lý đánh giá của khách hàng'),
-  'deal-guide': plain('Hướng dẫn tạo chương trình giảm giá'),
-  report: (query) => page('Báo cáo động', received(query) + leaveButton, announce),
+  report: (query, world) =>
+    page('Thống kê ứng dụng', partsStyle + passengerAppPage(world, HOANG_LAN) + trials(query), announce),
   print: printPage,
   messages: messagePage,
   'leaving-link': () => page('Trang có liên kết đóng', '<a class="button" href="/pages/close">Xong, đóng trang</a>'),
   close: plain('Trang này không ở lại'),
   launch,
-  ip: plain('Vị trí của địa chỉ'),
+  ip: plain('Vị trí của địa chỉ', '<section>TP. Hồ Chí Minh, Việt Nam</section>'),
 };
