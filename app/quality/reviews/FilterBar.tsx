@@ -5,6 +5,7 @@ import { strings } from '@/core/texts';
 import type { ReviewList } from '@/data/quality';
 import { countFilters, replyChips, starChips } from '@/domain/quality';
 import { KWBBadge, KWBIcon, KWBRollView, KWBText, KWBTouchableOpacity, KWBView } from '@/ui';
+import { useRevealed } from '@/ui/tabs';
 import { appStyles, metrics, useColors } from '@/ui/theme';
 import { chosenText, labels, pick, pickedFields, type PickedField } from './choices';
 import { StateChips } from './StateChips';
@@ -55,6 +56,9 @@ export const FilterBar = observer(function FilterBar({ list }: FilterBarProps) {
   const { filter } = list;
   const count = countFilters(filter);
   const open = () => void openAll(list);
+  const chips = replyChips(readIn(list));
+  const last = chips.findIndex(({ status }) => status === filter.statuses.at(-1));
+  const { row, place } = useRevealed(last, chips.length, EDGE);
   return (
     <KWBView define="divider" style={appStyles.divider}>
       <KWBRollView contentContainerStyle={styles.row}>
@@ -82,10 +86,11 @@ export const FilterBar = observer(function FilterBar({ list }: FilterBarProps) {
           <Picker key={field} list={list} field={field} />
         ))}
       </KWBRollView>
-      <KWBRollView contentContainerStyle={styles.row}>
+      <KWBRollView ref={row} contentContainerStyle={styles.row}>
         <StateChips
-          chips={replyChips(readIn(list))}
+          chips={chips}
           chosen={filter.statuses}
+          onPlace={place}
           onChange={(statuses) => list.narrow({ statuses })}
         />
       </KWBRollView>
@@ -93,8 +98,10 @@ export const FilterBar = observer(function FilterBar({ list }: FilterBarProps) {
   );
 });
 
+const EDGE = 15;
+
 const styles = StyleSheet.create({
-  row: { ...appStyles.row, gap: 10, paddingHorizontal: 15, paddingVertical: 6 },
+  row: { ...appStyles.row, gap: 10, paddingHorizontal: EDGE, paddingVertical: 6 },
   badge: { position: 'absolute', left: 0, top: 0 },
   stroke: { height: 20 },
   button: { ...appStyles.row, gap: 6, minHeight: 36, paddingHorizontal: 12, borderWidth: 1, borderRadius: 8 },

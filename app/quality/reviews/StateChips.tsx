@@ -1,4 +1,4 @@
-import type { StyleProp, ViewStyle } from 'react-native';
+import type { LayoutRectangle, StyleProp, ViewStyle } from 'react-native';
 import { ALL, toggleWithAll } from '@/domain/quality';
 import { KWBChip } from '@/ui';
 
@@ -6,12 +6,13 @@ interface StateChipsProps {
   chips: readonly { status: number; title: string }[];
   chosen: readonly number[];
   style?: StyleProp<ViewStyle>;
+  onPlace?: (index: number, layout: LayoutRectangle) => void;
   onChange: (chosen: readonly number[]) => void;
 }
 
 /** Whether reviews were answered: both, or all of them. */
-export const StateChips = ({ chips, chosen, style, onChange }: StateChipsProps) =>
-  chips.map(({ status, title }) => {
+export const StateChips = ({ chips, chosen, style, onPlace, onChange }: StateChipsProps) =>
+  chips.map(({ status, title }, index) => {
     const isChosen = chosen.includes(status);
     return (
       <KWBChip
@@ -20,6 +21,7 @@ export const StateChips = ({ chips, chosen, style, onChange }: StateChipsProps) 
         selected={isChosen}
         disabled={isChosen && status === ALL}
         style={style}
+        onLayout={({ nativeEvent }) => onPlace?.(index, nativeEvent.layout)}
         onPress={() => onChange(toggleWithAll(chosen, status))}
       />
     );

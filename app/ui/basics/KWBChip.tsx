@@ -1,4 +1,4 @@
-import { StyleSheet, TouchableOpacity, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, TouchableOpacity, View, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
 import { strings } from '@/core/texts';
 import { appStyles, colors, helpers, metrics, useScheme } from '../theme';
 import { KWBBadge } from './KWBBadge';
@@ -6,7 +6,7 @@ import { KWBIcon } from './KWBIcon';
 import { KWBImage } from './KWBImage';
 import { KWBText } from './KWBText';
 
-interface KWBChipProps {
+interface KWBChipProps extends Pick<ViewProps, 'onLayout'> {
   title?: string;
   /** Stands before the title. */
   picture?: string;
@@ -31,11 +31,12 @@ export function KWBChip({
   hasBadge,
   ...rest
 }: KWBChipProps) {
-  const { picture, style, onPress, onRemove, testID } = rest;
+  const { picture, style, onLayout, onPress, onRemove, testID } = rest;
   const background = helpers('background', useScheme());
   const edge = isSmall ? SMALL_EDGE : EDGE;
   return (
     <View
+      onLayout={onLayout}
       style={[
         appStyles.chip,
         styles.chip,

@@ -46,6 +46,8 @@ test('chips stand in order, follow the page, and lead to their cards', async () 
   grow('sales', 300);
   expect(chips()).toEqual(['Kinh doanh', 'Việc cần làm', 'Điểm đánh giá']);
   expect(shown()).toHaveTextContent('Kinh doanh');
+  await scroll(5000);
+  expect(shown()).toHaveTextContent('Điểm đánh giá');
 
   const { scrollTo } = page().instance as { scrollTo: jest.Mock };
   drawn.length = 0;

@@ -1,9 +1,9 @@
-import { memo, useEffect, useRef } from 'react';
+import { memo } from 'react';
 import { StyleSheet, type LayoutRectangle } from 'react-native';
-import { KWBRollView, KWBText, KWBTouchableOpacity, KWBView, type RollHandle } from '../basics';
-import { useFrame } from '../overlay';
+import { KWBRollView, KWBText, KWBTouchableOpacity, KWBView } from '../basics';
 import { appStyles, fonts, helpers, metrics, useScheme } from '../theme';
 import { useStable } from '../useStable';
+import { useRevealed } from './useRevealed';
 
 export interface TabBarProps {
   titles: readonly string[];
@@ -44,28 +44,13 @@ const TabTitle = memo(function TabTitle({ title, index, isShown, onPlace, onPres
 
 /** Titles side by side. Few share the width; of many, the shown one is scrolled into view. */
 export function TabBar({ titles, shown, onTurn }: TabBarProps) {
-  const scroller = useRef<RollHandle>(null);
-  const places = useRef<(LayoutRectangle | undefined)[]>([]);
-  const { width } = useFrame();
-
-  const reveal = useStable(() => {
-    const tab = places.current[shown];
-    const last = places.current[titles.length - 1];
-    if (!tab || !last) return;
-    const centred = tab.x + (tab.width - width) / 2;
-    scroller.current?.scrollToOffset(Math.max(0, Math.min(centred, last.x + last.width - width)));
-  });
-  useEffect(reveal, [reveal, shown, width]);
-  const place = useStable((index: number, layout: LayoutRectangle) => {
-    places.current[index] = layout;
-    reveal();
-  });
+  const { row, place } = useRevealed(shown, titles.length);
   const press = useStable((index: number) => index !== shown && onTurn(index));
 
   return (
     <KWBView define="divider" accessibilityRole="tablist" style={appStyles.divider}>
       <KWBRollView
-        ref={scroller}
+        ref={row}
         horizontal
         showsHorizontalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"

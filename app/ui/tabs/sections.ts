@@ -11,10 +11,11 @@ export function topOf(keys: readonly string[], heights: Heights, key: string): n
   return above.reduce((top, other) => top + (heights[other] ?? 0), EDGE);
 }
 
-/** The first section that begins below the edge of the view; nothing when all of them lie above it. */
+/** The first section that begins below the edge of the view, or the last one when all of them lie above it. */
 export function firstBelow(keys: readonly string[], titled: readonly string[], heights: Heights, offset: number) {
   'worklet';
-  return titled.find((key) => heights[key] !== undefined && topOf(keys, heights, key) > offset);
+  const measured = titled.filter((key) => heights[key] !== undefined);
+  return measured.find((key) => topOf(keys, heights, key) > offset) ?? measured.at(-1);
 }
 
 /** The bar moves as the page does, and has shown its last chips when the page ends. */
