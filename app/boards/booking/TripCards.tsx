@@ -30,7 +30,7 @@ function Time({ trip, isLarge = false }: { trip: ShownTrip; isLarge?: boolean })
   const frame = tone === 'departed' || tone === 'past' ? frames[tone] : theme.divider;
   return (
     <>
-      <ToneMark tone={tone} style={styles.tone} />
+      {tone !== 'plain' && <ToneMark tone={tone} style={styles.tone} />}
       <View style={isEnhanced && [styles.frame, { borderColor: frame }]}>
         <KWBText
           allowFontScaling={false}

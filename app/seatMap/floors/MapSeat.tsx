@@ -39,11 +39,19 @@ const onView: SeatHandler = (seat) =>
     seatInfo: SeatKeyUtil.getPattern(seat),
   });
 
+/** Seats have many colours, on which red letters fade: they bring a ground of their own. */
+const contract = {
+  overflow: 'hidden',
+  paddingHorizontal: 2,
+  borderRadius: 3,
+  backgroundColor: colors.white,
+  color: colors.errorTextColor,
+  fontFamily: fonts.medium,
+  fontSize: metrics.tinyText,
+} as const;
+
 const contractMark = (
-  <KWBText
-    allowFontScaling={false}
-    style={{ color: colors.badgeColor, fontFamily: fonts.medium, fontSize: metrics.tinyText }}
-  >
+  <KWBText allowFontScaling={false} style={contract}>
     HĐ
   </KWBText>
 );

@@ -82,8 +82,8 @@ export const dialogs = {
   message_alert_forgot_password: 'Vui lòng liên hệ quản trị viên để được cấp mật khẩu mới.',
   message_alert_query_ticket: 'Không tìm thấy thông tin vé',
   message_alert_reload_ticket: 'Đã lưu thay đổi, nhưng chưa tải lại được danh sách vé. Vui lòng thử lại!',
-  message_alert_sold_by_route: 'Công ty đã chuyển sang bán vé theo tuyến.',
-  message_alert_sold_by_stage: 'Công ty đã chuyển sang bán vé theo chặng.',
+  message_alert_sold_by_route: 'Nhà xe đã chuyển sang bán vé theo tuyến.',
+  message_alert_sold_by_stage: 'Nhà xe đã chuyển sang bán vé theo chặng.',
   message_alert_moved_trip: 'Chuyến đang xem đã đổi giờ. Bạn đang xem chuyến {0}.',
   message_alert_replaced_trip: 'Chuyến đang xem không còn mở bán. Bạn đang xem chuyến {0}.',
   message_alert_unknown_outcome:
