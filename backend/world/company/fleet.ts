@@ -23,45 +23,25 @@ const plates = { [HOANG_LAN]: ['51B', '50F', '49B'], [MIEN_DOI]: ['47B', '50H', 
 const plate = (by: Chance, [first, ...rest]: readonly [string, ...string[]]) =>
   `${by.pick([first, ...rest])}-${String(by.below(1000)).padStart(3, '0')}.${String(by.below(100)).padStart(2, '0')}`;
 
-interface Kind {
-  /** How many buses work on each line: enough for one to be back when its turn comes. */
-  lines: readonly [line: number, buses: number][];
-  drivers: number;
-  assistants: number;
+type Group = readonly [planId: number, line: number, buses: number, drivers: number, assistants: number];
+
+/** How many buses of a kind work on each line, enough for one to be back when its turn comes, and who is on board. */
+const groups: readonly Group[] = [
+  [41, 12, 8, 2, 1],
+  [41, 0, 3, 2, 1],
+  [42, 12, 4, 2, 1],
+  [42, 21, 6, 2, 1],
+  [45, 112, 6, 1, 1],
+  [46, 30, 4, 1, 0],
+  [46, 0, 2, 1, 0],
+  [61, 501, 8, 2, 1],
+];
+
+/** Of each other kind there is one that nobody drives. */
+function groupsOf({ id }: SeatPlan): readonly Group[] {
+  const own = groups.filter(([planId]) => planId === id);
+  return own.length > 0 ? own : [[id, 0, 1, 0, 0]];
 }
-
-/** The buses of each seat template, and who is on board. */
-const kinds: Readonly<Record<number, Kind>> = {
-  41: {
-    lines: [
-      [12, 8],
-      [0, 3],
-    ],
-    drivers: 2,
-    assistants: 1,
-  },
-  42: {
-    lines: [
-      [12, 4],
-      [21, 6],
-    ],
-    drivers: 2,
-    assistants: 1,
-  },
-  45: { lines: [[112, 6]], drivers: 1, assistants: 1 },
-  46: {
-    lines: [
-      [30, 4],
-      [0, 1],
-    ],
-    drivers: 1,
-    assistants: 0,
-  },
-  61: { lines: [[501, 8]], drivers: 2, assistants: 1 },
-};
-
-/** Nobody drives it, for want of a route. */
-const parked: Kind = { lines: [[0, 1]], drivers: 0, assistants: 0 };
 
 export function seedVehicles(plans: readonly SeatPlan[], people: readonly Person[]): Vehicle[] {
   const by = chance(11);
@@ -69,23 +49,22 @@ export function seedVehicles(plans: readonly SeatPlan[], people: readonly Person
     const crew = people.filter((person) => person.companyId === companyId && person.isWorking);
     const idsOf = (type: number) => crew.flatMap((person) => (person.type === type ? [person.id] : []));
     const [drivers, assistants] = [idsOf(DRIVER), idsOf(ASSISTANT)];
-    return plans
-      .filter((plan) => plan.companyId === companyId)
-      .flatMap((plan) => {
-        const { lines, ...aboard } = kinds[plan.id] ?? parked;
-        return lines.flatMap(([line, buses]) => Array.from({ length: buses }, () => ({ plan, line, aboard })));
-      })
-      .map(({ plan, line, aboard }, index): Vehicle => ({
-        id: companyId * 100_000 + index,
-        companyId,
-        license: plate(by, plates[companyId]),
-        phone: phoneNumber(by),
-        plan: planText(plan),
-        unlockPositions: '',
-        line,
-        driverIds: drivers.splice(0, aboard.drivers),
-        assistantIds: assistants.splice(0, aboard.assistants),
-      }));
+    let lastId = companyId * 100_000 - 1;
+    const busOf = (plan: SeatPlan, [, line, , driverCount, assistantCount]: Group): Vehicle => ({
+      id: ++lastId,
+      companyId,
+      license: plate(by, plates[companyId]),
+      phone: phoneNumber(by),
+      plan: planText(plan),
+      unlockPositions: '',
+      line,
+      driverIds: drivers.splice(0, driverCount),
+      assistantIds: assistants.splice(0, assistantCount),
+    });
+    const own = plans.filter((plan) => plan.companyId === companyId);
+    return own.flatMap((plan) =>
+      groupsOf(plan).flatMap((group) => Array.from({ length: group[2] }, () => busOf(plan, group))),
+    );
   });
   const [known, ...others] = vehicles;
   if (!known) return [];

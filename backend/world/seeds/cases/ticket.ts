@@ -1,7 +1,7 @@
+import { isOfKind } from '../../company/fleet';
 import { atOffice, online, paidTo, sellBookings } from '../bookings';
 import { cancelledTickets } from '../colours';
 import { onDay, type Cases, type Scene } from '../scene';
-import { DRIVER } from '../../people/people';
 
 function cancellations({ sell, booking }: Scene) {
   cancelledTickets.forEach((ticket, seat) => sell(seat, ticket));
@@ -19,13 +19,15 @@ function money(scene: Scene) {
   ]);
 }
 
+/** The template of the small buses. */
+const VAN = 46;
+
 /** Passengers of the shuttle, some with a car already; documents of both kinds; somebody without a seat. */
 function services(scene: Scene) {
   const { world, sell, booking } = scene;
-  const driver = world.people.find(({ companyId, type }) => companyId === 101 && type === DRIVER);
-  const vehicle = world.vehicles.find(({ companyId }) => companyId === 101);
+  const van = world.vehicles.findLast((bus) => bus.line === 0 && isOfKind(bus, VAN));
   const crews = [
-    { vehicleId: vehicle?.id ?? 0, driverId: driver?.id ?? 0 },
+    { vehicleId: van?.id ?? 0, driverId: van?.driverIds[0] ?? 0 },
     { vehicleId: 0, driverId: 0 },
   ];
   crews.forEach((crew, seat) => {
