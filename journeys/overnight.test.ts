@@ -85,7 +85,7 @@ journey('the last buses leave after midnight, and the board and the map keep the
   };
   const late = writeTrip(world, { routeId: 12, date: evening, time: '23:30' });
   assert.ok(late);
-  assignBus(world, late, 1);
+  assignBus(world, late);
   await walk.control('rights', { user: 'dispatcher.demo', grant: ['11077'] });
 
   await sleepUntil(23.95);
