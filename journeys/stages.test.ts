@@ -1,8 +1,9 @@
 import assert from 'node:assert/strict';
 import { vi } from '../app/core/texts/vi';
 import type { Ticket } from '../backend/world';
+import { planText, retiredPlan } from '../backend/world/company/seatPlans';
 import { journey, until } from './journey';
-import { control, dayAfter, pick, seesFreeSeats, seesSelected, written } from './onMap';
+import { control, dayAfter, openCase, pick, seesFreeSeats, seesSelected, written } from './onMap';
 
 const [FIRST, SECOND, LAST] = ['Bến xe Buôn Ma Thuột', 'Gia Nghĩa', 'BX Miền Đông'];
 
@@ -60,4 +61,51 @@ journey('one of two passengers on a seat keeps their journey, wherever the ticke
   await pick(walker, 'A03');
   await until('the ticket is restored', () => find(({ status }) => status === 1));
   assert.deepEqual(journeyOf(find(({ status }) => status === 1)), expected);
+});
+
+journey('the bus gets another plan, and whoever is moved on it keeps their journey', async (journey) => {
+  const { walker, backend, control: steer } = journey;
+  const { page } = walker;
+  const { date, time } = backend.world.cases.stretches ?? {};
+  const trip = backend.world.trips.find((one) => one.routeId === 501 && one.date === date && one.time === time);
+  const passenger = (name: string) => {
+    const found = backend.world.tickets.find(
+      ({ customerInfo, tripDate }) => customerInfo.includes(name) && tripDate === `${date} ${time}`,
+    );
+    assert.ok(found);
+    return found;
+  };
+  const [alone, father, son] = ['Lê Thị Bích Trâm', 'Trần Gia Huy', 'Nguyễn Hữu Phước'].map(passenger);
+  assert.ok(trip && alone && father && son);
+  trip.plan = planText(retiredPlan);
+  son.customerInfo = father.customerInfo;
+  await steer('setting', {
+    company: 202,
+    group: 'BOOKING_SHEET',
+    values: { allow_change_ticket_price_when_change_seat: 1 },
+  });
+  const journeys = () =>
+    [alone, father, son].map((one) => [one.fromId, one.toId, one.fare, one.tripDate, one.pickupDate]);
+  const before = journeys();
+  const move = async (ticket: Ticket, seat: string) => {
+    await pick(walker, seat);
+    await until(`somebody sits on ${seat}`, () => ticket.seatCode.startsWith(seat));
+  };
+
+  await walker.signIn('admin.kwb');
+  await openCase(walker, journey, 'stretches');
+  await pick(walker, 'A03');
+  await walker.tap(vi.action_move_ticket);
+  await move(alone, 'X01');
+
+  // They booked together, and the full route shows both. It is switched off before they have their seats.
+  const fullRoute = page.getByRole('switch', { name: vi.text_full_route });
+  await fullRoute.click();
+  await pick(walker, 'A02');
+  await seesSelected(walker, 'A02', 'A01');
+  await walker.tap(vi.action_move_ticket);
+  await fullRoute.click();
+  await move(son, 'X02');
+  await move(father, 'X03');
+  assert.deepEqual(journeys(), before);
 });

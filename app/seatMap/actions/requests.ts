@@ -9,15 +9,7 @@ import { nothingSelected } from '@/domain/seats';
 import { seatsNow } from '@/trip/store';
 import { openTicket, pressSeat } from './presses';
 import { SeatMapStore } from '../store';
-import { showStretchOf } from '../header/showStretch';
 import { onTickets } from './ticketActions';
-
-/** The free seats to choose from are those of the journey that the ticket was sold for. */
-function startMoving() {
-  const { target } = TicketStore;
-  if (target) showStretchOf(target);
-  onTickets.act('move');
-}
 
 function carryOut({ tickets, groupBy, move }: MapRequest) {
   const map = seatsNow();
@@ -39,7 +31,7 @@ function carryOut({ tickets, groupBy, move }: MapRequest) {
   // A list has chosen the tickets: free seats that were picked before are no part of it.
   else SeatMapStore.setCodes([]);
   if (!groupBy && TicketStore.target && named.length > 0) TicketStore.select(named);
-  if (move) startMoving();
+  if (move) onTickets.act('move');
 }
 
 /** The tickets asked for may be newer than those of the map, so they are read first. */
