@@ -24,9 +24,9 @@ async function openMap(walker: Walker) {
   await openTrip(walker, empty);
 }
 
-async function openContract({ control }: Journey, walker: Walker) {
+async function openContract({ control }: Journey, walker: Walker, user = 'manager.demo') {
   const buttons = JSON.stringify([{ text: vi.button_ok, refId: 'TripContract' }]);
-  await control('push', { how: 'message', data: { categoryId: 100, heading: 'Chuyến', buttons } });
+  await control('push', { user, how: 'message', data: { categoryId: 100, heading: 'Chuyến', buttons } });
   await walker.tap(vi.button_ok.toUpperCase());
   await walker.see(vi.screen_trip_contract);
 }
@@ -244,4 +244,19 @@ journey('a discount for one kind of seat shows in the fares and on a ticket, and
     async () => (await field(walker, vi.input_discount).inputValue()) === '72.000',
   );
   assert.equal(await field(walker, 'B01').inputValue(), '360.000');
+});
+
+journey('who sells by stage takes money for a charter without having chosen a route', async (journey) => {
+  const { walker, backend } = journey;
+  await walker.signIn('admin.kwb');
+  await walker.button(/^\d\d:\d\d$/).waitFor();
+  const { date } = empty;
+  await openTrip(walker, { date, time: '12:00' });
+  await openContract(journey, walker, 'admin.kwb');
+  await agree(walker);
+  await collect(walker, '4000000');
+  await press(walker, vi.button_create_contract);
+  await walker.see(vi.toast_create_contract);
+  const trip = backend.world.trips.find((one) => one.routeId === 501 && one.date === date && one.time === '12:00');
+  assert.equal(trip?.revenuesInfo, 4_000_000);
 });

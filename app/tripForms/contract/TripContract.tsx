@@ -21,10 +21,10 @@ import { openContract } from './openContract';
 import { contractRows, readContractHistory } from './history';
 import { track } from './track';
 
-/** What the trip's contracts are paid by, and why they are cancelled. */
+/** What the trip's contracts are paid by, and why they are cancelled. Who sells by stage need not choose a route. */
 function choicesOf(trip: TripRecord) {
-  const { route } = SessionStore;
-  const payments = route ? PaymentHandler.getPaymentByRouteOrTrip(route, trip) : [];
+  const { route = trip } = SessionStore;
+  const payments = PaymentHandler.getPaymentByRouteOrTrip(route, trip);
   return { payments, rows: contractRows(payments, ReasonHandler.getContractReason()) };
 }
 
