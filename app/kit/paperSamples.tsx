@@ -10,6 +10,7 @@ const seats = Array.from({ length: 10 }, (_, index) => `A${String(index + 1).pad
 const tickets = seats.map((seatInfo, index) => {
   const { name = LONG_NAME, phone = '' } = people[index % people.length] ?? {};
   return {
+    id: String(index),
     seatInfo,
     code: `V1000${index}`,
     customerInfo: `1|0|${index}|${name}|${phone}||||`,
@@ -50,8 +51,8 @@ const trip = {
 
 const printed: Printed = {
   tickets,
-  seats,
-  seat: seats[5],
+  seats: tickets,
+  seat: tickets[5],
   isGrouped: false,
   trip,
   lists: { templates: [], vehicles: [], areas: [], areaAlias: new Map(), transitAlias: new Map() },

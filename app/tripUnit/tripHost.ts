@@ -8,6 +8,7 @@ import { TripStore } from '@/data/stores';
 import { passes } from '@/data/tickets';
 import { lockSeats, reportOnline, sellOnline } from '@/data/trips';
 import type { TripRecord } from '@/domain/records';
+import { tickedKeys } from '@/domain/seats';
 import type { TripAction } from '@/domain/trips';
 import { tripActions } from '@/trip/actions/tripActions';
 import { UnitStore } from './store';
@@ -55,7 +56,7 @@ export async function sell(trip: TripRecord, isOn: boolean) {
 export async function lockTicked(action: 'lock' | 'unlock') {
   const { target } = TripStore;
   if (!target || !passes('sellOnline', target)) return;
-  const seats = await lockSeats(target, UnitStore.selection.ticked, action);
+  const seats = await lockSeats(target, tickedKeys(UnitStore.selection), action);
   if (!seats) return;
   void UnitStore.fetchSummary();
   reportOnline(seats, target, UnitStore.param);

@@ -28,6 +28,7 @@ const seats = Array.from({ length: 10 }, (_, index) => `A${index + 1}|1|${index 
 const tickets = seats.map(
   (seatInfo, index) =>
     ({
+      id: String(index),
       seatInfo,
       code: `V${index}`,
       customerInfo: `1|0|${index}|Nguyễn Văn ${index}|090${index}||||`,
@@ -67,8 +68,8 @@ const trip = {
 const rowsOf = (index: number, isGrouped: boolean) => {
   const printed: Printed = {
     tickets,
-    seats,
-    seat: seats[index],
+    seats: tickets,
+    seat: tickets[index],
     isGrouped,
     trip,
     userName: 'lan',

@@ -4,4 +4,4 @@ export { pageMessage, printingUser, ticketsToPrint } from './pageMessage';
 export { receiptRows } from './receipts';
 export type { Line, PaperPicture, Row, Span } from './rows';
 export type { TicketPrintSettings, TransitPrintSettings } from './settings';
-export { printedValues, type Printed } from './values';
+export { printedValues, type Printed, type PrintedSeat } from './values';

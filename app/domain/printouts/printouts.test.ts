@@ -21,11 +21,12 @@ const [first, second, third] = [
   { seatInfo: 'A2|1|1|2', fare: 200_000, code: 'V1', customerInfo: '1|0|7|An|0901|||||' },
   { seatInfo: 'B3|1|2|1', fare: 250_000, code: 'V2', customerInfo: '1|0|8|Bình|0902|||||' },
 ].map((fields, index) => ticketWith({ id: String(index), couponValue: 90_000, totalTickets: 3, ...fields }));
+const tickets = [first, second, third].flatMap((ticket) => ticket ?? []);
 
 const printed: Printed = {
-  tickets: [first, second, third].flatMap((ticket) => ticket ?? []),
-  seats: ['A1|1|1|1', 'A2|1|1|2', 'B3|1|2|1'],
-  seat: 'A1|1|1|1',
+  tickets,
+  seats: tickets,
+  seat: first,
   isGrouped: false,
   trip,
   lists: {

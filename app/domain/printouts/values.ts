@@ -21,13 +21,16 @@ import { SeatKeyUtil } from '@/domain/seats';
 import { calculatorFinalFare, couponShare, isPaid } from '@/domain/tickets';
 import { arrivalOf, TeamInfoUtil, wallClock } from '@/domain/trips';
 
+/** A ticket on its seat: sold by stage, a seat may have several, each with a paper of its own. */
+export type PrintedSeat = Pick<TicketRecord, 'id' | 'seatInfo'>;
+
 /** What a receipt or a slip is made of. */
 export interface Printed {
   /** The selected tickets, the one acted on first. */
   tickets: readonly TicketRecord[];
-  /** The seats on offer, and the one whose paper is shown. */
-  seats: readonly string[];
-  seat: string | undefined;
+  /** What papers are on offer for, and the one that is shown. */
+  seats: readonly PrintedSeat[];
+  seat: PrintedSeat | undefined;
   /** One paper for all tickets. */
   isGrouped: boolean;
   trip: TripRecord | undefined;
@@ -63,7 +66,7 @@ const ends = {
 
 /** What a ticket's own records say of it. On a grouped paper lists name each value once, and sums add up. */
 export function printedValues({ tickets, seats, seat, isGrouped, trip, lists, user, userName, company, now }: Printed) {
-  const current = tickets.find(({ seatInfo }) => seatInfo === seat);
+  const current = tickets.find(({ id }) => id === seat?.id);
   const counted = isGrouped ? tickets : current ? [current] : [];
   const list = (read: (ticket: TicketRecord) => string) => [...new Set(counted.map(read))].join(', ');
   const sum = (read: (ticket: TicketRecord) => number) => counted.reduce((total, ticket) => total + read(ticket), 0);

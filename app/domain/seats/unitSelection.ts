@@ -1,6 +1,6 @@
 import type { TripTicket } from '@/domain/records';
 
-/** A seat that was picked free, or with the ticket that stood on it. */
+/** A seat that was picked free, or with a ticket that stood on it: sold by stage, it may have several. */
 export interface PickedSeat {
   seatKey: string;
   ticketId?: string;
@@ -10,7 +10,7 @@ export interface PickedSeat {
 export interface UnitSelection {
   /** In the order of the taps */
   picked: readonly PickedSeat[];
-  /** Keys of the picked seats that actions are for, in the order of the ticks */
+  /** What of it actions are for, by `keyOf`, in the order of the ticks */
   ticked: readonly string[];
   /** The last tap picked a whole booking */
   isGroup: boolean;
@@ -18,7 +18,8 @@ export interface UnitSelection {
 
 export const nothingPicked: UnitSelection = { picked: [], ticked: [], isGroup: false };
 
-const keyOf = ({ seatKey }: PickedSeat) => seatKey;
+/** Each ticket of a seat is ticked by itself. */
+const keyOf = ({ seatKey, ticketId }: PickedSeat) => ticketId ?? seatKey;
 
 /** A new selection is ticked as a whole. */
 export const pick = (picked: readonly PickedSeat[], isGroup = false): UnitSelection => ({
@@ -29,17 +30,21 @@ export const pick = (picked: readonly PickedSeat[], isGroup = false): UnitSelect
 
 export const isPicked = ({ picked }: UnitSelection, seatKey: string) => picked.some((seat) => seat.seatKey === seatKey);
 
+export const isTicked = ({ ticked }: UnitSelection, seat: PickedSeat) => ticked.includes(keyOf(seat));
+
 /** Takes a ticked seat out of what actions are for, or back into it; both keep it in sight. */
-export function tickSeat(selection: UnitSelection, seatKey: string): UnitSelection {
+export function tickSeat(selection: UnitSelection, seat: PickedSeat): UnitSelection {
   const { ticked } = selection;
-  const others = ticked.filter((key) => key !== seatKey);
-  return { ...selection, ticked: others.length < ticked.length ? others : [...ticked, seatKey] };
+  const others = ticked.filter((key) => key !== keyOf(seat));
+  return { ...selection, ticked: others.length < ticked.length ? others : [...ticked, keyOf(seat)] };
 }
 
 export const tickAll = (selection: UnitSelection): UnitSelection => pick(selection.picked, selection.isGroup);
 
 export const tickedSeats = ({ picked, ticked }: UnitSelection) =>
-  ticked.flatMap((key) => picked.find(({ seatKey }) => seatKey === key) ?? []);
+  ticked.flatMap((key) => picked.find((seat) => keyOf(seat) === key) ?? []);
+
+export const tickedKeys = (selection: UnitSelection) => tickedSeats(selection).map(({ seatKey }) => seatKey);
 
 /** The tickets that actions are for, in the order of the trip's list. */
 export function tickedTickets(selection: UnitSelection, tickets: readonly TripTicket[]): TripTicket[] {
@@ -54,7 +59,7 @@ export const leadsWithTicket = (selection: UnitSelection) => tickedSeats(selecti
 export const tickedFree = (selection: UnitSelection): string[] =>
   tickedSeats(selection)
     .filter(({ ticketId }) => ticketId === undefined)
-    .map(keyOf);
+    .map(({ seatKey }) => seatKey);
 
 /** Seats that join what is selected, ticked. */
 export const addPicked = (selection: UnitSelection, seats: readonly PickedSeat[]): UnitSelection => ({
@@ -67,19 +72,19 @@ export const addPicked = (selection: UnitSelection, seats: readonly PickedSeat[]
 export function withHeld(selection: UnitSelection, held: readonly Pick<TripTicket, 'id' | 'seatInfo'>[]) {
   const ids = new Map(held.map(({ id, seatInfo }) => [seatInfo, id]));
   const picked = selection.picked.map((seat) => ({ ...seat, ticketId: ids.get(seat.seatKey) ?? seat.ticketId }));
+  const ticked = selection.ticked.map((key) => ids.get(key) ?? key);
   const added = held.filter(({ seatInfo }) => !isPicked(selection, seatInfo));
   return addPicked(
-    { ...selection, picked },
+    { ...selection, picked, ticked },
     added.map(({ id, seatInfo }) => ({ seatKey: seatInfo, ticketId: id })),
   );
 }
 
 /** A moved ticket is done with; without another one to move, so is the rest. */
 export function withoutMoved(selection: UnitSelection, ticketId: string): UnitSelection {
-  const moved = selection.picked.find((seat) => seat.ticketId === ticketId);
-  const ticked = selection.ticked.filter((key) => key !== moved?.seatKey);
+  const ticked = selection.ticked.filter((key) => key !== ticketId);
   return ticked.length > 0
-    ? { ...selection, picked: selection.picked.filter((seat) => seat !== moved), ticked }
+    ? { ...selection, picked: selection.picked.filter((seat) => seat.ticketId !== ticketId), ticked }
     : nothingPicked;
 }
 
@@ -91,13 +96,9 @@ export function followedSelection(selection: UnitSelection, tickets: readonly Tr
   const seats = new Map(tickets.map(({ id, seatInfo }) => [id, seatInfo]));
   const seatNow = ({ seatKey, ticketId }: PickedSeat) => (ticketId === undefined ? seatKey : seats.get(ticketId));
   if (selection.picked.every((seat) => seatNow(seat) === seat.seatKey)) return selection;
-  const moves = new Map(selection.picked.map((seat) => [seat.seatKey, seatNow(seat)]));
-  return {
-    ...selection,
-    picked: selection.picked.flatMap((seat) => {
-      const seatKey = moves.get(seat.seatKey);
-      return seatKey ? [{ ...seat, seatKey }] : [];
-    }),
-    ticked: selection.ticked.flatMap((key) => moves.get(key) ?? []),
-  };
+  const picked = selection.picked.flatMap((seat) => {
+    const seatKey = seatNow(seat);
+    return seatKey ? [{ ...seat, seatKey }] : [];
+  });
+  return { ...selection, picked, ticked: selection.ticked.filter((key) => picked.some((seat) => keyOf(seat) === key)) };
 }

@@ -1,6 +1,7 @@
 import type { TripTicket } from '@/domain/records';
 import {
   followedSelection,
+  isTicked,
   leadsWithTicket,
   nothingPicked,
   tapUnitSeat,
@@ -24,10 +25,13 @@ const tickets = [
 ];
 const map = mapOf(sold(tickets));
 
-const state = ({ picked, ticked }: UnitSelection) =>
-  picked.map(
-    ({ seatKey, ticketId }) => `${ticked.includes(seatKey) ? '' : '-'}${seatKey.slice(0, 2)}${ticketId ?? ''}`,
+const state = (selection: UnitSelection) =>
+  selection.picked.map(
+    (seat) => `${isTicked(selection, seat) ? '' : '-'}${seat.seatKey.slice(0, 2)}${seat.ticketId ?? ''}`,
   );
+
+const tick = (selection: UnitSelection, seatKey: string) =>
+  selection.picked.filter((seat) => seat.seatKey === seatKey).reduce(tickSeat, selection);
 
 const tapped = (seats: readonly string[], from = nothingPicked, mode: SelectionMode = 'none') =>
   seats.reduce((selection, seat) => tapUnitSeat(selection, seat, mode, map).selection, from);
@@ -40,7 +44,7 @@ test.each<[string, UnitSelection, string[]]>([
   ['a booking takes the place of free seats', tapped([A3, A1]), ['A11', 'A22', 'B23']],
   ['and a free seat that of a booking', tapped([A1, A3]), ['A3']],
   ['a second tap on a booking drops all', tapped([A1, B2]), []],
-  ['what was unticked drops out with the next seat', tapped([B1], tickSeat(tapped([A3, B1]), B1)), ['A3']],
+  ['what was unticked drops out with the next seat', tapped([B1], tick(tapped([A3, B1]), B1)), ['A3']],
 ])('%s', (_, selection, expected) => {
   expect(state(selection)).toEqual(expected);
 });
@@ -49,7 +53,7 @@ test.each<[string, SelectionMode, string, UnitSelection, object]>([
   ['adding holds a free seat at once', 'adding', A3, tapped([A1]), { kind: 'hold', seat: A3 }],
   ['adding leaves sold seats alone', 'adding', A1, tapped([A4]), { kind: 'refuse', text: 'error_valid_ticket' }],
   ['the last ticked ticket moves first', 'moving', A3, tapped([A1]), { kind: 'move', ticketId: '3', seat: A3 }],
-  ['an unticked one stays', 'moving', A3, tickSeat(tapped([A1]), B2), { kind: 'move', ticketId: '2', seat: A3 }],
+  ['an unticked one stays', 'moving', A3, tick(tapped([A1]), B2), { kind: 'move', ticketId: '2', seat: A3 }],
   ['nobody moves onto another', 'moving', A4, tapped([A1]), { kind: 'refuse', text: 'error_valid_ticket' }],
   [
     'the way back needs seats of its own',
@@ -87,7 +91,7 @@ test('a seat that a colleague sold since it was picked is still to be held, and 
 });
 
 test('ticked tickets move one by one; the last one ends it', () => {
-  const two = tickSeat(tapped([A1]), A1);
+  const two = tick(tapped([A1]), A1);
   const one = withoutMoved(two, '3');
   expect(state(one)).toEqual(['-A11', 'A22']);
   expect(withoutMoved(one, '2')).toBe(nothingPicked);
@@ -100,4 +104,12 @@ test('after a reload moved tickets are followed, and those gone are selected no 
     tickets.flatMap((one) => (change[one.id] === '' ? [] : [{ ...one, seatInfo: change[one.id] ?? one.seatInfo }]));
   expect(followedSelection(selection, tickets)).toBe(selection);
   expect(state(followedSelection(selection, seats({ '2': A3, '3': '' })))).toEqual(['A11', 'A32']);
+});
+
+test('two tickets of one seat move one after the other, also when a colleague has taken one elsewhere', () => {
+  const shared = [ticket('5', A1, 'AB', { code: 'V5' }), ticket('6', A1, 'BD', { code: 'V5' })];
+  const both = tapUnitSeat(nothingPicked, A1, 'none', mapOf(sold(shared))).selection;
+  expect(state(withoutMoved(both, '6'))).toEqual(['A15']);
+  const now = [ticket('5', A2, 'AB'), ticket('6', A1, 'BD')];
+  expect(state(followedSelection(both, now))).toEqual(['A25', 'A16']);
 });

@@ -42,10 +42,9 @@ const taps: Readonly<Record<SelectionMode, Tap>> = {
   adding(selection, seatKey, ticket, { trip, user, now }) {
     if (!ticket) return { selection, effect: bookingRefusal(trip, user, now) ?? { kind: 'hold', seat: seatKey } };
     if (!isHeld(ticket)) return { selection, effect: taken };
+    const known = selection.picked.find((seat) => seat.seatKey === seatKey);
     return {
-      selection: isPicked(selection, seatKey)
-        ? tickSeat(selection, seatKey)
-        : addPicked(selection, [{ seatKey, ticketId: ticket.id }]),
+      selection: known ? tickSeat(selection, known) : addPicked(selection, [{ seatKey, ticketId: ticket.id }]),
     };
   },
 

@@ -1,11 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { strings } from '@/core/texts';
+import type { PrintedSeat } from '@/domain/printouts';
 import { SeatKeyUtil } from '@/domain/seats';
 import { EmptyState, KWBCheckBox, KWBChip, KWBRollView, KWBText } from '@/ui';
 import { LOCKED } from '@/ui/theme';
 
 interface SeatChoiceProps {
-  seats: readonly string[];
+  seats: readonly PrintedSeat[];
   /** Seats whose tickets were cancelled or moved away since the screen was opened. */
   gone: readonly string[];
   index: number;
@@ -13,7 +14,7 @@ interface SeatChoiceProps {
   isGrouped: boolean;
   onGroup: (isGrouped: boolean) => void;
   /** Whose paper came out already, where it may do so only once. */
-  isDone?: (seat: string) => boolean;
+  isDone?: (seat: PrintedSeat) => boolean;
 }
 
 /** Which seat's paper is shown, or one for all of them. */
@@ -41,8 +42,8 @@ export function SeatChoice({ seats, gone, index, onSeat, isGrouped, onGroup, isD
       <KWBRollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.seats}>
         {seats.map((seat, place) => (
           <KWBChip
-            key={seat}
-            title={SeatKeyUtil.getCode(seat)}
+            key={seat.id}
+            title={SeatKeyUtil.getCode(seat.seatInfo)}
             selected={place === index}
             disabled={isDone(seat)}
             style={isDone(seat) && styles.done}

@@ -1,17 +1,19 @@
 import { useState } from 'react';
-import type { TripTicket } from '@/domain/records';
+import type { PrintedSeat } from '@/domain/printouts';
 import { useOpened } from '../useOpened';
 
-const seatOf = ({ seatInfo }: TripTicket) => seatInfo;
-
-/** The seats of the tickets to print, each once, after those that were asked for; and which of them is shown. */
+/** The tickets to print, after those on the seats that were asked for; and which of them is shown. */
 export function useSeats(first: readonly string[] = []) {
   const opened = useOpened();
   const [index, setIndex] = useState(0);
   const [isGrouped, setGrouped] = useState(false);
-  const gone = opened.gone.map(seatOf);
-  const here = opened.tickets.map(seatOf);
-  const seats = [...new Set([...first, ...here])].filter((seat) => here.includes(seat) || !gone.includes(seat));
+  const { tickets } = opened;
+  const gone = opened.gone.map(({ seatInfo }) => seatInfo);
+  const asked = [...new Set(first)].flatMap((seatInfo): readonly PrintedSeat[] => {
+    const here = tickets.filter((ticket) => ticket.seatInfo === seatInfo);
+    return here.length > 0 || gone.includes(seatInfo) ? here : [{ id: seatInfo, seatInfo }];
+  });
+  const seats = [...new Set([...asked, ...tickets])];
   const shownIndex = Math.min(index, Math.max(seats.length - 1, 0));
   return {
     shown: { ...opened, seats, seat: seats[shownIndex], isGrouped },

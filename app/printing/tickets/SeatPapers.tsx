@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import type { Ref } from 'react';
 import type { View } from 'react-native';
 import { strings } from '@/core/texts';
-import type { Row } from '@/domain/printouts';
+import type { PrintedSeat, Row } from '@/domain/printouts';
 import { EmptyState, KWBContainer, KWBScrollView } from '@/ui';
 import type { Paper } from '@/ui/printer';
 import { PrintFooter, type usePrinting } from '../frame';
@@ -14,13 +14,13 @@ interface SeatPapersProps {
   seats: ReturnType<typeof useSeats>;
   printing: ReturnType<typeof usePrinting>;
   /** Whose paper came out already, where it may do so only once. */
-  isDone?: (seat: string) => boolean;
+  isDone?: (seat: PrintedSeat) => boolean;
   /** The paper as it is drawn, for the printer. */
   paperRef: Ref<View>;
   rowsOn: (paper: Paper) => readonly Row[];
 }
 
-/** Prints a paper for each selected seat, or one for all: above it the choice of seats, below it that of the paper. */
+/** Prints a paper for each selected ticket, or one for all: above it the choice of seats, below it that of the paper. */
 export const SeatPapers = observer(function SeatPapers({ seats, printing, isDone, paperRef, rowsOn }: SeatPapersProps) {
   const { paper, paperChoice, printButton, chooser } = printing;
   const hasSeats = seats.shown.seats.length > 0;

@@ -15,7 +15,7 @@ import { useSeats } from '../paper/useSeats';
 import { valuesOf } from '../paper/values';
 import { SeatPapers } from './SeatPapers';
 
-/** Prints receipts for the selected tickets, one for each seat or one for all. */
+/** Prints receipts for the selected tickets, one for each or one for all. */
 export default observer(function TicketPrint({ navigation, route }: ScreenProps) {
   const { defaultParam } = useScreen<'TicketPrint'>({
     navigation,
@@ -26,13 +26,13 @@ export default observer(function TicketPrint({ navigation, route }: ScreenProps)
   const choosing = useSeats(defaultParam.codes);
   const { shown, choice } = choosing;
   const [printed, setPrinted] = useState<readonly string[]>([]);
-  const { seats, seat = '', isGrouped } = shown;
+  const { seats, seat, isGrouped } = shown;
 
   /** Where tickets print only once, the others would be locked unprinted if the screen closed after the first. */
   function goOn(sheet: SheetHandle) {
     if (!defaultParam.isOnlyOne) return;
-    const done = isGrouped ? seats : [...printed, seat];
-    const next = seats.findIndex((one) => !done.includes(one));
+    const done = isGrouped ? seats.map(({ id }) => id) : [...printed, seat?.id ?? ''];
+    const next = seats.findIndex(({ id }) => !done.includes(id));
     if (next < 0) {
       endPrinting(sheet);
       return;
@@ -51,7 +51,7 @@ export default observer(function TicketPrint({ navigation, route }: ScreenProps)
     <SeatPapers
       seats={choosing}
       printing={printing}
-      isDone={(one) => printed.includes(one)}
+      isDone={({ id }) => printed.includes(id)}
       paperRef={receipt}
       rowsOn={(paper) => receiptRows(valuesOf(shown), settings, AppSession.userInfo.companyId, paper)}
     />

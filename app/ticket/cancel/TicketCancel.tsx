@@ -48,8 +48,10 @@ export default observer(function TicketCancel({ navigation, route }: ScreenProps
   const form = useForm(() => openCancellation(() => chosen.get(), ReasonHandler.getReason()));
   const tickets = chosen.get();
 
-  const seats = new Set([...(defaultParam.codes ?? []), ...tickets.map(({ seatInfo }) => seatInfo)]);
-  if (seats.size === 0) {
+  // Sold by stage, a seat may have several of them.
+  const ofTickets = tickets.map(({ seatInfo }) => seatInfo);
+  const seats = [...(defaultParam.codes ?? []).filter((seat) => !ofTickets.includes(seat)), ...ofTickets];
+  if (seats.length === 0) {
     return (
       <KWBContainer>
         <EmptyState />
@@ -77,7 +79,7 @@ export default observer(function TicketCancel({ navigation, route }: ScreenProps
     answerFrom<'TicketCancel'>(navigation, true);
   }
   // A booking is cancelled as a whole, also by somebody who meant one seat.
-  const codes = seatSummary([...seats]);
+  const codes = seatSummary(seats);
   return (
     <KWBContainer keyboardVerticalOffset={metrics.keyboardVerticalOffset}>
       <FormBody form={form}>

@@ -5,7 +5,7 @@ import { strings } from '@/core/texts';
 import { Clock, TicketStore, TripStore } from '@/data/stores';
 import { isOpenWay } from '@/data/tickets';
 import { CloseStatus } from '@/domain/records';
-import { leadsWithTicket, SeatKeyUtil, tickAll, tickSeat } from '@/domain/seats';
+import { isTicked, leadsWithTicket, SeatKeyUtil, tickAll, tickedKeys, tickSeat } from '@/domain/seats';
 import { inTripUnit, isCancelledTrip, type ButtonPlace } from '@/domain/tickets';
 import { hasPassed, seatLockOffer } from '@/domain/trips';
 import { TicketButtons } from '@/trip/actions/TicketButtons';
@@ -22,7 +22,7 @@ const SeatButtons = observer(function SeatButtons() {
   const plain = scheme === 'dark' ? grey0 : primary;
   const { target: trip } = TripStore;
   const { shown, states, isOnline } = UnitStore;
-  const { ticked } = shown;
+  const ticked = tickedKeys(shown);
   if (!trip || ticked.length === 0) return null;
   const isForSale = (trip.isSellOnline || isOnline) && !hasPassed(trip, Clock.now) && isOpenWay('sellOnline', trip);
   const offer = isForSale ? seatLockOffer(ticked.map((key) => states.get(key))) : undefined;
@@ -69,14 +69,14 @@ const Seats = observer(function Seats() {
         />
       )}
       <KWBRollView contentContainerStyle={styles.strip}>
-        {shown.picked.map(({ seatKey }) => (
+        {shown.picked.map((seat) => (
           <KWBCheckBox
-            key={seatKey}
-            title={SeatKeyUtil.getCode(seatKey)}
-            checked={shown.ticked.includes(seatKey)}
+            key={seat.ticketId ?? seat.seatKey}
+            title={SeatKeyUtil.getCode(seat.seatKey)}
+            checked={isTicked(shown, seat)}
             disabled={moving}
             textStyle={styles.code}
-            onPress={() => UnitStore.setSelection(tickSeat(UnitStore.selection, seatKey))}
+            onPress={() => UnitStore.setSelection(tickSeat(UnitStore.selection, seat))}
           />
         ))}
       </KWBRollView>
