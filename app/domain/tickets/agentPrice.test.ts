@@ -19,6 +19,7 @@ test('a commission is reckoned from the price without the meal', () => {
 test.each([
   ['a new one', {}, hoa, 200_000, 162_000, 0],
   ['a new one, for whose agent the company collects', {}, tam, 200_000, 162_000, 210_000],
+  ['one of three that share a coupon', { totalTickets: 3 }, tam, 200_000, 165_333, 213_333],
   ['one that became dearer', { originalAmount: 162_000 }, hoa, 250_000, 212_000, 0],
   ['one of which the company collects a part', { depositAmount: 50_000 }, hoa, 250_000, 212_000, 100_000],
   ['one with a debt', { depositAmount: -50_000 }, tam, 250_000, 212_000, -50_000],

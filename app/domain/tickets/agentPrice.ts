@@ -56,13 +56,16 @@ export const pricePreview = (
   agent_id: agentId,
 });
 
-/** What the company collects for the agent: a stored sum follows the change of the ticket's total. */
+/**
+ * What the company collects for the agent: a stored sum follows the change of the ticket's total. A coupon's share may have
+ * fractions, and nobody pays those.
+ */
 export function collectedFor(seat: AgentSeat): number {
   const total = rootFareOf(seat) + seat.meal;
   const stored = seat.ticket.depositAmount;
-  if (stored > 0) return total - calculatorFinalFare(seat.ticket) + stored;
+  if (stored > 0) return Math.round(total - calculatorFinalFare(seat.ticket) + stored);
   if (stored < 0) return stored;
-  return seat.agent?.moneyCollector === COMPANY_COLLECTS ? total : 0;
+  return seat.agent?.moneyCollector === COMPANY_COLLECTS ? Math.round(total) : 0;
 }
 
 export interface AgentAmounts {
@@ -85,7 +88,7 @@ export const agentAmounts = (
       const { ticket, agent } = seat;
       const commission = agent && commissions.get(agent.id)?.[index];
       if (commission === undefined) return [];
-      const originalAmount = isPaid(ticket) ? ticket.originalAmount : rootFareOf(seat) - commission;
+      const originalAmount = isPaid(ticket) ? ticket.originalAmount : Math.round(rootFareOf(seat) - commission);
       return [[ticket.id, { originalAmount, depositAmount: collectedFor(seat) }] as const];
     }),
   );

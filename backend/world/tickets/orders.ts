@@ -8,7 +8,8 @@ import { finalFare, isLive, isPaid, PAID, type Order, type Ticket } from './tick
 
 export const RECEIVING_BANK = 'VIETINBANK';
 
-const totalOf = (tickets: readonly Ticket[]) => tickets.reduce((sum, ticket) => sum + finalFare(ticket), 0);
+/** A ticket's share of a coupon may have fractions, which no bank transfers. */
+const totalOf = (tickets: readonly Ticket[]) => Math.round(tickets.reduce((sum, ticket) => sum + finalFare(ticket), 0));
 
 export function openOrder(world: World, tickets: readonly Ticket[]): Order {
   const unpaid = tickets.filter((ticket) => isLive(ticket) && !isPaid(ticket));
