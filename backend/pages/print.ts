@@ -17,7 +17,11 @@ const script = `
     return line;
   };
   const place = (area) => String(area || '').split('|')[3] || '';
-  function ticketOf({ code, seatCode, customerInfo, fullName, fare, fromArea, toArea, invoice }, trip) {
+  // The form of an e-ticket may stand for the actual price: its fare, 0 or -1, is a mark then.
+  const priceOf = ({ fare, finalFare }) =>
+    finalFare === null && fare <= 0 ? '' : Number(fare || 0).toLocaleString('vi-VN') + ' đ';
+  function ticketOf(sent, trip) {
+    const { code, seatCode, customerInfo, fullName, fromArea, toArea, invoice } = sent;
     const ticket = document.createElement('div');
     ticket.className = 'ticket';
     ticket.style.width = '80mm';
@@ -27,7 +31,7 @@ const script = `
       lineOf(trip ? trip.time + ' ' + trip.date : ''),
       lineOf(place(fromArea) + ' - ' + place(toArea)),
       lineOf(fullName || passenger[3] || ''),
-      lineOf(Number(fare || 0).toLocaleString('vi-VN') + ' đ'),
+      lineOf(priceOf(sent)),
       lineOf((invoice && invoice.lookupUrl) || ''),
     );
     return ticket;
