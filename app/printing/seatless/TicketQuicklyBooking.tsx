@@ -5,7 +5,6 @@ import { Toast } from '@/core/dialogs';
 import { RootNavigation } from '@/core/navigation';
 import { strings } from '@/core/texts';
 import type { TripRecord } from '@/domain/records';
-import { tripKey } from '@/domain/trips';
 import { tripHeaderOf } from '@/trip/header';
 import { EmptyState, KWBButton, KWBContainer, KWBText, KWBView } from '@/ui';
 import { FormBody, TextRow, useForm, type Form, type Outcome } from '@/ui/form';
@@ -128,7 +127,7 @@ export default observer(function TicketQuicklyBooking({ navigation, route }: Scr
   useScreen({ navigation, route, setOptions: () => navigation.setOptions(tripHeaderOf(trip)) });
   return (
     <KWBContainer keyboardVerticalOffset={metrics.keyboardVerticalOffset}>
-      {trip ? <Issuing key={tripKey(trip)} trip={trip} /> : <EmptyState />}
+      {trip ? <Issuing trip={trip} /> : <EmptyState />}
     </KWBContainer>
   );
 });

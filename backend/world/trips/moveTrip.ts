@@ -10,8 +10,8 @@ import { tellTrip } from './tripChanges';
 import { departuresOn, isSame, routeOf, runs, writeTrip } from './trips';
 
 /**
- * Moves a trip to another time with all of its tickets; bus and crew come along when asked for. Its planned departure
- * goes too, or an empty bus would stay behind.
+ * Moves a trip to another time with all of its tickets, also those without a seat; bus and crew come along when asked
+ * for. Its planned departure goes too, or an empty bus would stay behind.
  */
 export function moveTrip(world: World, seller: Seller, asked: Fields): Trip {
   const route = routeOf(world, number(asked.trip_id));
@@ -35,6 +35,7 @@ export function moveTrip(world: World, seller: Seller, asked: Fields): Trip {
   recordTrip(world, seller, before, trip);
   world.withdrawn.push(from);
   takeAlong(world, seller, from, to);
+  for (const bucket of world.buckets) if (isSame(bucket.departure, from)) bucket.departure = to;
   tellTrip(world, trip);
   return trip;
 }

@@ -1,0 +1,39 @@
+import assert from 'node:assert/strict';
+import { vi } from '../app/core/texts/vi';
+import { journey, until, type Walker } from './journey';
+
+const last = ({ page }: Walker, name: string) => page.getByRole('button', { name, exact: true }).last();
+
+journey('the trip moves while e-tickets without a seat are issued, and their papers still come', async (journey) => {
+  const { walker, backend, control } = journey;
+  const { page } = walker;
+  const { buckets } = backend.world;
+  await walker.signIn('manager.demo');
+  await walker.tap(vi.text_quickly_booking);
+  await page.getByRole('tab', { name: vi.action_invoice_ticket }).click();
+  await page
+    .getByRole('radio', { name: /Sài Gòn - Đà Lạt/ })
+    .first()
+    .click();
+  await control('next', { path: '/invoice/v1/invoice/count', delay: 3000 });
+  await last(walker, vi.action_export_ticket).click();
+  await last(walker, 'Xuất và In vé').click();
+  await until('a batch was made', () => buckets.length === 1);
+  await control('trip', { user: 'dispatcher.demo', case: 'today', to: '11:45' });
+  await walker.see(/^11:45 \|/);
+  await walker.see('Mẫu 80mm');
+  await page.goBack();
+
+  // Its form stands for the actual price, which nobody knows here; and the numbers run on.
+  for (const number of [2, 3]) {
+    await last(walker, vi.action_print_ticket).click();
+    const ticket = page.frameLocator('iframe').locator('.ticket');
+    await ticket.getByText(`Ghế ${number}`).waitFor();
+    assert.doesNotMatch(await ticket.innerText(), /^-?\d+ đ/m);
+    await page.goBack();
+  }
+  assert.deepEqual(
+    buckets.map(({ departure, firstNumber }) => [departure.time, firstNumber]),
+    [1, 2, 3].map((number) => ['11:45', number]),
+  );
+});
