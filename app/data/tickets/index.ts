@@ -1,6 +1,6 @@
 export { readAgentAmounts, withAgentPrices } from './agentPrices';
 export { coversDebt } from './balance';
-export { refuseIfCancelled } from './cancelledTrip';
+export { refuseIfCancelled, refuseIfKnownCancelled } from './cancelledTrip';
 export { hidesCustomers, isClosedBooking, isClosedTicket } from './hidden';
 export { KWBUtil } from './KWBUtil';
 export { lookUpTickets, tellLookUp, tripToShow } from './lookUp';

@@ -7,15 +7,7 @@ import { useLoad } from '@/ui/load';
 export function useStock(trip: TripRecord) {
   const forms = useLoad(tripKey(trip), () => readSeatlessForms(trip));
   const batches = useLoad(tripKey(trip), () => readBatches(trip));
-  /** Only a list that is up to date tells a new batch from the others. */
-  const isUpToDate = batches.state === 'ready' && !batches.failure && !batches.isReloading;
-  return {
-    trip,
-    forms,
-    known: forms.data ?? { eTickets: [], papers: [] },
-    batches,
-    before: isUpToDate ? batches.data : undefined,
-  };
+  return { trip, forms, known: forms.data ?? { eTickets: [], papers: [] }, batches };
 }
 
 export type Stock = ReturnType<typeof useStock>;

@@ -1,0 +1,95 @@
+import { isInDoubt, quiet, readReply, tellFailure, type Reply } from '@/core/http';
+import { KWBInvoice } from '@/core/services';
+import { AppSession, onCompanyCleared } from '@/core/session';
+import type { Batch, BatchRow } from '@/domain/documents';
+import type { TripRecord } from '@/domain/records';
+import { isSameBus } from '@/domain/trips';
+import { readBatches, tripOf } from './batches';
+
+interface Wanted {
+  action: 'print' | 'publish';
+  amount: number | null;
+  formId: string | number;
+  size: number;
+}
+
+/** What this phone knows of the batches that its user has made for a bus. */
+interface Sale {
+  trip: TripRecord;
+  /** Made here, or there before the first one that was. */
+  known: Set<BatchRow['id']>;
+  /** Neither an answer nor the list said whether it was made. */
+  doubt?: Wanted;
+}
+
+let sales: Sale[] = [];
+/** Somebody else sells with the same account: nothing tells their batches from those of this phone. */
+let isShared = false;
+
+onCompanyCleared(() => {
+  sales = [];
+  isShared = false;
+});
+
+const unknownIn = (rows: readonly BatchRow[], { known }: Sale) =>
+  rows.filter(({ id, created_by: user }) => user === AppSession.userUsername && !known.has(id));
+
+function saleOn(trip: TripRecord, rows: readonly BatchRow[]): Sale {
+  const begun = sales.find((sale) => isSameBus(sale.trip, trip));
+  if (begun) return begun;
+  const sale = { trip, known: new Set(rows.map(({ id }) => id)) };
+  sales.push(sale);
+  return sale;
+}
+
+/** Paper tickets need their numbers and codes, which not every list tells. */
+const isWhole = (row: BatchRow): row is Batch & BatchRow =>
+  row.id !== undefined && (row.action === 'publish' || (row.prev_total_size !== undefined && Boolean(row.lookup_urls)));
+
+/** The batch that was wanted, if it is the only one that this phone does not know. */
+function findMade(rows: readonly BatchRow[], sale: Sale, { action, amount, size }: Wanted): Batch | undefined {
+  const [row, ...others] = isShared ? [] : unknownIn(rows, sale);
+  if (!row || others.length > 0 || !isWhole(row)) return undefined;
+  return [row.action, row.amount ?? null, row.size].join() === [action, amount, size].join() ? row : undefined;
+}
+
+async function send(trip: TripRecord, wanted: Wanted, sale: Sale): Promise<Reply<Batch>> {
+  const { action, amount, formId, size } = wanted;
+  const data = { ...tripOf(trip), amount, signature_id: formId, size };
+  const reply = readReply(await KWBInvoice.postBucket({ action, data }, quiet), (made) =>
+    made.data?.id === undefined ? undefined : (made.data as unknown as Batch),
+  );
+  if (!isInDoubt(reply)) return reply;
+  const listed = await readBatches(trip);
+  if (!listed.ok) sale.doubt = wanted;
+  const made = listed.ok && findMade(listed.data, sale, wanted);
+  return made ? { ok: true, status: 200, data: made } : reply;
+}
+
+async function make(trip: TripRecord, wanted: Wanted): Promise<Reply<Batch>> {
+  const listed = await readBatches(trip);
+  if (!listed.ok) return listed;
+  const { data: rows } = listed;
+  const sale = saleOn(trip, rows);
+  const { doubt } = sale;
+  const made = doubt && findMade(rows, sale, doubt);
+  // Whatever else is new comes from another phone.
+  isShared ||= !made && unknownIn(rows, sale).length > 0;
+  rows.forEach(({ id }) => sale.known.add(id));
+  sale.doubt = undefined;
+  if (made && JSON.stringify(doubt) === JSON.stringify(wanted)) return { ...listed, data: made };
+  const reply = await send(trip, wanted, sale);
+  if (reply.ok) sale.known.add(reply.data.id);
+  return reply;
+}
+
+/**
+ * Makes a batch of tickets without seats. Without an answer the trip's batches tell whether it is made, at once or before
+ * the next one: its tickets must not be issued twice. A failure is told.
+ */
+export async function makeBatch(trip: TripRecord, wanted: Wanted): Promise<Reply<Batch>> {
+  const reply = await make(trip, wanted);
+  // Also an answer without content: there may be tickets that nobody has.
+  if (!reply.ok) tellFailure(reply.kind === 'unexpected' ? { ...reply, kind: 'server' } : reply);
+  return reply;
+}
