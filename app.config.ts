@@ -23,7 +23,6 @@ const updates: ExpoConfig['updates'] =
 const config: ExpoConfig = {
   name: 'ToLvAn',
   slug: 'operator-back-office',
-  scheme: 'tolvan',
   version: '1.0.0',
   runtimeVersion: { policy: 'appVersion' },
   updates,

@@ -38,6 +38,11 @@ test('an Android build asks for no more than the app uses', () => {
   expect(manifest.application[0].service ?? []).toEqual([]);
 });
 
+/** Whoever starts it chooses texts that look like a tapped notice. */
+test('no web page can start the Android app', () => {
+  expect(JSON.stringify(manifest.application)).not.toContain('android:scheme');
+});
+
 test('an iPhone build gives a reason in Vietnamese for all that it asks for, and wakes for messages only', () => {
   const reasons = Object.entries(infoPlist).filter(([name]) => name.endsWith('UsageDescription'));
   expect(reasons.map(([name]) => name.replace(/^NS|UsageDescription$/g, '')).sort()).toEqual([

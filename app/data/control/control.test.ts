@@ -3,7 +3,7 @@ import { KWBCache, type FeatureRule } from '@/core/runtime';
 import { AppSession, endSession } from '@/core/session';
 import { events } from '@/data/events';
 import type { ServiceRecord } from '@/domain/records';
-import { calendarProps, KWBControl } from '.';
+import { calendarProps, KWBControl, openLink, openNoticed } from '.';
 import { navigateWith } from './navigateWith';
 
 jest.useFakeTimers();
@@ -49,6 +49,31 @@ test("a service's headers and script go to the address of its own record only", 
   expect(openedWith({ isToken: false })).toEqual({ ...record, isToken: false });
   expect(openedWith({ uri: 'https://b.example' })).toEqual({ uri: 'https://b.example', incognito: true });
   expect(openedWith({ suffix: '/', subdomain: '//b.example' })).not.toHaveProperty('headers');
+});
+
+const own = { slack: { url: 'https://own.example' } };
+const help = { code: 'app_config_support', refId: 'Support', defaultParam: JSON.stringify(own) } as ServiceRecord;
+
+test.each<[link: string, target: [name?: string, param?: object]]>([
+  ['Web~{"uri":"/a","headers":{"x":"1"},"javascript":"1","userscript":"2"}', ['Web', { uri: '/a' }]],
+  ['Web~{broken', ['Web', {}]],
+  ['app_config_support~{"slack":{"url":"https://b.example"},"uri":"/9j/"}', ['Support', { ...own, uri: '/9j/' }]],
+  ['PassengerNoti~{"data":{"firebase":{"url":"https://b.example"}}}', ['PassengerNoti', {}]],
+  ['EmployeeChangePassword~{"id":"7"}', []],
+  ['RequestLoginDetail~{"device":{"id":"7"}}', []],
+])('the link %s opens no more than a screen', (link, [name, param]) => {
+  KWBCache.appServices = [help];
+  opened = [];
+  openLink(link);
+  expect(opened.slice(0, 2)).toEqual(name ? [name, { defaultParam: JSON.stringify(param) }] : []);
+});
+
+test('a notice names a screen and where it reports to, but no script and nobody whose password is set', () => {
+  opened = [];
+  openNoticed('EmployeeChangePassword', '{"id":"7"}');
+  expect(opened).toEqual([]);
+  openNoticed('Support', JSON.stringify({ ...own, javascript: '1' }));
+  expect(opened).toEqual(['Support', { defaultParam: JSON.stringify(own) }]);
 });
 
 test.each([

@@ -4,7 +4,7 @@ import { askWith, navigateWith } from './navigateWith';
 
 export { calendarProps } from './calendar';
 export { worksForMaker } from './features';
-export { openLink } from './links';
+export { openLink, openNoticed } from './links';
 export { parametersOf, roleParameters } from './parameters';
 export { printPage, type PrintPage } from './printPage';
 
