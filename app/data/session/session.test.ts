@@ -4,7 +4,7 @@ import { DateUtil } from '@/core/dates';
 import { appAbility } from '@/core/permissions';
 import { KWBCache } from '@/core/runtime';
 import { KWBAuth, type SubAccount } from '@/core/services';
-import { AppSession, keyStore } from '@/core/session';
+import { AppSession, keyStore, lastUsername } from '@/core/session';
 import { emptySession } from '@/core/session/appSession';
 import { KWBDatabase, PaymentHandler } from '@/data/database';
 import { events } from '@/data/events';
@@ -154,6 +154,18 @@ test('a change of company leaves nothing of the former one', async () => {
     expect(ids.filter((id) => former[index]?.includes(id))).toEqual([]);
   });
   expect(PaymentHandler.getPayment().filter(({ id }) => payments.includes(id))).toEqual([]);
+});
+
+test('whoever is not the last user of the device turns signing in by finger on themselves', async () => {
+  const isOnFor = async (username: string) => {
+    await signIn(username);
+    return keyStore.get('@biometric_trigger');
+  };
+  lastUsername.save('');
+  keyStore.remove(['@biometric_trigger']);
+  expect([await isOnFor('manager.demo'), await isOnFor('seller.demo')]).toEqual(['true', 'false']);
+  keyStore.set({ '@biometric_trigger': 'true' });
+  expect([await isOnFor('seller.demo'), await isOnFor('manager.demo')]).toEqual(['true', 'false']);
 });
 
 test('signing out leaves the kept settings of the device and nothing of the user', async () => {

@@ -39,8 +39,11 @@ async function fetchProfile(accessToken: string): Promise<UserInfo | undefined> 
   const switches = keyStore.getMany(deviceSwitches);
   const userId = String(record.Id ?? '');
   const username = String(record.PrimaryAccount || record.Username || '');
+  const isAnother = !['', username].includes(lastUsername.read());
   keyStore.set({
     ...Object.fromEntries(deviceSwitches.map((key) => [key, switches[key] || 'true'])),
+    // A finger that the phone knows may be the former user's.
+    ...(isAnother && { '@biometric_trigger': 'false' }),
     '@user_id': userId,
     '@user_username': username,
   });
