@@ -33,7 +33,7 @@ const natives: Record<string, object> = {
   FileSystem,
   // expo-secure-store
   ExpoSecureStore: {
-    AFTER_FIRST_UNLOCK: 0,
+    AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY: 1,
     getValueWithKeySync: readSecret,
     setValueWithKeySync: (value: string, name: string) => void secrets.set(vaultName(name), value),
   },

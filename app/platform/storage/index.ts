@@ -1,5 +1,5 @@
 import { getRandomBytes } from 'expo-crypto';
-import { AFTER_FIRST_UNLOCK, getItem, setItem } from 'expo-secure-store';
+import { AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY, getItem, setItem } from 'expo-secure-store';
 import { Platform } from 'react-native';
 import { createMMKV, deleteMMKV, type MMKV } from 'react-native-mmkv';
 import { storeOver } from './store';
@@ -41,8 +41,8 @@ function openSecrets(): MMKV {
     // Without its key the old content can never be read again.
     deleteMMKV(SECRET_STORE);
     encryptionKey = Array.from(getRandomBytes(16), (byte) => byte.toString(16).padStart(2, '0')).join('');
-    // A message can start the app on iOS while the phone is locked.
-    setItem(KEY_NAME, encryptionKey, { keychainAccessible: AFTER_FIRST_UNLOCK });
+    // A message can start the app on iOS while the phone is locked. The key stays out of the phone's backups.
+    setItem(KEY_NAME, encryptionKey, { keychainAccessible: AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY });
   }
   return createMMKV({ id: SECRET_STORE, encryptionKey, encryptionType: 'AES-256' });
 }
