@@ -35,6 +35,8 @@ const config: ExpoConfig = {
     supportsTablet: true,
     // A tablet that shows several apps at once ignores a locked orientation.
     requireFullScreen: true,
+    // The store asks about it: there is only what needs no papers, the encryption of connections and of what the phone keeps.
+    config: { usesNonExemptEncryption: false },
     infoPlist: {
       // The system's own buttons and questions follow it.
       CFBundleDevelopmentRegion: 'vi',
@@ -53,6 +55,8 @@ const config: ExpoConfig = {
   },
   web: { bundler: 'metro', output: 'single', name: 'ToLvAn' },
   plugins: [
+    // iOS ends apps of this year's Xcode that leave their window to the app itself.
+    ['expo-build-properties', { ios: { enableSceneSupport: true } }],
     [
       'expo-camera',
       {

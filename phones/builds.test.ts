@@ -59,6 +59,8 @@ test('an iPhone build gives a reason in Vietnamese for all that it asks for, and
   ]);
   for (const [, reason] of reasons) expect(reason).toMatch(/^Cho phép /);
   expect(infoPlist.CFBundleDevelopmentRegion).toBe('vi');
+  // Without it, iOS ends at its start what the newest Xcode has built.
+  expect(infoPlist).toHaveProperty('UIApplicationSceneManifest');
   // The package that hears messages in the background wants "fetch" as well.
   expect(infoPlist.UIBackgroundModes).toEqual(['fetch', 'remote-notification']);
 });
