@@ -1,14 +1,15 @@
 import { NavigationContainer, useNavigationContainerRef, type ParamListBase } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
+import { useLayoutEffect } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
-import { SafeAreaProvider, initialWindowMetrics } from 'react-native-safe-area-context';
+import { SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { KWBNative } from '@/core/runtime';
 import { AppSession } from '@/core/session';
 import { KWBRun } from '@/data/notifications';
 import { BannerHost, DialogAlert, ToastHost } from '@/ui/dialog';
 import { BusyOverlay } from '@/ui/load';
 import { OverlayHost } from '@/ui/overlay';
-import { colors, helpers, metrics, SchemeContext } from '@/ui/theme';
+import { colors, helpers, metrics, noteInsets, SchemeContext, windowMetrics } from '@/ui/theme';
 import { RootStack } from './stacks/RootStack';
 import { NoticeCards } from './start/NoticeCards';
 import { useBrowserBack } from './start/useBrowserBack';
@@ -21,6 +22,13 @@ import { useSecondTaps } from './start/useSecondTaps';
 const LoadingOverlay = observer(function LoadingOverlay() {
   return KWBNative.isLoading && <BusyOverlay />;
 });
+
+/** Tells the theme how much room the system's bars take. */
+function Edges() {
+  const insets = useSafeAreaInsets();
+  useLayoutEffect(() => noteInsets(insets), [insets]);
+  return null;
+}
 
 export function App() {
   const scheme = useLook();
@@ -40,7 +48,8 @@ export function App() {
   }
 
   return (
-    <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+    <SafeAreaProvider initialMetrics={windowMetrics}>
+      <Edges />
       <SchemeContext value={scheme}>
         <StatusBar
           barStyle="light-content"

@@ -1,5 +1,6 @@
 import 'dayjs/locale/vi';
 import { registerRootComponent } from 'expo';
+import { lifecycle } from '@/platform/lifecycle';
 import { orientation } from '@/platform/orientation';
 import { splash } from '@/platform/splash';
 import { updates } from '@/platform/updates';
@@ -9,7 +10,7 @@ import { openedKit } from './developer';
 if (!openedKit()) {
   splash.hold();
   // Only some web pages may be turned on their side.
-  void orientation.lock('portrait');
+  void lifecycle.inSight().then(() => orientation.lock('portrait'));
   void updates.checkAtStart();
   registerRootComponent(App);
 }

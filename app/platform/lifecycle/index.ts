@@ -12,4 +12,16 @@ export const lifecycle: Lifecycle = {
     const subscription = System.addEventListener('change', (status) => handler(stateOf(status)));
     return () => subscription.remove();
   },
+  inSight: () =>
+    new Promise((resolve) => {
+      if (lifecycle.current() !== 'background') {
+        resolve();
+        return;
+      }
+      const end = lifecycle.subscribe((state) => {
+        if (state === 'background') return;
+        end();
+        resolve();
+      });
+    }),
 };

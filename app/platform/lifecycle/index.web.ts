@@ -13,4 +13,6 @@ export const lifecycle: Lifecycle = {
     document.addEventListener('visibilitychange', tell);
     return () => document.removeEventListener('visibilitychange', tell);
   },
+  // A page is drawn in a tab that nobody looks at, too.
+  inSight: async () => undefined,
 };

@@ -47,7 +47,6 @@ export const appStyles = StyleSheet.create({
   modal: { justifyContent: 'flex-end', margin: 0 },
   sheet: {
     width: metrics.widthScreen,
-    paddingBottom: metrics.bottomSpace,
     backgroundColor: contentColor,
     borderTopLeftRadius: 8,
     borderTopRightRadius: 8,

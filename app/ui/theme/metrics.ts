@@ -1,5 +1,5 @@
 import { Dimensions, Platform } from 'react-native';
-import { initialWindowMetrics } from 'react-native-safe-area-context';
+import { initialWindowMetrics, type EdgeInsets, type Metrics } from 'react-native-safe-area-context';
 import { device } from '@/platform/device';
 
 /** On a desk the app keeps a phone's shape: a column in the middle of the browser's window. */
@@ -9,25 +9,39 @@ const { width, height } = Dimensions.get('window');
 const isLying = Platform.OS !== 'web' && !device.isTablet && width > height;
 const heightScreen = isLying ? width : height;
 const widthScreen = isLying ? height : Math.min(width, widest ?? width);
-const insets = initialWindowMetrics?.insets ?? { top: 0, bottom: 0 };
 const isIOS = Platform.OS === 'ios';
-const hasNotch = isIOS && !device.isTablet && insets.bottom > 0;
 const DYNAMIC_ISLAND = 59;
 const EDGE = 15;
 
-const offsetAboveKeyboard = () => {
-  if (!hasNotch) return 64;
-  return insets.top >= DYNAMIC_ISLAND ? 88 + EDGE : 88;
+/** A start without a window has measured nothing. */
+export const windowMetrics: Metrics = initialWindowMetrics ?? {
+  frame: { x: 0, y: 0, width, height },
+  insets: { top: 0, right: 0, bottom: 0, left: 0 },
 };
+let { insets } = windowMetrics;
 
-/** Sizes of the window as it was at the start, and the steps of the text sizes. */
+/** What the first screen finds, where the start has found nothing. */
+export function noteInsets(found: EdgeInsets) {
+  if (!initialWindowMetrics) insets = found;
+}
+
+/** Sizes of the window as it was when the first screen was drawn, and the steps of the text sizes. */
 export const metrics = {
   isTablet: device.isTablet,
-  statusBar: insets.top,
-  bottomSpace: hasNotch ? insets.bottom : EDGE,
+  get statusBar() {
+    return insets.top;
+  },
+  get hasNotch() {
+    return isIOS && !device.isTablet && insets.bottom > 0;
+  },
+  get bottomSpace() {
+    return metrics.hasNotch ? insets.bottom : EDGE;
+  },
+  get keyboardVerticalOffset() {
+    if (!metrics.hasNotch) return 64;
+    return insets.top >= DYNAMIC_ISLAND ? 88 + EDGE : 88;
+  },
   appBar: isIOS ? 44 : 56,
-  keyboardVerticalOffset: offsetAboveKeyboard(),
-  hasNotch,
   widest,
   widthScreen,
   /** The narrowest phones */
