@@ -9,8 +9,10 @@ config.resolver.assetExts.push('wasm');
 /** Another program than the app, for the kit page and the measurements: its entry, from the project's folder. */
 const entry = process.env.APP_ENTRY;
 
-// Built modules name their files by path, so no other copy of the project may share them.
-config.cacheVersion = __dirname;
+// Built modules name their files by path and hold the settings: no other copy of the project, and no build with other
+// settings, may share them.
+const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
+config.cacheVersion = JSON.stringify([__dirname, settings.sort()]);
 
 // In a browser a module runs when something of it is first used, so the sign-in form does not wait for the others.
 // A phone that wakes the app for a push needs what listens to it at once.

@@ -1,7 +1,7 @@
 import type { FastifyInstance } from 'fastify';
 import { fields, text } from './http/fields';
 import { originOf } from './http/service';
-import { bannerPictures } from './pages/banners';
+import { sendPicture } from './pictures';
 
 const shared = (picture: string) => `https://files.example/file/d/${picture}/view?usp=sharing`;
 
@@ -20,8 +20,7 @@ export function mountSheets(app: FastifyInstance) {
     majorDimension: 'ROWS',
     values: rowsFor(originOf(request)),
   }));
-  app.get('/sheets/d/:picture', ({ params }, reply) => {
-    const picture = bannerPictures[Number(text(fields(params).picture).split('-')[1]) - 1];
-    return picture ? reply.type('image/svg+xml').send(picture) : reply.callNotFound();
-  });
+  app.get('/sheets/d/:picture', ({ params }, reply) =>
+    sendPicture(reply, `${text(fields(params).picture).replace('-', 's/')}.png`),
+  );
 }

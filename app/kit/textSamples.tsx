@@ -13,7 +13,7 @@ const html = `
 <tr><th>Hạng vé</th><th>Mức giảm</th></tr>
 <tr><td>Giường nằm</td><td>10% cho mỗi vé</td></tr>
 </table>
-<img src="/pages/banners/1.svg" alt="Không có hình"><img alt="Hình xe" src="https://example.org/bus.png">
+<img src="/pages/banners/1.png" alt="Không có hình"><img alt="Hình xe" src="https://example.org/bus.png">
 <script>alert(1)</script>`;
 
 const photos = [1, 2, 3].map((number) => `https://example.org/${number}.jpg`);

@@ -1,5 +1,6 @@
 import type { FastifyInstance } from 'fastify';
 import { fields, number, text } from '../http/fields';
+import { originOf } from '../http/service';
 import { accountSwitches } from './accounts';
 import { bookingSwitches } from './bookings';
 import { companySwitches } from './company';
@@ -47,7 +48,7 @@ function handbook(address: string): string {
   return [...commands, pictures].join('\n');
 }
 
-export function mountControl(app: FastifyInstance, steering: Steering) {
+export function mountControl(app: FastifyInstance, steering: Omit<Steering, 'origin'>) {
   mountPictures(app);
   app.get('/control', (request, reply) => reply.type('text/plain').send(handbook(`http://${request.host}`)));
   for (const [name, { run }] of Object.entries(switches)) {
@@ -55,7 +56,10 @@ export function mountControl(app: FastifyInstance, steering: Steering) {
     app.route({
       method,
       url: `/control/${path}`,
-      handler: async ({ query, body }) => run(steering, { ...fields(query), ...fields(body) }) ?? {},
+      handler: async (request) => {
+        const asked = { ...fields(request.query), ...fields(request.body) };
+        return run({ ...steering, origin: originOf(request) }, asked) ?? {};
+      },
     });
   }
 }

@@ -12,6 +12,8 @@ export interface Steering {
   push: PushService;
   printers: Printers;
   startAfresh(options: WorldOptions): void;
+  /** How the caller reaches this server. */
+  origin: string;
 }
 
 /** One thing that can be steered or read: what it does, and an example to send as it stands. */

@@ -2,21 +2,20 @@ import type { FastifyInstance } from 'fastify';
 import { withOrigin } from '../http/address';
 import { fields, text } from '../http/fields';
 import { originOf } from '../http/service';
+import { sendPicture } from '../pictures';
 import type { World } from '../world';
 import { mountAdmin } from './admin';
 import { bannerPages } from './banners';
 import { guidePdf } from './document';
 import type { Page } from './layout';
-import { photoPages } from './photos';
 import { reportPages } from './report';
 import { sitePages } from './site';
 
 const pages = new Map<string, Page>(
-  Object.entries({ ...bannerPages, ...photoPages, ...reportPages, ...sitePages, 'guide.pdf': guidePdf }),
+  Object.entries({ ...bannerPages, ...reportPages, ...sitePages, 'guide.pdf': guidePdf }),
 );
 
 const types: readonly [ending: string, type: string][] = [
-  ['.svg', 'image/svg+xml'],
   ['.pdf', 'application/pdf'],
   ['', 'text/html; charset=utf-8'],
 ];
@@ -31,6 +30,7 @@ export function mountPages(app: FastifyInstance, world: World) {
       request.raw.destroy();
       return reply;
     }
+    if (name.endsWith('.png')) return sendPicture(reply, name);
     const page = pages.get(name);
     if (!page) return reply.callNotFound();
     const type = types.find(([ending]) => name.endsWith(ending))?.[1] ?? '';

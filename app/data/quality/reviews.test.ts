@@ -113,5 +113,5 @@ test('only web addresses count as pictures', async () => {
   const odd = backend.world.reviews.find(({ images }) => images.includes('javascript:alert(1)'));
   const shown = list.reviews.find(({ id }) => id === String(odd?.id))?.images ?? [];
   expect(shown).toHaveLength(1);
-  expect(shown[0]).toMatch(/^http:.*\/pages\/photos\/bus.svg$/);
+  expect(shown[0]).toMatch(/^http:.*\/pages\/photos\/bus.png$/);
 });

@@ -13,7 +13,7 @@ export const guide = [
     text: 'Bán vé trên sơ đồ ghế',
     title: 'Bán vé trên sơ đồ ghế',
     uri: 'https://youtu.be/aqz-KE-bpKQ',
-    thumbnail: '/pages/photos/bus.svg',
+    thumbnail: '/pages/photos/bus.png',
     content: `
       <p>Chọn tuyến, ngày và giờ ở thanh trên cùng, rồi chạm vào ghế trống.</p>
       <ol>
@@ -21,7 +21,7 @@ export const guide = [
         <li><b>Nhập khách:</b> chạm mũi tên ở thanh dưới, điền số điện thoại, tên và điểm đón trả.</li>
         <li><b>Thu tiền:</b> chọn hình thức thanh toán rồi in vé.</li>
       </ol>
-      <img src="/pages/photos/seats.svg" alt="Sơ đồ ghế">
+      <img src="/pages/photos/seats.png" alt="Sơ đồ ghế">
       <p>Cần tìm một vé đã bán? <a href="app_config_search~{}~">Mở tìm vé</a>.</p>`,
   },
   {

@@ -67,7 +67,7 @@ const update = {
 
 const picture = {
   key: '@app_ads_qr',
-  uri: '/pages/banners/2.svg',
+  uri: '/pages/banners/2.png',
   buttons: [{ refId: 'app_config_search' }],
   screen: 'TripDiagram',
   formula: 'companyId == 101',
@@ -77,7 +77,7 @@ const picture = {
   delta: 86_400,
 };
 
-const boardPicture = { ...picture, key: '@app_ads_board', uri: '/pages/banners/3.svg', screen: 'OperatorV2' };
+const boardPicture = { ...picture, key: '@app_ads_board', uri: '/pages/banners/3.png', screen: 'OperatorV2' };
 
 /** Where clients find the company's dashboards, and which of them they show. */
 const manager = {

@@ -26,7 +26,7 @@ const answers = [
   'Nhà xe xin lỗi vì sự bất tiện này và đã nhắc nhở tài xế của chuyến.',
 ] as const;
 
-const photos = ['/pages/photos/seats.svg', '/pages/photos/bus.svg', '/pages/photos/window.svg'] as const;
+const photos = ['/pages/photos/seats.png', '/pages/photos/bus.png', '/pages/photos/window.png'] as const;
 
 const stars = (by: Chance) => by.pick([5, 5, 5, 5, 5, 5, 5, 5, 4, 4, 4, 4, 3, 2]);
 

@@ -7,7 +7,7 @@ const benefit = `<p>Tham gia <b>TolvanCamp</b>, nhà xe được:</p>
 <li>Truyền thông miễn phí trên ứng dụng
 và trang bán vé</li>
 </ul>
-<p><img src="/pages/banners/2.svg" alt="Khách thanh toán bằng mã QR"></p>
+<p><img src="/pages/banners/2.png" alt="Khách thanh toán bằng mã QR"></p>
 <h3>Hiệu quả của kỳ trước</h3>
 <table>
 <tr><th>Tuyến</th><th>Vé bán thêm</th></tr>

@@ -44,7 +44,7 @@ export function seedDeals(world: World) {
     id,
     name,
     companies: [HOANG_LAN],
-    ...(id !== TEST && { banner: `/pages/banners/${(index % 3) + 1}.svg` }),
+    ...(id !== TEST && { banner: `/pages/banners/${(index % 3) + 1}.png` }),
     registration: [day(opens), day(closes)],
     booking: [day(opens + 2), day(closes + 30)],
     joined,

@@ -1,0 +1,15 @@
+import { startBackend } from './server';
+import { client } from './testing/client';
+
+test('a phone can draw each picture, and open the page that a notice names', async () => {
+  const { url, close } = await startBackend();
+  const addresses = ['/pages/photos/bus.png', '/sheets/d/banner-2', '/files/production/slx/default_bg.png'];
+  const answers = await Promise.all([...addresses, '/pages/photos/none.png'].map((address) => fetch(url + address)));
+  expect(answers.map(({ headers }) => headers.get('content-type'))).toEqual([
+    ...addresses.map(() => 'image/png'),
+    expect.stringContaining('json'),
+  ]);
+  const { at } = await client(url)('GET', '/control/push-samples');
+  expect(at('new_feature.about.link')).toBe(`${url}/pages/banners/2`);
+  await close();
+});
