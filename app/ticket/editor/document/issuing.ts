@@ -30,9 +30,9 @@ async function areDocumentsRead(editor: Editor): Promise<boolean> {
   return documents.ok;
 }
 
-/** Tickets that nobody saves before they are issued may have been cancelled, or moved to another trip. */
-async function followUnsaved(editor: Editor): Promise<boolean> {
-  if (await followTickets(editor)) return areDocumentsRead(editor);
+/** The tickets come first: only by what they cost now can the form tell whether somebody has typed the document's sum. */
+async function isFollowed(editor: Editor, follow: typeof followTickets): Promise<boolean> {
+  if (await follow(editor)) return areDocumentsRead(editor);
   const { failure } = TicketStore;
   if (failure) tellFailure(failure);
   return false;
@@ -52,11 +52,14 @@ type Prepared = { id?: string } | { outcome: Outcome };
  */
 async function prepare(editor: Editor): Promise<Prepared> {
   if (isIssuedAsItStands(editor)) {
-    return (await followUnsaved(editor)) ? { id: await documentToIssue(asStored(editor)) } : { outcome: 'failed' };
+    // Nobody has saved them, so they may have been cancelled, or moved to another trip.
+    return (await isFollowed(editor, followTickets))
+      ? { id: await documentToIssue(asStored(editor)) }
+      : { outcome: 'failed' };
   }
   const { outcome, made } = await saveWithDocument(editor);
   if (outcome !== 'saved') return { outcome };
-  const [, isRead] = await Promise.all([followSaved(editor), areDocumentsRead(editor)]);
+  const isRead = await isFollowed(editor, followSaved);
   return isRead && made ? { id: made[0] ?? (await documentToIssue(editor.view())) } : { outcome: 'failed' };
 }
 

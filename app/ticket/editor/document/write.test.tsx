@@ -132,6 +132,24 @@ describe('a document is issued', () => {
     expect(publish.mock.calls).toEqual([[expect.objectContaining({ id: 77 }), expect.anything()]]);
   });
 
+  test('over the sum that was typed for a new price, however late the tickets are read', async () => {
+    const editor = openForm();
+    find.mockImplementation(async () => {
+      const written = change.mock.lastCall?.[0].body as { total: number } | undefined;
+      return done({ data: [sent(75, written?.total ?? 250_000, '1')] });
+    });
+    jest.spyOn(TicketStore, 'reload').mockImplementation(async () => {
+      await new Promise(setImmediate);
+      TicketStore.assign({ tickets: [{ ...stored, fare: 300_000 }] });
+      return 'loaded';
+    });
+    await readDocuments(editor);
+    editor.dispatch({ type: 'priceTyped', id: '1', text: '300000' });
+    editor.dispatch({ type: 'documentAmountTyped', text: '200000' });
+    expect(await issue(editor)).toBe('saved');
+    expect(change.mock.calls).toMatchObject([[{ id: '75', body: { total: 200_000 } }, {}]]);
+  });
+
   test('anew for who still travels, when somebody of the booking has cancelled', async () => {
     const editor = openForm();
     find.mockResolvedValueOnce(done({ data: [sent(75, 250_000, '1', '2')] }));
