@@ -3,6 +3,7 @@ import { noBuyer, type BuyerTexts, type KnownDocument } from '@/domain/documents
 import { typedAmount } from '@/domain/payments';
 import {
   documentAmount,
+  documentRate,
   dueAmount,
   isIssued,
   isRequestedAtFirst,
@@ -163,6 +164,31 @@ const changes: Changes = {
 
   formNumberPicked: (document, { formNumber }) => ({ ...document, formNumber }),
 };
+
+/** Nobody has entered another form, seller, tax or sum than the document had when it was read. */
+const isAsRead = (document: DocumentDraft, last: KnownDocument, drafts: readonly TicketDraft[]) =>
+  String(document.form?.id ?? last.formId) === last.formId &&
+  document.sellerTaxCode === last.sellerTaxCode &&
+  document.formNumber === last.formNumber &&
+  drafts.every((draft) => {
+    const line = last.lines.find(({ ticketId }) => ticketId === idOf(draft));
+    return line?.amount === documentAmount(document, draft) && line.taxRate === documentRate(document, draft);
+  });
+
+/**
+ * The document as it is to be written: what somebody else has written since the form read it stays, but for what was
+ * entered here.
+ */
+export function caughtUp(
+  document: DocumentDraft,
+  read: Extract<DocumentAction, { type: 'documentsRead' }>,
+  drafts: readonly TicketDraft[],
+): DocumentDraft {
+  const last = document.known.at(-1);
+  const now = changes.documentsRead(document, read, drafts);
+  if (last && isAsRead(document, last, drafts)) return { ...now, isRequested: document.isRequested };
+  return { ...document, known: now.known, buyer: now.buyer };
+}
 
 /** Whose refusals have had their time after a change. */
 const settled: Partial<Record<DocumentAction['type'], readonly DocumentError[]>> = {

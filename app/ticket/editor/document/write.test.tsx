@@ -67,6 +67,25 @@ test.each([failed('refused', 400), failed('timeout', 0)])(
   },
 );
 
+test.each([
+  ['written by a colleague since the form has read it', true, 300_000],
+  ['there, though the form could not read it', false, 250_000],
+])('a document that is %s takes over what was typed, and keeps the rest', async (_name, isRead, total) => {
+  const items = [{ id: 1, ticketId: '1', amount: 250_000, taxRate: 8 }];
+  const written = { id: 75, signatureId: 12, form: '5/001', sellerTaxCode: '0312' };
+  find.mockResolvedValueOnce(isRead ? done({ data: [{ ...written, items }] }) : failed('timeout', 0));
+  const lines = [{ ...items[0], amount: 300_000 }];
+  find.mockResolvedValue(done({ data: [{ ...written, buyerTaxCode: '0309', items: lines }] }));
+  const editor = openForm();
+  await readDocuments(editor);
+  editor.dispatch({ type: 'formsRead', forms: [form], assigned: form });
+  editor.dispatch({ type: 'documentRequested', isRequested: true });
+  editor.dispatch({ type: 'documentTyped', field: 'note', text: 'Gấp' });
+  expect(await save(editor)).toBe('saved');
+  expect(create).not.toHaveBeenCalled();
+  expect(change.mock.calls).toMatchObject([[{ id: '75', body: { buyerTaxCode: '0309', note: 'Gấp', total } }, {}]]);
+});
+
 describe('a document that the form does not show, or that speaks for others too', () => {
   const items = ['1', '2'].map((ticketId, index) => ({ id: index + 1, ticketId, amount: 99_000, taxRate: 8 }));
   const asked = (...ticketIds: string[]) =>
@@ -156,7 +175,8 @@ describe('a document is issued', () => {
     jest.spyOn(KWBOpx, 'getTicket').mockResolvedValue(done({ data: { tickets: [['2', 3]] } }));
     await readDocuments(editor);
     expect(editor.view().document.isRequested).toBe(true);
-    find.mockResolvedValueOnce(done({ data: [sent(75, 250_000, '1', '2')] })).mockResolvedValue(done({ data: [] }));
+    const isVoid = () => (change.mock.lastCall?.[0].body as { status?: string } | undefined)?.status === 'invalid';
+    find.mockImplementation(async () => done({ data: isVoid() ? [] : [sent(75, 250_000, '1', '2')] }));
     expect(await issue(editor)).toBe('saved');
     expect(change).toHaveBeenLastCalledWith({ id: '75', body: { status: 'invalid' } }, expect.anything());
     expect(create.mock.calls).toMatchObject([[{ items: [{ ticketId: '1', amount: 250_000 }] }, {}]]);

@@ -16,6 +16,7 @@ import { assignedForm, type DocumentContent, type DocumentLine, type KnownDocume
 import { TicketStatus } from '@/domain/records';
 import { calculatorFinalFare, isHeld } from '@/domain/tickets';
 import { isSameTrip } from '@/domain/trips';
+import { caughtUp } from './changes';
 import { documentAmount, documentRate, formNumberOf, isIssued, isOneGroup } from './draft';
 import { idOf, type TicketDraft } from '../drafts/draft';
 import type { Editor } from '../drafts/editor';
@@ -38,15 +39,26 @@ const stageOf = ({ first, trip }: EditorView) => ({
 const areSeveralBookings = ({ drafts }: EditorView) =>
   new Set(drafts.flatMap(({ ticket }) => ticket.code || [])).size > 1;
 
+/** Documents that follow a price though nobody waits for it: until then they say what the tickets cost before. */
+let following: Promise<boolean> = Promise.resolve(true);
+
+async function find({ document, drafts }: EditorView) {
+  await following;
+  return findDocuments(document.kind, drafts.map(idOf));
+}
+
+function documentsRead({ config }: EditorView, documents: readonly KnownDocument[]) {
+  const form = config.eTicketForm?.find(({ id }) => String(id) === documents.at(-1)?.formId);
+  return { type: 'documentsRead', documents, form } as const;
+}
+
 /** Reads the documents that the tickets have. Without an answer the form stays as it is. */
 export async function readDocuments({ view, dispatch }: Editor): Promise<Reply<unknown>> {
   const asked = view();
-  const reply = await findDocuments(asked.document.kind, asked.drafts.map(idOf));
+  const reply = await find(asked);
   if (ticketsOf(view()) !== ticketsOf(asked)) return reply;
-  const documents = reply.ok ? reply.data : [];
-  const form = asked.config.eTicketForm?.find(({ id }) => String(id) === documents.at(-1)?.formId);
   // A document that could not be looked for must not make a second one look wanted.
-  if (reply.ok || !asked.document.isKnown) dispatch({ type: 'documentsRead', documents, form });
+  if (reply.ok || !asked.document.isKnown) dispatch(documentsRead(asked, reply.ok ? reply.data : []));
   return reply;
 }
 
@@ -203,17 +215,35 @@ const changedIn = ({ document, drafts }: EditorView): readonly PricedTicket[] =>
     }));
 
 /**
+ * The form with its document as it is by now: a colleague, or a move of a moment ago, may have written it since it was
+ * read. Nothing where it is not the form's to write, or where nobody can tell whether there is one, which is told.
+ */
+async function caughtUpView(view: EditorView): Promise<EditorView | undefined> {
+  const { document, drafts } = view;
+  const isNew = document.known.length === 0;
+  if (isNew && drafts.every(({ ticket }) => isHeld(ticket))) return view;
+  const found = await find(view);
+  if (isNew && !told(document.kind, found)) return undefined;
+  if (!found.ok || found.data.length === 0) return view;
+  const now = caughtUp(document, documentsRead(view, found.data), drafts);
+  return isOneGroup(now, drafts) && !(isNew && isIssued(now)) ? { ...view, document: now } : undefined;
+}
+
+/**
  * Makes, changes or voids the document as the form asks, once its tickets are written, and tells the ids of those that
  * it has made; nothing where the document could not be changed. A document that the form does not show, or that speaks
  * for others too, follows the prices alone.
  */
 export async function writeDocument(view: EditorView): Promise<readonly string[] | undefined> {
   const { document, drafts, trip } = view;
-  const [known] = document.known;
   if (isIssued(document)) return [];
-  if (known && isOneGroup(document, drafts)) return change(view, known);
-  if (!known && document.isRequested && (await mayCreate(view))) return create(view, drafts);
-  const following = repriceDocuments(trip, changedIn(view)).then((reply) => told(document.kind, reply));
+  const isAsked = (document.isRequested || document.known.length > 0) && isOneGroup(document, drafts);
+  const now = isAsked ? await caughtUpView(view) : undefined;
+  if (now) {
+    const [known] = now.document.known;
+    return known ? change(now, known) : create(now, drafts);
+  }
+  following = following.then(async () => told(document.kind, await repriceDocuments(trip, changedIn(view))));
   // Only whoever asks for a document may want to issue what a colleague has made; nobody else waits for it.
   return document.isRequested && !(await following) ? undefined : [];
 }
