@@ -1,3 +1,4 @@
+export { areUpToDate, inBackground } from './background';
 export { readBatches, readProgress, readSeatlessForms, type BatchProgress } from './batches';
 export { readFormNumbers, readForms } from './forms';
 export { copyDocument, renewElsewhere, repriceDocuments, type PricedTicket } from './follow';

@@ -1,5 +1,6 @@
 import { control, openCase, openCompany, signIn } from '../testing/company';
 import { DialogAlertHolder, DropdownAlertHolder } from '@/core/dialogs';
+import { KWBInvoice } from '@/core/services';
 import { AppSession } from '@/core/session';
 import { TicketStore } from '@/data/stores';
 import type { ETicketForm } from '@/domain/company';
@@ -35,10 +36,11 @@ const documentsOf = (...tickets: TripTicket[]) =>
       return index < 0 || status === 'invalid' ? [] : [[index, isIssued, amount]];
     }),
   );
+const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
+
 /** Documents are written behind the seller's back. */
 async function expectDocuments(expected: unknown[], ...tickets: TripTicket[]) {
   const until = Date.now() + 5000;
-  const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
   const isDone = () => JSON.stringify(documentsOf(...tickets)) === JSON.stringify(expected);
   while (!isDone() && Date.now() < until) await pause(20);
   // Another one may still be on its way.
@@ -78,6 +80,31 @@ test.each([
     await expectDocuments([[0, false, fare]], ticket);
   },
 );
+
+test('a document takes over the new prices of two passengers, however slowly it is written for the first', async () => {
+  const trip = await openCase(backend, 'services');
+  AppSession.systemConfig.allowChangePriceWhenMoveTicket = true;
+  const ids = ['A05', 'A06'].map((seat) => Number(on(seat).id));
+  for (const ticket of backend.world.tickets.filter(({ id }) => ids.includes(id))) {
+    Object.assign(ticket, { status: 1, fare: 90_000 });
+  }
+  const [shared, other] = backend.world.documents.filter(({ items }) =>
+    items.some(({ ticketId }) => ids.includes(ticketId)),
+  );
+  const items = ids.map((ticketId, index) => ({ id: index + 1, ticketId, amount: 90_000 }));
+  Object.assign(shared ?? {}, { isIssued: false, items });
+  if (other) other.status = 'invalid';
+  await TicketStore.fetchTicket();
+  const family = [on('A05'), on('A06')];
+  const write = KWBInvoice.putInvoice;
+  jest.spyOn(KWBInvoice, 'putInvoice').mockImplementationOnce(async (...change) => {
+    await pause(500);
+    return write(...change);
+  });
+  for (const [index, ticket] of family.entries()) await moveTicket(ticket, trip, `A${19 + index}|1|6|${4 + index}`);
+  const repriced = [0, 1].map((index) => [index, false, 320_000]);
+  await expectDocuments(repriced, ...family);
+});
 
 test.each([
   ['that was asked for', 'services', 'A05', 'A20|1|6|5', [[1, false, 320_000]]],

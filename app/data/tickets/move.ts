@@ -1,7 +1,7 @@
 import { overlayOnly } from '@/core/http';
 import { KWBInvoice } from '@/core/services';
 import { AppSession } from '@/core/session';
-import { repriceDocuments } from '@/data/documents';
+import { inBackground, repriceDocuments } from '@/data/documents';
 import { paperReaders, readFares } from '@/data/stores';
 import { fareTable, type FareTable } from '@/domain/fares';
 import { PaymentPayerUtil, PaymentType } from '@/domain/payments';
@@ -72,6 +72,9 @@ export async function moveTicket(ticket: TripTicket, trip: TripRecord, seat: str
   const entry = moveEntry(ticket, destination, prices, isRepriced);
   const price = priceAfter(ticket, entry);
   const outcome = await updateTickets([{ ...entry, ...(await agentFields(ticket, trip, price)) }]);
-  if (outcome.kind === 'written') void moveDocument({ ...ticket, discount: price.discount }, destination, price.fare);
+  if (outcome.kind === 'written') {
+    const moved = { ...ticket, discount: price.discount };
+    void inBackground(`${ticket.id} ${ticket.rowVersion}`, () => moveDocument(moved, destination, price.fare));
+  }
   return outcome;
 }

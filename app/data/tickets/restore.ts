@@ -2,6 +2,7 @@ import { isInDoubt, quiet } from '@/core/http';
 import { KWBOpx } from '@/core/services';
 import { AppSession, sameCompany } from '@/core/session';
 import { events } from '@/data/events';
+import { inBackground } from '@/data/documents';
 import { TicketStore } from '@/data/stores';
 import type { TripRecord, TripTicket } from '@/domain/records';
 import { freeingWrites, journeyFields, restoreEntries, type Destination } from '@/domain/tickets';
@@ -54,6 +55,6 @@ export async function restoreTicket(cancelled: TripTicket, trip: TripRecord, sea
     await letGo(held);
     return false;
   }
-  void renewDocument(cancelled, held, destination);
+  void inBackground(held.id, () => renewDocument(cancelled, held, destination));
   return true;
 }

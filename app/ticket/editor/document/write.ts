@@ -1,9 +1,11 @@
 import { Toast } from '@/core/dialogs';
 import type { Reply } from '@/core/http';
 import {
+  areUpToDate,
   changeDocument,
   createDocument,
   findDocuments,
+  inBackground,
   readFormNumbers,
   readForms,
   renewElsewhere,
@@ -39,11 +41,8 @@ const stageOf = ({ first, trip }: EditorView) => ({
 const areSeveralBookings = ({ drafts }: EditorView) =>
   new Set(drafts.flatMap(({ ticket }) => ticket.code || [])).size > 1;
 
-/** Documents that follow a price though nobody waits for it: until then they say what the tickets cost before. */
-let following: Promise<boolean> = Promise.resolve(true);
-
 async function find({ document, drafts }: EditorView) {
-  await following;
+  await areUpToDate();
   return findDocuments(document.kind, drafts.map(idOf));
 }
 
@@ -243,7 +242,9 @@ export async function writeDocument(view: EditorView): Promise<readonly string[]
     const [known] = now.document.known;
     return known ? change(now, known) : create(now, drafts);
   }
-  following = following.then(async () => told(document.kind, await repriceDocuments(trip, changedIn(view))));
+  const changed = changedIn(view);
+  const versions = drafts.map(({ ticket }) => `${ticket.id} ${ticket.rowVersion}`).join();
+  const following = inBackground(versions, async () => told(document.kind, await repriceDocuments(trip, changed)));
   // Only whoever asks for a document may want to issue what a colleague has made; nobody else waits for it.
   return document.isRequested && !(await following) ? undefined : [];
 }
@@ -254,5 +255,5 @@ export function writeAddedDocument(view: EditorView) {
   const covered = new Set(document.known.flatMap(({ lines }) => lines.map(({ ticketId }) => ticketId)));
   const added = drafts.filter((draft) => !draft.ticket.code && !covered.has(idOf(draft)));
   const isWanted = document.isUsed && config.autoCheckInvoice && document.form && document.known.length > 0;
-  if (isWanted && added.length > 0) void create(view, added);
+  if (isWanted && added.length > 0) void inBackground(added.map(idOf).join(), () => create(view, added));
 }
