@@ -1,5 +1,5 @@
 import { Toast } from '@/core/dialogs';
-import type { Reply } from '@/core/http';
+import { together, type Reply } from '@/core/http';
 import {
   areUpToDate,
   changeDocument,
@@ -41,7 +41,9 @@ const stageOf = ({ first, trip }: EditorView) => ({
 const areSeveralBookings = ({ drafts }: EditorView) =>
   new Set(drafts.flatMap(({ ticket }) => ticket.code || [])).size > 1;
 
-async function find({ document, drafts }: EditorView) {
+/** Tickets that are only held have none: their sale waits for no answer. */
+async function find({ document, drafts }: EditorView): Promise<Reply<readonly KnownDocument[]>> {
+  if (drafts.every(({ ticket }) => isHeld(ticket))) return together();
   await areUpToDate();
   return findDocuments(document.kind, drafts.map(idOf));
 }
@@ -95,7 +97,11 @@ async function findFormNumbers({ view, dispatch }: Editor) {
 
 /** Asks for the numbers under which the chosen seller writes documents. */
 export function askFormNumbers(editor: Editor) {
-  if (editor.view().document.sellerTaxCode) awaited(editor, findFormNumbers(editor));
+  const { sellerTaxCode, formNumber } = editor.view().document;
+  if (!sellerTaxCode) return;
+  const asked = findFormNumbers(editor);
+  // They are offered, but the document has its number.
+  if (!formNumber) awaited(editor, asked);
 }
 
 /** Resolves once form, seller and amounts are those of the tickets as they stand. */
@@ -186,14 +192,12 @@ export async function documentToIssue(view: EditorView): Promise<string | undefi
 }
 
 /**
- * A colleague may have made one since the form was opened. Where that cannot be read none is made, and the user is told:
- * with two of them a ticket could neither be issued nor printed. Held tickets are the seller's own.
+ * A colleague may have made one meanwhile. Where that cannot be read none is made, and the user is told: with two of them
+ * a ticket could neither be issued nor printed.
  */
-async function mayCreate({ document, drafts }: EditorView): Promise<boolean> {
-  const stored = drafts.filter(({ ticket }) => !isHeld(ticket)).map(idOf);
-  if (stored.length === 0) return true;
-  const found = await findDocuments(document.kind, stored);
-  return told(document.kind, found) && found.ok && found.data.length === 0;
+async function mayCreate(view: EditorView): Promise<boolean> {
+  const found = await find(view);
+  return told(view.document.kind, found) && found.ok && found.data.length === 0;
 }
 
 /** Stored tickets of which their document says something else by now: it names a price, and a bill the stage too. */
@@ -220,7 +224,6 @@ const changedIn = ({ document, drafts }: EditorView): readonly PricedTicket[] =>
 async function caughtUpView(view: EditorView): Promise<EditorView | undefined> {
   const { document, drafts } = view;
   const isNew = document.known.length === 0;
-  if (isNew && drafts.every(({ ticket }) => isHeld(ticket))) return view;
   const found = await find(view);
   if (isNew && !told(document.kind, found)) return undefined;
   if (!found.ok || found.data.length === 0) return view;
