@@ -1,4 +1,8 @@
 import { inTurn } from '@/core/latest/inTurn';
+import { withinTime } from '@/platform/withinTime';
+
+/** A service that hangs holds up no other work for longer. */
+const PATIENCE = 10_000;
 
 let underWay: Promise<unknown> = Promise.resolve();
 
@@ -8,7 +12,7 @@ let underWay: Promise<unknown> = Promise.resolve();
  */
 export function inBackground<Result>(name: string, work: () => Promise<Result>): Promise<Result | undefined> {
   const own = inTurn('documents', name, work);
-  underWay = Promise.allSettled([underWay, own]);
+  underWay = Promise.all([underWay, withinTime(own, PATIENCE)]);
   return own;
 }
 
