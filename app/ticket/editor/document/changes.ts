@@ -65,6 +65,8 @@ function typedOf({ buyer, known }: DocumentDraft): Partial<BuyerTexts> {
   return Object.fromEntries(fields.flatMap((field) => (buyer[field] === read[field] ? [] : [[field, buyer[field]]])));
 }
 
+export const isBuyerTyped = (document: DocumentDraft) => Object.keys(typedOf(document)).length > 0;
+
 /** A sum that form and tickets do not explain: somebody has typed it, or could not write the last price. */
 const isOdd = (document: DocumentDraft, drafts: readonly TicketDraft[]) =>
   drafts.some((draft) => documentAmount(document, draft) !== dueAmount(document, draft));

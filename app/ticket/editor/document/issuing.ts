@@ -4,6 +4,8 @@ import { strings } from '@/core/texts';
 import { issueDocuments, type Issuing } from '@/data/documents';
 import { TicketStore } from '@/data/stores';
 import type { Outcome } from '@/ui/form';
+import { isBuyerTyped } from './changes';
+import { isIssued } from './draft';
 import { documentToIssue, readDocuments } from './write';
 import { idOf } from '../drafts/draft';
 import { issueRefusal } from './rules';
@@ -52,6 +54,12 @@ type Prepared = { id?: string } | { outcome: Outcome };
  */
 async function prepare(editor: Editor): Promise<Prepared> {
   if (isIssuedAsItStands(editor)) {
+    const { document } = editor.view();
+    // It would be issued for good without them.
+    if (document.known.length > 0 && !isIssued(document) && isBuyerTyped(document)) {
+      Toast.show(`Chưa phát hành ${document.kind.word} điện tử: không lưu được thông tin người mua vừa nhập!`);
+      return { outcome: 'refused' };
+    }
     // Nobody has saved them, so they may have been cancelled, or moved to another trip.
     return (await isFollowed(editor, followTickets))
       ? { id: await documentToIssue(asStored(editor)) }

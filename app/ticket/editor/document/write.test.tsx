@@ -207,6 +207,15 @@ describe('a document is issued', () => {
     expect(publish.mock.lastCall).toMatchObject([{ id: 77 }, {}]);
   });
 
+  test('never without the buyer whom somebody has typed who may not change the ticket', async () => {
+    find.mockResolvedValue(done({ data: [sent(75, 250_000, '1')] }));
+    const editor = openForm([]);
+    await readDocuments(editor);
+    editor.dispatch({ type: 'documentTyped', field: 'buyerTaxCode', text: '0309' });
+    expect(await issue(editor)).toBe('refused');
+    expect(publish).not.toHaveBeenCalled();
+  });
+
   test.each([
     ['over what the ticket costs now', done({}), 'saved', 1],
     ['not at all while that cannot be written', failed('refused', 400), 'refused', 0],
