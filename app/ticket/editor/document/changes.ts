@@ -67,6 +67,13 @@ function typedOf({ buyer, known }: DocumentDraft): Partial<BuyerTexts> {
 
 export const isBuyerTyped = (document: DocumentDraft) => Object.keys(typedOf(document)).length > 0;
 
+/** A colleague has taken tickets away: their documents are read for those that are left, and what was typed stays. */
+export const toReadAgain = (document: DocumentDraft): DocumentDraft => ({
+  ...document,
+  ...unwritten,
+  buyer: { ...noBuyer, ...typedOf(document) },
+});
+
 /** A sum that form and tickets do not explain: somebody has typed it, or could not write the last price. */
 const isOdd = (document: DocumentDraft, drafts: readonly TicketDraft[]) =>
   drafts.some((draft) => documentAmount(document, draft) !== dueAmount(document, draft));

@@ -137,8 +137,8 @@ test.each<[string, Partial<TripTicket>[], KnownDocument, Record<'none' | 'open' 
     [adult],
     shared([300_000], { isOutdated: true }),
     {
-      none: [300_000, undefined, 0, ' ', false],
-      open: [300_000, 12, 1, ' ', false],
+      none: [300_000, undefined, 0, '0309 ', false],
+      open: [300_000, 12, 1, '0309 ', false],
       issued: [300_000, 12, 1, ' ', false],
     },
   ],

@@ -11,6 +11,7 @@ import {
   changeDocumentDraft,
   isDocumentAction,
   settledBy,
+  toReadAgain,
   type DocumentAction,
   type DocumentError,
 } from '../document/changes';
@@ -256,7 +257,7 @@ const handlers: Handlers = {
     });
     // Tickets that are only held have no documents that would have to be read again.
     const isReadAgain = drafts.length < state.drafts.length && !drafts.every(({ ticket }) => isHeld(ticket));
-    return { ...state, drafts, document: isReadAgain ? { ...state.document, ...unwritten } : state.document };
+    return { ...state, drafts, document: isReadAgain ? toReadAgain(state.document) : state.document };
   },
 
   pointsRead(state, { points }) {
