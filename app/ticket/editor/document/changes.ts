@@ -108,8 +108,11 @@ const changes: Changes = {
   documentsRead(document, { documents, form }, drafts) {
     const last = documents.at(-1);
     if (!last) {
-      // What was filled in for a document that could not be made stays.
-      if (document.isKnown) return { ...document, known: [] };
+      // What was filled in for a document that could not be made stays. One that is gone was voided by a colleague.
+      if (document.isKnown) {
+        const isRequested = document.isRequested && (document.known.length === 0 || isBuyerTyped(document));
+        return { ...document, known: [], isRequested, isOpen: isRequested && document.isOpen };
+      }
       const opened = { ...document, isKnown: true, isRequested: isRequestedAtFirst(document, drafts) };
       return document.assigned ? writtenOn(opened, document.assigned) : opened;
     }

@@ -73,6 +73,12 @@ test.each<[string, Partial<TripTicket>, EditorAction[], boolean]>([
   ['no longer when the sale is free', {}, [noneRead, price('0')], false],
   ['again once it costs something', {}, [noneRead, price('0'), price('90000')], true],
   ['not for a ticket that was sold without one', stored, [noneRead], false],
+  [
+    'not again where a colleague has voided it meanwhile',
+    stored,
+    [{ type: 'documentsRead', documents: [known(300_000)] }, noneRead],
+    false,
+  ],
 ])('a company that always wants documents asks for one %s', (_name, ticket, actions, isRequested) => {
   expect(after([ticket], ...actions).document.isRequested).toBe(isRequested);
 });
