@@ -34,7 +34,8 @@ async function areDocumentsRead(editor: Editor): Promise<boolean> {
 
 /** The tickets come first: only by what they cost now can the form tell whether somebody has typed the document's sum. */
 async function isFollowed(editor: Editor, follow: typeof followTickets): Promise<boolean> {
-  if (await follow(editor)) return areDocumentsRead(editor);
+  // The map below may have gone on to another trip while it read them.
+  if ((await follow(editor)) || (!TicketStore.failure && (await follow(editor)))) return areDocumentsRead(editor);
   const { failure } = TicketStore;
   if (failure) tellFailure(failure);
   return false;

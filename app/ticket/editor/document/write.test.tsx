@@ -173,6 +173,7 @@ describe('a document is issued', () => {
       TicketStore.assign({ tickets: [{ ...stored, fare: 300_000 }] });
       return 'loaded';
     });
+    jest.spyOn(TicketStore, 'reload').mockResolvedValueOnce('dropped');
     await readDocuments(editor);
     editor.dispatch({ type: 'priceTyped', id: '1', text: '300000' });
     editor.dispatch({ type: 'documentAmountTyped', text: '200000' });
