@@ -172,6 +172,7 @@ journey('a passenger of a cancelled bus is found there, and moves to another one
   await page.getByPlaceholder(vi.input_search_phone_code_name).fill(ticket.code);
   await page.getByTestId(`booking-${ticket.code}`).click();
   await seesSelected(walker, 'A03');
+  await walker.see(vi.text_cancelled_trip);
   await dispatch(walk, 'today', { closed_status: 1 });
   await control(walker, time).waitFor();
   await walker.tap(vi.action_move_ticket);
