@@ -5,12 +5,19 @@ import { wallClock } from '@/domain/trips';
 
 const MINUTE = 60_000;
 
+/** So long after midnight the last buses of the evening have left, however late, and no new one has. */
+export const NIGHT = 4 * 60 * MINUTE;
+
 /** The time by the minute, for all that looks different as it passes: what has left, what is hidden by now. */
 export const Clock = makeAutoObservable({
   now: Date.now(),
   /** Changes at midnight alone. */
   get today(): string {
     return wallClock(this.now).date;
+  },
+  /** The day whose buses leave: until the night is over, that of the evening. */
+  get busToday(): string {
+    return wallClock(this.now - NIGHT).date;
   },
   tick() {
     this.now = Date.now();

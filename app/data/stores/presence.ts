@@ -4,8 +4,7 @@ import { DateUtil, elapsed } from '@/core/dates';
 import { AppSession, onCompanyCleared } from '@/core/session';
 import { calendarProps } from '@/data/control';
 import { movedOn, within, type DateWindow } from '@/domain/dates';
-import { wallClock } from '@/domain/trips';
-import { Clock } from './clock';
+import { Clock, NIGHT } from './clock';
 
 const MINUTE = 60_000;
 
@@ -14,9 +13,6 @@ export const A_WHILE = 20_000;
 
 /** Left alone for so long, the app shows yesterday to nobody. */
 const QUIET = 10 * MINUTE;
-
-/** So long after midnight the last buses of the evening have left, however late, and no new one has. */
-const NIGHT = 4 * 60 * MINUTE;
 
 /**
  * Whether somebody is at work, and on which day. Whatever shows something of "today" by itself stands on `day`, the
@@ -45,10 +41,9 @@ export const Presence = makeAutoObservable(
       const isDue = (day: string, now: number) =>
         away >= QUIET || Math.min(quiet, now - DateUtil.millisecond(day)) >= QUIET;
       if (isDue(Clock.today, Clock.now)) this.day = Clock.today;
-      const busNow = Clock.now - NIGHT;
-      const { date: busToday } = wallClock(busNow);
+      const { busToday } = Clock;
       // Whoever began after midnight is a day ahead, and stays there.
-      if (isDue(busToday, busNow)) this.busDay = within(this.busDay, busToday, Clock.today);
+      if (isDue(busToday, Clock.now - NIGHT)) this.busDay = within(this.busDay, busToday, Clock.today);
       this.isThere = away > 0 || quiet < MINUTE;
     },
     /** Whoever signs in, or goes on in another company, begins with today. */
@@ -63,10 +58,13 @@ export const Presence = makeAutoObservable(
   { autoBind: true },
 );
 
-/** The dates that the company opens to the user on the board and the map: the last one is new from midnight on. */
+/**
+ * The dates that the company opens to the user on the board and the map. The last one is new from midnight on; the first
+ * one stays through the night, also for an app that was started in it: a late bus still has to be sent off.
+ */
 export const busDates = (): DateWindow => ({
   ...calendarProps(Clock.today),
-  minDate: calendarProps(Presence.busDay).minDate,
+  minDate: calendarProps(within(Presence.busDay, undefined, Clock.busToday)).minDate,
 });
 
 /** What the date of the board or the map has become since it was chosen. */
