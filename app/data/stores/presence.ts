@@ -59,8 +59,9 @@ export const Presence = makeAutoObservable(
 );
 
 /**
- * The dates that the company opens to the user on the board and the map. The last one is new from midnight on; the first
- * one stays through the night, also for an app that was started in it: a late bus still has to be sent off.
+ * The dates that the company opens to the user on the board and the map, and in the search. The last one is new from
+ * midnight on; the first one stays through the night, also for an app that was started in it: a late bus still has to be
+ * sent off.
  */
 export const busDates = (): DateWindow => ({
   ...calendarProps(Clock.today),

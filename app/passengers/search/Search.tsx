@@ -5,8 +5,7 @@ import { KWBCache } from '@/core/runtime';
 import { onCompanyCleared } from '@/core/session';
 import { strings } from '@/core/texts';
 import { trackerOf } from '@/core/tracking';
-import { calendarProps } from '@/data/control';
-import { SessionStore } from '@/data/stores';
+import { busDates, SessionStore } from '@/data/stores';
 import { KWBUtil, openCancelled } from '@/data/tickets';
 import { openSessionTrip, showOnMap, stopsOf, tellUnreachable } from '@/data/trips';
 import { TicketStatus } from '@/domain/records';
@@ -60,7 +59,7 @@ export default function Search({ navigation, route }: ScreenProps) {
     route,
     onFocus: () => KWBCache.keyword !== typed.current && begin(KWBCache.keyword),
   });
-  const period = searchPeriod(defaultParam, calendarProps());
+  const period = searchPeriod(defaultParam, busDates());
 
   async function scan() {
     track('click_button_scan');
