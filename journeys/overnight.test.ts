@@ -104,6 +104,12 @@ journey('the last buses leave after midnight, and the board and the map keep the
   await walker.tap(vi.button_confirm.toUpperCase());
   await until('the late bus has left', () => late.closedStatus === 1);
   await tab(vi.screen_trip_diagram);
+  // Who wants to travel in the morning does not mean the bus of yesterday.
+  await control(walker, '23:30').click();
+  await control(walker, /^05:30/).click();
+  await walker.see(`05:30 ngày ${written(evening)} đã qua`);
+  await control(walker, vi.button_close.toUpperCase()).click();
+  await page.goBack();
   await control(walker, '23:30').waitFor();
   await tab(vi.screen_operator);
   await walker.see(named(evening));

@@ -1,5 +1,6 @@
 import type { RefObject } from 'react';
-import { Toast } from '@/core/dialogs';
+import { DateUtil } from '@/core/dates';
+import { askUser, Toast } from '@/core/dialogs';
 import { RootNavigation } from '@/core/navigation';
 import { isGranted } from '@/core/permissions';
 import { Right } from '@/core/rights';
@@ -7,10 +8,10 @@ import { ServiceCode } from '@/core/settings';
 import { strings } from '@/core/texts';
 import { EventTracker, trackerOf } from '@/core/tracking';
 import { KWBControl } from '@/data/control';
-import { SessionStore, TicketStore } from '@/data/stores';
+import { Clock, NIGHT, SessionStore, TicketStore } from '@/data/stores';
 import { tripNow } from '@/data/trips';
 import { InfoStatus, type TripRecord } from '@/domain/records';
-import { isSameTrip, type TripAction } from '@/domain/trips';
+import { isSameTrip, minutesSinceDeparture, type TripAction } from '@/domain/trips';
 import { tripActions } from '@/trip/actions/tripActions';
 import { tripActionEvent, tripSheetRow, tripSheetRows } from '@/trip/actions/tripSheet';
 import type { ActionSheetHandle } from '@/ui';
@@ -27,6 +28,21 @@ const canView = () =>
 function choose(trip: TripRecord) {
   if (!TicketStore.moving && !TicketStore.rounding) TicketStore.reset();
   SessionStore.setTrip(SessionStore.trips.find((one) => isSameTrip(one, trip)) ?? trip);
+}
+
+/** After midnight the list still shows the evening's day, and its morning buses look like those that are to come. */
+const isMistakable = (trip: TripRecord) =>
+  trip.date === Clock.busToday && trip.date < Clock.today && minutesSinceDeparture(trip, Clock.now) * 60_000 > NIGHT;
+
+const isMeant = ({ time, date }: TripRecord) =>
+  askUser('message_alert_past_trip', 'button_confirm', time, DateUtil.convertLocal(date));
+
+async function sellOn(trip: TripRecord) {
+  if (isMistakable(trip) && !(await isMeant(trip))) return;
+  choose(trip);
+  RootNavigation.callback('onAnswered', true);
+  KWBControl.navigateWith(ServiceCode.APP_CONFIG_MANAGE);
+  track('click_item', trip.time);
 }
 
 function view(trip: TripRecord) {
@@ -61,10 +77,7 @@ export const cardPresses = (sheet: RefObject<ActionSheetHandle | null>, color: (
       Toast.show(strings('error_valid_trip'));
       return;
     }
-    choose(trip);
-    RootNavigation.callback('onAnswered', true);
-    KWBControl.navigateWith(ServiceCode.APP_CONFIG_MANAGE);
-    track('click_item', trip.time);
+    void sellOn(trip);
   },
   offer(asked) {
     const trip = tripNow(asked);

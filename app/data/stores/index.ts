@@ -1,5 +1,5 @@
 export { boardFilter } from './boardFilter';
-export { Clock, SecondClock } from './clock';
+export { Clock, NIGHT, SecondClock } from './clock';
 export { CompanyStore, readDevices } from './companyStore';
 export { readDay, seesDepartedTrips } from './day';
 export { EmployeeStore } from './employeeStore';
