@@ -50,7 +50,7 @@ beforeEach(() => {
   Toast.setShowFunc((text) => heard.push(text));
   DialogAlertHolder.setDialogAlert({
     alert(_, message, buttons: AlertButton[] = [], { html } = {}) {
-      heard.push(message || html || '');
+      heard.push([message, html].filter(Boolean).join(' '));
       answer = () => buttons.at(-1)?.onPress?.();
     },
     hide: () => undefined,
@@ -75,7 +75,9 @@ test('a trip departs once it has what the company asks for, and the question is 
   await settled();
   expect(heard).toEqual([
     ...[`${vi.error_empty_trip} tài xế, phụ xe`, 'track export update', 'complete'],
-    ...['track export', vi.message_alert_export_trip, 'track export confirm', '{"closed_status":1}', 'written'],
+    // The trip is none of today's.
+    ...['track export', `07:00 01/05/2024 ${vi.message_alert_export_trip}`, 'track export confirm'],
+    ...['{"closed_status":1}', 'written'],
   ]);
 });
 
