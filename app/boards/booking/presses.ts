@@ -8,7 +8,7 @@ import { ServiceCode } from '@/core/settings';
 import { strings } from '@/core/texts';
 import { EventTracker, trackerOf } from '@/core/tracking';
 import { KWBControl } from '@/data/control';
-import { Clock, NIGHT, SessionStore, TicketStore } from '@/data/stores';
+import { Clock, NIGHT, Presence, SessionStore, TicketStore } from '@/data/stores';
 import { tripNow } from '@/data/trips';
 import { InfoStatus, type TripRecord } from '@/domain/records';
 import { isSameTrip, minutesSinceDeparture, type TripAction } from '@/domain/trips';
@@ -30,9 +30,9 @@ function choose(trip: TripRecord) {
   SessionStore.setTrip(SessionStore.trips.find((one) => isSameTrip(one, trip)) ?? trip);
 }
 
-/** After midnight the list still shows the evening's day, and its morning buses look like those that are to come. */
+/** After midnight the list still shows the evening's day by itself, and its morning buses look like those to come. */
 const isMistakable = (trip: TripRecord) =>
-  trip.date === Clock.busToday && trip.date < Clock.today && minutesSinceDeparture(trip, Clock.now) * 60_000 > NIGHT;
+  trip.date === Presence.busDay && trip.date < Clock.today && minutesSinceDeparture(trip, Clock.now) * 60_000 > NIGHT;
 
 const isMeant = ({ time, date }: TripRecord) =>
   askUser('message_alert_past_trip', 'button_confirm', time, DateUtil.convertLocal(date));
