@@ -85,6 +85,16 @@ test('nothing is sold, moved or restored past the last date of the company, what
   ]).toEqual([undefined, 'toast_not_permission', undefined, 'toast_not_permission']);
 });
 
+test('a cancelled trip gets nobody more, and those who are on it may still change seats', () => {
+  const trip = { baseId: '12', date: '2024-05-01', time: '07:00', closeStatus: 0, infoStatus: 3 } as TripRecord;
+  const arrive = (fields: object) => told(arrivalRefusal(ticketWith(fields), trip, userWith(['5003']), at(6)));
+  expect([{}, { status: 3 }, { tripTime: '09:00' }].map(arrive)).toEqual([
+    undefined,
+    'text_cancelled_trip',
+    'text_cancelled_trip',
+  ]);
+});
+
 test('the first ticket decides whether all are confirmed', () => {
   const confirmed = ticketWith({ id: '6', isConfirmed: true });
   const flags = (outcome: Outcome) =>

@@ -4,7 +4,7 @@ import { RouteInfoUtil, writeArea } from '@/domain/packed';
 import { TicketStatus, type TicketRecord, type TripRecord } from '@/domain/records';
 import { arrivalOf, isSameTrip, pickUpAt, tripOfTicket, wallClock } from '@/domain/trips';
 import type { TicketUser } from './access';
-import { isOpenDate } from './gates';
+import { isCancelledTrip, isOpenDate } from './gates';
 import type { Stretch } from './hold';
 import { wayRefusal } from './needs';
 import { entryOf, refuse, type Refusal, type TicketEntry } from './outcomes';
@@ -25,6 +25,7 @@ export function arrivalRefusal(
 ): Refusal | undefined {
   const isOnTrip = isSameTrip(tripOfTicket(ticket), trip);
   if (isOnTrip && ticket.status !== TicketStatus.CANCELLED) return undefined;
+  if (isCancelledTrip(trip)) return refuse('text_cancelled_trip');
   const refusal = isOnTrip ? undefined : wayRefusal('arrive', trip, user);
   return refusal ?? (isOpenDate(trip.date, user, now) ? undefined : refuse('toast_not_permission'));
 }
