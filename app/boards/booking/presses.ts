@@ -1,6 +1,5 @@
 import type { RefObject } from 'react';
-import { DateUtil } from '@/core/dates';
-import { askUser, Toast } from '@/core/dialogs';
+import { Toast } from '@/core/dialogs';
 import { RootNavigation } from '@/core/navigation';
 import { isGranted } from '@/core/permissions';
 import { Right } from '@/core/rights';
@@ -14,6 +13,7 @@ import { InfoStatus, type TripRecord } from '@/domain/records';
 import { isSameTrip, minutesSinceDeparture, type TripAction } from '@/domain/trips';
 import { tripActions } from '@/trip/actions/tripActions';
 import { tripActionEvent, tripSheetRow, tripSheetRows } from '@/trip/actions/tripSheet';
+import { isPastMeant } from '@/trip/past';
 import type { ActionSheetHandle } from '@/ui';
 import type { CardPresses } from './TripCards';
 
@@ -34,11 +34,8 @@ function choose(trip: TripRecord) {
 const isMistakable = (trip: TripRecord) =>
   trip.date === Presence.busDay && trip.date < Clock.today && minutesSinceDeparture(trip, Clock.now) * 60_000 > NIGHT;
 
-const isMeant = ({ time, date }: TripRecord) =>
-  askUser('message_alert_past_trip', 'button_confirm', time, DateUtil.convertLocal(date));
-
 async function sellOn(trip: TripRecord) {
-  if (isMistakable(trip) && !(await isMeant(trip))) return;
+  if (isMistakable(trip) && !(await isPastMeant(trip))) return;
   choose(trip);
   RootNavigation.callback('onAnswered', true);
   KWBControl.navigateWith(ServiceCode.APP_CONFIG_MANAGE);
