@@ -2,7 +2,7 @@ import { quiet } from '@/core/http';
 import { JsonUtil } from '@/core/json';
 import { KWBAuth, type SubAccount } from '@/core/services';
 import { AppSession, keyStore, sameSession, storeTokens } from '@/core/session';
-import { KWBFetch } from '@/data/sync';
+import { storeUserInfo } from '@/data/sync';
 import { ifSoon } from './patience';
 
 /**
@@ -22,12 +22,15 @@ export async function readAgents(): Promise<SubAccount[]> {
   return agents;
 }
 
-/** Goes on with the token of the chosen office. A refused switch leaves the session as it was. */
+/**
+ * Goes on with the token of the chosen office. The profile names the former one, so it has to be read again. A refused
+ * switch leaves the session as it was.
+ */
 export async function switchAgent({ id, agent_id }: SubAccount) {
   const isCurrent = sameSession();
   const reply = await KWBAuth.getSwitchOfficeToken({ subaccountId: id });
   if (!reply.ok || !isCurrent()) return;
   storeTokens(reply.data);
-  await KWBFetch.fetchProfile(AppSession.userToken);
-  if (isCurrent()) keyStore.set({ '@agent_id': String(agent_id ?? '') });
+  storeUserInfo({});
+  keyStore.set({ '@agent_id': String(agent_id ?? '') });
 }

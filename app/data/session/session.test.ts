@@ -78,6 +78,13 @@ test('the office is asked for once, and the next start asks no service before th
   expect(await SessionStore.fetchSession()).toBe('loaded');
 });
 
+test('a profile that cannot be read after the choice of an office is asked for again', async () => {
+  await signIn('seller.demo');
+  await control('next', { path: '/account/v1/user', status: 500 });
+  expect(await startSession(questions)).toBe('started');
+  expect([heard.slice(0, 3), AppSession.userInfo.agentId]).toEqual([['choose', 'try again', 'home'], '1102']);
+});
+
 test('whoever has one office only waits for no question at the next start', async () => {
   await start('manager.demo');
   const asked = await requests('subaccount');

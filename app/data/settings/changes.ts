@@ -1,3 +1,8 @@
+import { AppSession } from '@/core/session';
+
+/** The company's settings are known. Without them there is no form for tickets. */
+export const hasSettings = () => AppSession.systemConfig.priceConfig !== undefined;
+
 let saves = 0;
 
 /** A save took effect: whatever was read before may hold the former settings. */

@@ -2,8 +2,9 @@ import { control, openCompany, requests, signIn } from '../testing/company';
 import { quiet } from '@/core/http';
 import { KWBOpx } from '@/core/services';
 import { AppSession, keyStore } from '@/core/session';
-import { KWBDatabase, ReasonHandler, VehicleHandler } from '@/data/database';
+import { KWBDatabase, PaymentHandler, ReasonHandler, VehicleHandler } from '@/data/database';
 import { events } from '@/data/events';
+import { hasSettings } from '@/data/settings';
 import { AreaStore, SessionStore, TemplateStore, TicketStore, VehicleStore } from '@/data/stores';
 import { KWBHelper } from '@/data/session';
 import type { Backend } from '../../../backend/server';
@@ -46,7 +47,8 @@ test.each([
   [12 * HOUR, true],
   [-13 * HOUR, true],
 ])('%i ms after the last full list, a full one is due: %s', async (age, isDue) => {
-  KWBDatabase.claim('101');
+  await KWBSyncHandler.sync();
+  heard.length = 0;
   keyStore.set({ '@app_sync_trigger': String(Date.now() - age) });
   await KWBSyncHandler.sync();
   expect(heard.includes('vehicles')).toBe(isDue);
@@ -62,32 +64,34 @@ test('a deleted vehicle is gone after the next full list', async () => {
   expect(VehicleStore.vehicles.length).toBe(VehicleHandler.getVehicle().length);
 });
 
-test.each([
-  ['a service fails', () => control('next', { path: '/opx/v1/resource/person', status: 500 })],
-  [
-    'the storage is full',
-    async () => {
-      const { setItem } = sessionStorage;
-      jest.spyOn(sessionStorage, 'setItem').mockImplementation((key, value) => {
-        if (key.endsWith('@app_system_config')) throw new Error('full');
-        setItem(key, value);
-      });
-    },
-  ],
-])('a full list in which %s completes the start, says nothing of success, and is due again', async (_what, spoil) => {
-  await spoil();
+test('a full list of which one part fails completes the start, says nothing of success, and is due again', async () => {
+  await control('next', { path: '/opx/v1/resource/person', status: 500 });
   await KWBSyncHandler.sync();
-  jest.restoreAllMocks();
   expect([AppSession.appComplete, heard, keyStore.get('@app_sync_trigger')]).toEqual([true, ['vehicles'], undefined]);
   await KWBSyncHandler.sync();
   expect(heard).toEqual(['vehicles', 'vehicles', 'complete']);
 });
 
-test("a network's sign-in page in place of the company's script leaves its rules as they are", async () => {
-  await control('script', { company: 101, flags: { _printETicketOnlyOne: true } });
-  await KWBSync.syncJsConfigOpx();
-  await control('next', { path: '/files/opx/company_custom/*', status: 200, body: '<!DOCTYPE html><p>Wi-Fi</p>' });
-  expect([await KWBSync.syncJsConfigOpx(), AppSession.jsConfig.printTicketOnlyOnce]).toEqual([false, true]);
+test('settings that a full device does not keep are read once, and again after a restart', async () => {
+  const { setItem } = sessionStorage;
+  jest.spyOn(sessionStorage, 'setItem').mockImplementation((key, value) => {
+    if (key.endsWith('@app_system_config')) throw new Error('full');
+    setItem(key, value);
+  });
+  await KWBSyncHandler.sync();
+  jest.restoreAllMocks();
+  expect(heard).toEqual(['vehicles', 'complete']);
+  AppSession.systemConfig = {};
+  await KWBSyncHandler.sync();
+  expect([heard, hasSettings()]).toEqual([['vehicles', 'complete', 'vehicles', 'complete'], true]);
+});
+
+test('a company that is still being set up is read anew at the next start', async () => {
+  await control('next', { path: '/opx/v1/payment_configs', status: 200, body: { data: { result: [] } } });
+  await KWBSyncHandler.sync();
+  expect(PaymentHandler.getPayment()).toEqual([]);
+  await KWBSyncHandler.sync();
+  expect(PaymentHandler.getPayment()).not.toEqual([]);
 });
 
 test('without the vehicles the templates come all the same, and none is removed', async () => {
@@ -141,7 +145,7 @@ test('a list that failed comes as soon as its service answers, without another s
   await control('next', { path: '/opx/v1/cancellation_reason', status: 500 });
   await KWBSyncHandler.sync();
   expect([heard, ReasonHandler.getReason()]).toEqual([['vehicles'], []]);
-  const [tryAgain] = timers.mock.calls.find(([, wait]) => wait === 10_000) ?? [];
+  const [tryAgain] = timers.mock.calls.find(([, wait]) => wait === 2000) ?? [];
   timers.mockRestore();
   await tryAgain?.();
   expect(ReasonHandler.getReason()).not.toEqual([]);
@@ -169,6 +173,52 @@ test('a new device reads its closed seats at once, and all else after the first 
   AppSession.currentRouteName = '';
   expect([AppSession.appAwaitsCompany, heard.at(-1)]).toEqual([false, 'complete']);
   expect((await requests('seat_template')).length).toBeGreaterThan(0);
+});
+
+const SETTINGS = '/opx/v3/account/*';
+
+test.each([
+  ['the seat plans', 'free seats', '/opx/v1/resource/seat_template'],
+  ['the company record', 'sold tickets', '/opx/v1/company/101'],
+  ['the script', 'sold tickets', '/files/opx/company_custom/*'],
+  ['the payment methods', 'sold tickets', '/opx/v1/payment_configs'],
+  ['the offices', 'sold tickets', '/opx/v1/branch'],
+  ['the agents', 'sold tickets', '/opx/v1/agent'],
+  ['the stops', 'sold tickets', '/opx/v1/area'],
+  ['the settings', 'sold tickets, the form', SETTINGS],
+  ['the e-invoice service', '', '/invoice/v1/invoice-template'],
+  ['the reasons to cancel', '', '/opx/v1/cancellation_reason'],
+])('while a new device lacks %s, until the third failure this waits: %s', async (_what, closed, path) => {
+  const timers = jest.spyOn(global, 'setTimeout');
+  const waitFor = async (wait: number) => timers.mock.calls.findLast(([, time]) => time === wait)?.[0]();
+  const closedNow = () =>
+    [
+      TemplateStore.refreshing && 'free seats',
+      AppSession.appAwaitsCompany && 'sold tickets',
+      !hasSettings() && 'the form',
+    ]
+      .filter(Boolean)
+      .join(', ');
+
+  await control('next', { path, status: 503 });
+  await KWBSyncHandler.sync();
+  const once = [closedNow()];
+  await waitFor(2000);
+  once.push(closedNow());
+
+  await signIn('manager.demo');
+  await control('next', { path, status: 503, times: 3 });
+  await KWBSyncHandler.sync();
+  const refused = [closedNow()];
+  for (const wait of [2000, 4000]) {
+    await waitFor(wait);
+    refused.push(closedNow());
+  }
+  timers.mockRestore();
+  expect([once, refused]).toEqual([
+    [closed, ''],
+    [closed, closed, path === SETTINGS ? 'the form' : ''],
+  ]);
 });
 
 test('steps that failed wait no longer once the connection is back', async () => {
@@ -291,14 +341,23 @@ test('an area keeps the name that the company gave it when only the shuttles are
 });
 
 test.each([
-  [404, false],
-  [500, true],
-])('the company script answers %i: what was known stays: %s', async (status, stays) => {
-  AppSession.jsConfig = { payOfDriver: true, holdTicketTimeout: 7 };
-  jest.spyOn(global, 'fetch').mockResolvedValueOnce(new Response('_payOfDriver:true', { status }));
-  expect(await KWBSync.syncJsConfigOpx()).toBe(!stays);
-  expect(AppSession.jsConfig.holdTicketTimeout).toBe(stays ? 7 : 0);
-});
+  ['a script', 200, '_seatHoldTimeout:90,', [true, 90, 90]],
+  ['that there is none', 404, 'Not Found', [true, 0, 0]],
+  ['a page for a missing file, or of a network', 200, '<!DOCTYPE html>', [true, 0, 7]],
+  ['that nobody may see it', 403, '<Error/>', [true, 0, 7]],
+  ['nothing of use', 500, '', [false, undefined, 7]],
+])(
+  'where the file host answers %s, the company has these rules',
+  async (_what, status, body, [isDone, first, later]) => {
+    const read = async (known: typeof AppSession.jsConfig) => {
+      AppSession.jsConfig = known;
+      jest.spyOn(global, 'fetch').mockResolvedValueOnce(new Response(body, { status }));
+      expect(await KWBSync.syncJsConfigOpx()).toBe(isDone);
+      return AppSession.jsConfig.holdTicketTimeout;
+    };
+    expect([await read({}), await read({ holdTicketTimeout: 7 })]).toEqual([first, later]);
+  },
+);
 
 test.each(['earlier', 'later'])(
   'of two runs at once the later one’s settings stay, when the %s one ends last',

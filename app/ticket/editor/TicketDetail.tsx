@@ -5,6 +5,7 @@ import { RootNavigation, type ParamOf } from '@/core/navigation';
 import { KWBNative } from '@/core/runtime';
 import { AppSession } from '@/core/session';
 import { alertText, strings } from '@/core/texts';
+import { hasSettings } from '@/data/settings';
 import { SessionStore, TicketStore } from '@/data/stores';
 import { TicketStatus } from '@/domain/records';
 import { tripHeaderOf } from '@/trip/header';
@@ -97,7 +98,11 @@ export default observer(function TicketDetail({ navigation, route }: ScreenProps
   const title = strings(defaultParam.mode === 'pay' ? 'screen_ticket_pay' : 'screen_ticket_detail');
   return (
     <KWBContainer keyboardVerticalOffset={metrics.keyboardVerticalOffset}>
-      {AppSession.appAwaitsCompany ? <Loading /> : <Opened param={defaultParam} navigation={navigation} />}
+      {AppSession.appAwaitsCompany || !hasSettings() ? (
+        <Loading />
+      ) : (
+        <Opened param={defaultParam} navigation={navigation} />
+      )}
     </KWBContainer>
   );
 });

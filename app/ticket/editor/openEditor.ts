@@ -36,6 +36,7 @@ export function openEditor(param: ParamOf<'TicketDetail'>): { editor: Editor; ch
   const { trip, route = trip } = SessionStore;
   if (!trip || !route || !TicketStore.target) return undefined;
 
+  const offices = once(OfficeHandler.getOffice);
   const context: EditorContext = {
     mode: param.mode === 'pay' ? 'pay' : 'detail',
     isRefused: param.action === 'denied',
@@ -46,6 +47,7 @@ export function openEditor(param: ParamOf<'TicketDetail'>): { editor: Editor; ch
     script: AppSession.jsConfig,
     switches: KWBControl.featureFor<EditorSwitches>('featureTicketDetail') ?? {},
     isGranted,
+    hasOffices: () => offices().length > 0,
   };
   const offer: Offer = {
     stops: timedStops(trip),
@@ -66,7 +68,7 @@ export function openEditor(param: ParamOf<'TicketDetail'>): { editor: Editor; ch
       stops,
       payments,
       areas,
-      offices: once(OfficeHandler.getOffice),
+      offices,
       agents: once(AgentHandler.getAgent),
     },
   };

@@ -81,6 +81,28 @@ test('a trip departs once it has what the company asks for, and the question is 
   ]);
 });
 
+test('a departure waits for what the company demands, unless the user has gone on to another screen', async () => {
+  const press = () => {
+    AppSession.appAwaitsCompany = true;
+    AppSession.companyInfo = {};
+    act('export', trip);
+    act('export', trip);
+  };
+  const learn = () => {
+    AppSession.companyInfo = { exportConditions: '0010' };
+    AppSession.appAwaitsCompany = false;
+    return settled();
+  };
+  press();
+  await learn();
+  press();
+  AppSession.currentRouteName = 'Menu';
+  await learn();
+  AppSession.currentRouteName = '';
+  const told = [vi.text_refreshing, vi.text_refreshing];
+  expect(heard).toEqual([...told, `${vi.error_empty_trip} tài xế`, 'track export update', ...told]);
+});
+
 test('a bus that a colleague took off while the question was open does not leave', async () => {
   AppSession.companyInfo = { exportConditions: '0100' };
   act('export', trip);

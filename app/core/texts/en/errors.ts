@@ -29,6 +29,7 @@ export const errors: Record<keyof typeof vi, string> = {
   error_empty_from_area: 'Please select a departure area',
   error_empty_position: 'Please select a position',
   error_empty_agent: 'Please select an agency',
+  error_empty_office: 'Please select an office',
   error_empty_to_area: 'Please select an arrival area',
   error_valid_from_area_and_to_area: 'The departure and arrival areas must differ',
   error_valid_fee_cancel: 'Cancellation fee must be less than the ticket price',

@@ -27,6 +27,7 @@ export const errors = {
   error_empty_from_area: 'Vui lòng chọn điểm đi',
   error_empty_position: 'Vui lòng chọn chức vụ',
   error_empty_agent: 'Vui lòng chọn đại lý',
+  error_empty_office: 'Vui lòng chọn văn phòng',
   error_empty_to_area: 'Vui lòng chọn điểm đến',
   error_valid_from_area_and_to_area: 'Điểm đi và điểm đến phải khác nhau',
   error_valid_fee_cancel: 'Phí hủy phải nhỏ hơn giá vé',

@@ -23,6 +23,8 @@ export interface EditorContext {
   script: Partial<JsConfig>;
   switches: EditorSwitches;
   isGranted: (right: Right) => boolean;
+  /** The company has offices to choose from. */
+  hasOffices: () => boolean;
 }
 
 export const isShown = (

@@ -40,6 +40,7 @@ type TicketError =
   | 'price'
   | 'status'
   | 'payment'
+  | 'office'
   | 'agent'
   | 'originalAmount';
 
@@ -311,6 +312,7 @@ const subjects: Record<TicketError, readonly (keyof TicketDraft)[]> = {
   price: ['price', 'payment'],
   status: ['status', 'payment'],
   payment: ['payment', 'price'],
+  office: ['office', 'payment'],
   agent: ['agent', 'payment'],
   originalAmount: ['originalAmount', 'payment', 'agent'],
 };

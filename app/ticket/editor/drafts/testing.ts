@@ -89,6 +89,7 @@ export const contextWith = (rights: readonly string[] = [], fields: Partial<Writ
   script: {},
   switches: {},
   isGranted: (code) => rights.includes(code),
+  hasOffices: () => true,
   isAdding: false,
   displayTransit: (place) => place,
   now: new Date(2026, 2, 10, 9, 5).getTime(),

@@ -12,7 +12,7 @@ import type { TicketDraft } from './draft';
 import { couponOf, isFree, rootFareOf, sumOf, totalOf } from './money';
 import type { ErrorField } from './reducer';
 import { isRequired, isShown, type EditorContext } from './context';
-import { type EditorView } from './view';
+import { lacksOffice, type EditorView } from './view';
 
 interface Rule {
   /** Both modes when left out. */
@@ -102,6 +102,11 @@ const rules: readonly Rule[] = [
       isShown(view, 'agentConfig') && view.first.payment?.type === PaymentType.AGENT && !view.first.agent,
     text: 'error_empty_agent',
     fields: ['agent'],
+  },
+  {
+    fails: (view) => isShown(view, 'officeConfig') && lacksOffice(view) && view.hasOffices(),
+    text: 'error_empty_office',
+    fields: ['office'],
   },
   {
     fails: (view) =>

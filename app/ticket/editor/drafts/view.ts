@@ -21,7 +21,7 @@ export function isMixed(drafts: readonly TicketDraft[], compared: Compared): boo
 
 /** The form as its parts read it, worked out once for each change. */
 export function viewOf(context: EditorContext, state: EditorState) {
-  const { mode, isRefused, hasWrongSeats, user, config, script, switches, isGranted } = context;
+  const { mode, isRefused, hasWrongSeats, user, config, script, switches, isGranted, hasOffices } = context;
   const { drafts, removed, errors, document, points, pricing, priced, agentPrice, trip = context.trip } = state;
   const isDenied = isRefused || drafts.every(({ ticket }) => ticket.status === TicketStatus.CANCELLED);
   const isClosed = trip.closeStatus === CloseStatus.CONFIRMED;
@@ -41,6 +41,7 @@ export function viewOf(context: EditorContext, state: EditorState) {
     script,
     switches,
     isGranted,
+    hasOffices,
     drafts,
     removed,
     errors,
@@ -76,6 +77,10 @@ export const isLocked = ({ drafts, isDenied, isClosed }: EditorView, compared: C
 
 export const isAmountLocked = (view: EditorView, compared: Compared) =>
   view.isPaymentLocked || isLocked(view, compared);
+
+/** Its money would be in no office's takings. How a ticket was paid stays as it is, and that office may be gone. */
+export const lacksOffice = ({ isPaymentLocked, first, drafts }: EditorView) =>
+  !isPaymentLocked && first.payment?.type === PaymentType.OFFICE && drafts.some(({ office }) => !office);
 
 const withoutStatusField: ReadonlySet<number> = new Set([
   PaymentType.OFFICE,

@@ -4,7 +4,7 @@ import { isAgentSale } from '../drafts/agentPrice';
 import type { TicketDraft } from '../drafts/draft';
 import { collectedByAgent, sumOf } from '../drafts/money';
 import { isShown } from '../drafts/context';
-import { hasStatusField, isAmountLocked, isLocked, isMixed, type EditorView } from '../drafts/view';
+import { hasStatusField, isAmountLocked, isLocked, isMixed, lacksOffice, type EditorView } from '../drafts/view';
 import { amountRow } from './amountRows';
 import { CodeRow } from './CodeRow';
 import { staffNote } from './contactRows';
@@ -174,7 +174,8 @@ export const moneyRows: readonly Row[] = [
     title: 'input_office',
     placeholder: 'placeholder_office',
     isShown: (view) => view.first.payment?.type === PaymentType.OFFICE && isShown(view, 'officeConfig'),
-    isLocked: (view) => isAmountLocked(view, 'office'),
+    isLocked: (view) => isAmountLocked(view, 'office') && !lacksOffice(view),
+    error: 'office',
   }),
   choiceRow('agent', {
     title: 'input_agent',
