@@ -3,7 +3,7 @@ import { Toast } from '@/core/dialogs';
 import { isGranted } from '@/core/permissions';
 import type { Right } from '@/core/rights';
 import { strings, type TextKey } from '@/core/texts';
-import { KWBItemPicker, type ItemMap } from '../pickers';
+import { KWBItemPicker, NothingFound, type ItemMap } from '../pickers';
 import type { SheetHandle } from '../sheets';
 
 /** Records to choose from. */
@@ -91,6 +91,7 @@ export function ListSheet({ ref }: { ref: Ref<ListHandle> }) {
     searching: !list.isShort,
     map: { value: 'id', text: list.text, subtext: list.subtext } as ItemMap<ListItem>,
     renderText: nameOf,
+    renderFooter: source.length === 0 ? <NothingFound /> : undefined,
   };
   if (count <= 1) return <KWBItemPicker {...common} value={picked[0]} onPicked={(item) => onPicked([item])} />;
   return (

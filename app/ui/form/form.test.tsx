@@ -3,6 +3,7 @@ import { Profiler, type ReactElement } from 'react';
 import type { View } from 'react-native';
 import { Toast } from '@/core/dialogs';
 import { Right } from '@/core/rights';
+import { vi } from '@/core/texts/vi';
 import type { ScrollHandle } from '../basics';
 import { renderLayers } from '../overlay/renderLayers';
 import { ChoiceRow, createForm, createFormFrame, FormBody, MoneyRow, TextRow, type ChoiceList } from '.';
@@ -190,6 +191,11 @@ test('a list without records reads them as it opens', async () => {
   crewRow({ ...crewList, source: () => known, read });
   await act(async () => undefined);
   expect(screen.getByText('Bình')).toBeTruthy();
+});
+
+test('a list that has nothing to choose from says so', () => {
+  crewRow({ ...crewList, source: () => [] });
+  expect(screen.getByText(vi.text_empty_information)).toBeTruthy();
 });
 
 test('a list that needs a right stays closed without it', () => {

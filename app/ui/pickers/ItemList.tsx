@@ -197,7 +197,7 @@ function Line({ content, role }: { content: ReactNode; role: 'text' | 'subtext' 
   );
 }
 
-const NothingFound = () => (
+export const NothingFound = () => (
   <View style={styles.empty}>
     <KWBImage source="ic_empty_information" style={{ width: 150, height: 120 }} />
     <KWBText as="subtext" style={{ textAlign: 'center' }}>

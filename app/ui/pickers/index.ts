@@ -1,7 +1,7 @@
 export { Chevron } from './Chevron';
 export { Choice } from './Choice';
 export { DayStepper } from './DayStepper';
-export { ItemList, type ItemMap } from './ItemList';
+export { ItemList, NothingFound, type ItemMap } from './ItemList';
 export { KWBDateMultiplePicker } from './KWBDateMultiplePicker';
 export { KWBDatePicker } from './KWBDatePicker';
 export { KWBDateSinglePicker } from './KWBDateSinglePicker';
