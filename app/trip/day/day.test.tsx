@@ -59,6 +59,9 @@ test('however many screens show the day, it is read once for all of them, and no
 
   screens[1]?.unmount();
   expect(await readsDuring(() => events.emit('SYNC_TEMPLATE'))).toBe(0);
+  // Whoever pulled the day down and left would come back to a sign that never goes.
+  syncTemplate.mockResolvedValue(true);
+  expect(await readsDuring(pull)).toBe(1);
 });
 
 test('a home tab follows the day in front and below what lies above all tabs, not below another tab', async () => {

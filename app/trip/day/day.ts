@@ -79,10 +79,13 @@ export function showDay(date: string) {
   else TripStore.setTrip(true, date);
 }
 
-/** A pull also looks at the templates. When these have arrived, everybody hears of it and the day is read anyway. */
+/**
+ * A pull also looks at the templates. When these have arrived, whoever follows the day reads it anyway; by then the user
+ * may be on a tab where nobody does.
+ */
 export async function readDayWithTemplates() {
   TripStore.setRefreshing(true);
-  if (!(await KWBSync.syncTemplate())) await TripStore.fetchTrip();
+  if (!(await KWBSync.syncTemplate()) || screens === 0) await TripStore.fetchTrip();
 }
 
 /** Trips of the day for a `LoadedList`. To be called in an observer. */
