@@ -2,6 +2,7 @@ import { DateUtil } from '@/core/dates';
 import { DialogAlertHolder, Toast } from '@/core/dialogs';
 import { quiet } from '@/core/http';
 import { latest } from '@/core/latest';
+import { shared } from '@/core/latest/shared';
 import { ask, RootNavigation } from '@/core/navigation';
 import { KWBCache } from '@/core/runtime';
 import { KWBTracking } from '@/core/services';
@@ -208,7 +209,11 @@ export function receiptActions({
     confirm: (receipt) =>
       DialogAlertHolder.alert(...alertText('confirm_ticket'), [
         { text: strings('button_share'), onPress: () => share(receipt) },
-        { text: strings('button_confirm'), onPress: () => void confirm(receipt) },
+        {
+          text: strings('button_confirm'),
+          // On a slow line the card is there for a while, and whoever presses again would hear of a colleague's change.
+          onPress: () => void shared(`confirmation of ${receipt.code}`, () => confirm(receipt)),
+        },
       ]),
   };
 }
