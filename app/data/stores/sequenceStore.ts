@@ -109,11 +109,11 @@ export const SequenceStore = createStore(fields, {
     return counter && confirmed ? { ...counts, [counter]: Math.max(0, (counts[counter] ?? 0) - confirmed) } : counts;
   },
 
-  /** Shows the bookings of one status, with a `day` those that wait on it. Only the last of quick taps is read. */
+  /** Shows the bookings of one status, with a `day` all that wait on it. Only the last of quick taps is read. */
   openTab(index: number, day?: string) {
     if (index === this.asked?.index && !day) return;
     const isFirst = !this.asked;
-    this.ask({ ...firstQuery(index, this.asked), ...(day && usualRange(index, day)) });
+    this.ask({ ...firstQuery(index, this.asked), ...(day && { keyword: undefined, ...usualRange(index, day) }) });
     if (isFirst) void this.fetchSequence();
     else pause = setTimeout(() => void this.fetchSequence(), PAUSE);
   },
