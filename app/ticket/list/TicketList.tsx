@@ -6,6 +6,7 @@ import { KWBHandler } from '@/core/system';
 import { strings } from '@/core/texts';
 import { trackerOf } from '@/core/tracking';
 import { SessionStore, TicketStore } from '@/data/stores';
+import type { TripRecord } from '@/domain/records';
 import { SeatKeyUtil } from '@/domain/seats';
 import { toColor } from '@/domain/tickets';
 import { Bold, EmptyState, KWBContainer, KWBText, Separator } from '@/ui';
@@ -20,8 +21,14 @@ function call(phone: string) {
   void KWBHandler.openUrl(`tel:${phone}`);
 }
 
-function Summary({ seat, count }: { seat: string; count: number }) {
-  const { time = '', date = '', name = '' } = SessionStore.trip ?? {};
+interface SummaryProps {
+  seat: string;
+  count: number;
+  trip: TripRecord | undefined;
+}
+
+function Summary({ seat, count, trip }: SummaryProps) {
+  const { time = '', date = '', name = '' } = trip ?? {};
   return (
     <View style={[appStyles.row, styles.summary]}>
       <View style={styles.seat}>
@@ -76,14 +83,15 @@ const keyOf = ({ ticket }: PassengerRow, index: number) => ticket.id || String(i
 /** Everybody who has one seat of the trip, each on a stretch of their own. */
 export default function TicketList({ navigation, route }: ScreenProps) {
   const { defaultParam } = useScreen<'TicketList'>({ navigation, route });
-  const [rows] = useState(() => {
+  // The map may go on to another trip meanwhile: both stay as they were opened.
+  const [{ trip, rows }] = useState(() => {
     const onSeat = TicketStore.tickets.filter(({ seatInfo }) => seatInfo === defaultParam.seatInfo);
-    return passengerRows(onSeat, SessionStore.trip);
+    return { trip: SessionStore.trip, rows: passengerRows(onSeat, SessionStore.trip) };
   });
   useEffect(() => () => TicketStore.reset(), []);
   return (
     <KWBContainer>
-      <Summary seat={SeatKeyUtil.getCode(rows[0]?.ticket.seatInfo ?? '')} count={rows.length} />
+      <Summary seat={SeatKeyUtil.getCode(rows[0]?.ticket.seatInfo ?? '')} count={rows.length} trip={trip} />
       <Separator />
       <FlashList
         data={rows}
