@@ -1,3 +1,4 @@
+import { compareStructural, computed } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -24,7 +25,7 @@ interface TripItemProps {
 const frames = { departed: colors.bergamotHint, past: colors.cherryHint } as const;
 
 /** When the trip leaves; where stretches are sold, first when it reaches the chosen stop. */
-function Time({ trip, isLarge = false }: { trip: ShownTrip; isLarge?: boolean }) {
+const Time = observer(function Time({ trip, isLarge = false }: { trip: ShownTrip; isLarge?: boolean }) {
   const theme = useColors();
   const { tone, time, isCancelled, isEnhanced } = trip;
   const frame = tone === 'departed' || tone === 'past' ? frames[tone] : theme.divider;
@@ -43,7 +44,7 @@ function Time({ trip, isLarge = false }: { trip: ShownTrip; isLarge?: boolean })
       {SessionStore.isStageMode && <KWBText as="subtext">{`(${trip.departure})`}</KWBText>}
     </>
   );
-}
+});
 
 const ContractTag = () => (
   <KWBText allowFontScaling={false} numberOfLines={1} style={styles.contract}>
@@ -65,10 +66,20 @@ interface CardProps extends TripItemProps {
   children: ReactNode;
 }
 
+/** What a route says of a departure. The routes come anew with each reading of the day, which redraws no card. */
+const routeTexts = ({ baseId, time }: TripRecord) =>
+  computed(
+    () => {
+      const route = SessionStore.routes.find(({ id }) => id === baseId);
+      return { code: route?.code, message: routeMessage(route, time) };
+    },
+    { equals: compareStructural },
+  ).get();
+
 /** The whole card is one touch target. What is said about the trip, and its route, stand below everything else. */
-function Card({ trip, shown, presses, children }: CardProps) {
+const Card = observer(function Card({ trip, shown, presses, children }: CardProps) {
   const { background, divider } = useColors();
-  const route = SessionStore.routes.find(({ id }) => id === trip.baseId);
+  const { code, message } = routeTexts(trip);
   return (
     <KWBTouchableOpacity
       accessibilityRole="button"
@@ -79,15 +90,15 @@ function Card({ trip, shown, presses, children }: CardProps) {
       {children}
       <View style={styles.line}>
         <KWBText define="text" numberOfLines={1} style={[styles.small, styles.rest]}>
-          {shown.note || routeMessage(route, trip.time)}
+          {shown.note || message}
         </KWBText>
         <KWBText define="subtext" numberOfLines={1} style={[styles.small, styles.code]}>
-          {route?.code}
+          {code}
         </KWBText>
       </View>
     </KWBTouchableOpacity>
   );
-}
+});
 
 export const TripGridItem = observer(function TripGridItem({ trip, presses }: TripItemProps) {
   const shown = shownNow(trip);

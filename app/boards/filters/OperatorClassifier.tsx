@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite';
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { answer } from '@/core/navigation';
@@ -80,7 +81,7 @@ const ChoiceSection = ({ title, children }: ChoiceSectionProps) => (
 );
 
 /** How the boards put trips on cards, and which trips they show. */
-export default function OperatorClassifier({ navigation, route }: ScreenProps) {
+export default observer(function OperatorClassifier({ navigation, route }: ScreenProps) {
   const { defaultParam } = useScreen<'OperatorClassifier'>({
     navigation,
     route,
@@ -194,7 +195,7 @@ export default function OperatorClassifier({ navigation, route }: ScreenProps) {
       />
     </KWBContainer>
   );
-}
+});
 
 const styles = StyleSheet.create({
   page: { paddingBottom: 15 },

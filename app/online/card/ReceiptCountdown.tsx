@@ -1,8 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
+import { AppSession } from '@/core/session';
 import { strings } from '@/core/texts';
 import { SecondClock } from '@/data/stores';
-import { timeLeft, type TimeLeft } from '@/domain/onlineBookings';
+import { holdEnd, timeLeft, type TimeLeft } from '@/domain/onlineBookings';
+import type { OnlineReceipt } from '@/domain/records';
 import { KWBIcon, KWBText } from '@/ui';
 import { appStyles, colors } from '@/ui/theme';
 
@@ -13,9 +15,10 @@ const inks: Readonly<Record<TimeLeft['urgency'], string>> = {
   later: colors.green,
 };
 
-/** How long the office may still confirm a booking. `endTime` is in Unix seconds. */
-export const ReceiptCountdown = observer(function ReceiptCountdown({ endTime }: { endTime: number }) {
-  const { days, clock, urgency } = timeLeft(endTime, SecondClock.now);
+/** How long the office may still confirm a booking. */
+export const ReceiptCountdown = observer(function ReceiptCountdown({ receipt }: { receipt: OnlineReceipt }) {
+  const end = holdEnd(receipt, AppSession.systemConfig.bookingConfirmationCountdown ?? 0);
+  const { days, clock, urgency } = timeLeft(end, SecondClock.now);
   const color = inks[urgency];
   return (
     <View style={[appStyles.row, styles.time]}>

@@ -1,9 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
-import { AppSession } from '@/core/session';
 import { strings } from '@/core/texts';
 import { displayTransit } from '@/data/stores';
-import { holdEnd, receiptView, type ReceiptView } from '@/domain/onlineBookings';
+import { receiptView, type ReceiptView } from '@/domain/onlineBookings';
 import { TicketStatus, type OnlineReceipt } from '@/domain/records';
 import { Bold, KWBButton, KWBIcon, KWBShadow, KWBText, KWBTouchableOpacity, useLargeTexts } from '@/ui';
 import { useResting } from '@/ui/rest';
@@ -189,7 +188,7 @@ function Answer({ receipt, view, ink, isCancelled, act, button }: SectionProps &
         <Result lines={[receipt.updatedBy, receipt.updatedAt]} color={colors.green} icon="checkmark-circle" />
       ) : (
         <>
-          <ReceiptCountdown endTime={holdEnd(receipt, AppSession.systemConfig.bookingConfirmationCountdown ?? 0)} />
+          <ReceiptCountdown receipt={receipt} />
           <KWBButton
             title={button}
             titleStyle={styles.buttonTitle}

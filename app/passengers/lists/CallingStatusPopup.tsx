@@ -38,7 +38,7 @@ const Card = observer(function Card({ ticket }: { ticket: TripTicket }) {
 });
 
 /** On it the user notes how a call to one passenger ended. It keeps to that ticket until it closes. */
-export function CallingStatusPopup({ ref }: { ref?: Ref<CallingPopupHandle> }) {
+export const CallingStatusPopup = observer(function CallingStatusPopup({ ref }: { ref?: Ref<CallingPopupHandle> }) {
   const sheet = useSheet({ delay: DELAY });
   const [ticket, setTicket] = useState<TripTicket>();
   useImperativeHandle(ref, () => ({
@@ -71,7 +71,7 @@ export function CallingStatusPopup({ ref }: { ref?: Ref<CallingPopupHandle> }) {
       </KWBView>
     </PopupFrame>
   );
-}
+});
 
 const styles = StyleSheet.create({
   // On small phones the last outcome would begin just below the box, and nobody would look for it.

@@ -23,7 +23,7 @@ const Value = ({ label, children }: { label: string; children: ReactNode }) => (
 );
 
 /** Who has decided, and how. */
-function Status({ device: { status, updatedUser } }: { device: DeviceRecord }) {
+const Status = observer(function Status({ device: { status, updatedUser } }: { device: DeviceRecord }) {
   const mark = parseStatusOfRequest(status, AppSession.systemConfig.checkDeviceLogin ?? false);
   return (
     <KWBText as="text">
@@ -31,7 +31,7 @@ function Status({ device: { status, updatedUser } }: { device: DeviceRecord }) {
       {updatedUser !== '' && ` ${strings('text_by').toLowerCase()} ${updatedUser}`}
     </KWBText>
   );
-}
+});
 
 function Decisions({ device, onDone }: { device: DeviceRecord; onDone: () => void }) {
   const { badge, danger } = useColors();

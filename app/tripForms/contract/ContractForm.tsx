@@ -37,7 +37,7 @@ interface TermsProps extends Part {
   payments: readonly PaymentRecord[];
 }
 
-function Terms({ contract, payments, isLocked }: TermsProps) {
+const Terms = observer(function Terms({ contract, payments, isLocked }: TermsProps) {
   const { form } = contract;
   const common = { form, isLocked };
   return (
@@ -106,7 +106,7 @@ function Terms({ contract, payments, isLocked }: TermsProps) {
       />
     </>
   );
-}
+});
 
 /** What has been collected, and what remains of the value as it is typed. */
 const Sums = observer(function Sums({ contract: { form, trip } }: Pick<Part, 'contract'>) {

@@ -41,7 +41,7 @@ const TimeRow = observer(function TimeRow({ form, look: { time, isNew, screen } 
   );
 });
 
-const DepartureDate = ({ form, look: { screen } }: RowProps) => (
+const DepartureDate = observer(({ form, look: { screen } }: RowProps) => (
   <DateRow
     form={form}
     field="date"
@@ -52,7 +52,7 @@ const DepartureDate = ({ form, look: { screen } }: RowProps) => (
     days={calendarProps()}
     onOpen={() => trackerOf(screen)('click_item_date')}
   />
-);
+));
 
 const routes: ChoiceList<TripRoute> = {
   title: 'text_select_route',

@@ -31,7 +31,7 @@ const SmallButton = ({ icon, title, onPress }: { icon: string; title: TextKey; o
 };
 
 /** Somebody of the crew, as the staff list knows them now; who has left it is known by the trip alone. */
-function Member({ member, isStill }: { member: CrewMember; isStill: boolean }) {
+const Member = observer(function Member({ member, isStill }: { member: CrewMember; isStill: boolean }) {
   const { name, phone } = MemberStore.members.find(({ id }) => id === member.id) ?? member;
   return (
     <View style={styles.line}>
@@ -43,7 +43,7 @@ function Member({ member, isStill }: { member: CrewMember; isStill: boolean }) {
       )}
     </View>
   );
-}
+});
 
 const titles: Readonly<Record<Assignment, TextKey>> = {
   template: 'input_template',

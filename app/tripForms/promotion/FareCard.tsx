@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FormatUtil } from '@/core/numbers';
@@ -23,7 +24,7 @@ export function priceSpan({ prices }: Pick<SeatFare, 'prices'>): string {
   return lowest === highest ? money(highest) : `${strings('text_from')} ${money(lowest)} → ${money(highest)}`;
 }
 
-function Stretch({ fare }: { fare: SeatFare }) {
+const Stretch = observer(function Stretch({ fare }: { fare: SeatFare }) {
   const [isOpen, setOpen] = useState(false);
   const isSingle = fare.prices.length === 1;
   return (
@@ -37,7 +38,7 @@ function Stretch({ fare }: { fare: SeatFare }) {
       {isSingle || isOpen ? <Prices prices={fare.prices} /> : <KWBText as="text">{priceSpan(fare)}</KWBText>}
     </View>
   );
-}
+});
 
 /** What a passenger pays now, by stretch and kind of seat. */
 export const FareCard = ({ fares }: { fares: readonly SeatFare[] }) => (

@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { DateUtil } from '@/core/dates';
 import { isGranted } from '@/core/permissions';
@@ -21,8 +22,13 @@ const BANNER = 130;
 const range = (...dates: (string | undefined)[]) =>
   dates.map((date = '') => DateUtil.convertLocal(date.slice(0, 10))).join(' - ');
 
+interface ToDecideProps {
+  campaign: DatedCampaign;
+  request: RegistrationRequest;
+}
+
 /** One that asks for the company's decision. */
-function ToDecide({ campaign, request }: { campaign: DatedCampaign; request: RegistrationRequest }) {
+const ToDecide = observer(function ToDecide({ campaign, request }: ToDecideProps) {
   const isOver = registrationOf(campaign).state === 'closed';
   const mayDecide = !isOver && isGranted(Right.JOIN_CAMPAIGNS);
   return (
@@ -42,7 +48,7 @@ function ToDecide({ campaign, request }: { campaign: DatedCampaign; request: Reg
       </KWBText>
     </>
   );
-}
+});
 
 function Deadline({ campaign }: { campaign: DatedCampaign }) {
   const { danger } = useColors();
