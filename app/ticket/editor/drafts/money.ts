@@ -39,6 +39,8 @@ const keepsFare = (draft: TicketDraft) => !isHeld(draft.ticket) && isOnOwnStage(
 /** The next answer about fares may change what the draft costs. */
 export const followsFares = (draft: TicketDraft) => !keepsFare(draft) || isFree(draft);
 
+const withoutCharge = (draft: TicketDraft) => (isFree(draft) ? { ...draft, price: 0, discount: 0 } : draft);
+
 /**
  * A draft by the fares in force. Where no fare is configured, a price stays as it was, a discount or meal only if the
  * seller typed it. What was typed after `pricing` began is newer than the answer and stays too.
@@ -65,8 +67,12 @@ export function withFares(draft: TicketDraft, priceOf: FareTable['priceOf'], pri
       next[name] = 0;
     }
   }
-  return isFree(draft) ? { ...next, price: 0, discount: 0 } : next;
+  return withoutCharge(next);
 }
+
+/** The same where the fares could not be read: what a stored ticket costs, and a ride without charge, is known anyway. */
+export const withoutFares = (draft: TicketDraft, pricing: number): TicketDraft =>
+  keepsFare(draft) ? withFares(draft, () => ({}), pricing) : withoutCharge(draft);
 
 export const typedIn = (
   draft: TicketDraft,

@@ -1,4 +1,5 @@
 import type { SeatPrice } from '@/domain/fares';
+import type { PaymentRecord } from '@/domain/records';
 import { couponOf } from './money';
 import { openDrafts } from './openDrafts';
 import { reduce, type EditorAction, type EditorState } from './reducer';
@@ -32,6 +33,16 @@ test('single inputs write every ticket, a price only its own', () => {
   expect(valuesOf(state, 'phoneNumber')).toEqual(['090912', '090912']);
   expect(valuesOf(state, 'surcharge')).toEqual([5000, 5000]);
   expect(valuesOf(state, 'price')).toEqual([300_000, 105_000]);
+});
+
+test('a ride without charge costs nothing also where no fares can be read, and a stored one what it did before', () => {
+  const choose = (state: EditorState, payment: PaymentRecord) => {
+    const chosen = [{ type: 'picked', choice: { payment } } as const, asked].reduce(reduce, state);
+    return reduce(chosen, { type: 'pricingFailed', pricing: chosen.pricing });
+  };
+  const free = choose(editorAfter([held, stored]), methods.free);
+  expect([...valuesOf(free, 'price'), ...valuesOf(free, 'discount')]).toEqual([0, 0, 0, 0]);
+  expect(choose(free, methods.driver).drafts[1]).toMatchObject({ price: 250_000, discount: 20_000 });
 });
 
 describe('an answer for fares', () => {

@@ -25,7 +25,7 @@ import {
   type TicketDraft,
   type TicketTexts,
 } from './draft';
-import { collectedByAgent, totalOf, typedIn, withFares } from './money';
+import { collectedByAgent, totalOf, typedIn, withFares, withoutFares } from './money';
 import { noPoints, placeAmong, type TripPoints } from './places';
 import { takeOver } from './takeOver';
 import { isMixed } from './view';
@@ -95,7 +95,7 @@ type TicketAction =
   | { type: 'pointsRead'; points?: TripPoints }
   | { type: 'tripRead'; trip: TripRecord }
   | { type: 'pricingAsked' }
-  /** Without an answer the prices stay as they are. */
+  /** Without an answer the prices that follow the fares stay as they are. */
   | { type: 'pricingFailed'; pricing: number }
   | { type: 'fared'; priceOf: FareTable['priceOf']; pricing: number }
   /** Without amounts no answer came. */
@@ -281,7 +281,9 @@ const handlers: Handlers = {
       : state,
 
   pricingFailed: (state, { pricing }) =>
-    pricing === state.pricing ? { ...state, priced: pricing, isUnpriced: true } : state,
+    pricing === state.pricing
+      ? writeAll({ ...state, priced: pricing, isUnpriced: true }, (draft) => withoutFares(draft, pricing))
+      : state,
 
   agentPriced(state, { asked, amounts }) {
     if (asked !== state.agentPrice.asked) return state;
