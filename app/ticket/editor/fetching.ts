@@ -12,7 +12,7 @@ import { settledDocument } from './document/write';
 import type { Editor } from './drafts/editor';
 import { followsFares } from './drafts/money';
 import { followsPoints, type TripPoints } from './drafts/places';
-import type { EditorView } from './drafts/view';
+import { mayReprice, type EditorView } from './drafts/view';
 
 /** Promotions for every channel, or for just those that sell here. */
 const OWN_CHANNELS = [0, 187];
@@ -22,7 +22,11 @@ async function price({ view, dispatch }: Editor) {
   const reply = readReply(await readFares(trip, 'prices and promotions', quiet), ({ data }) =>
     fareTable(data, trip, { now: Date.now(), promotionsFor: OWN_CHANNELS }),
   );
-  dispatch(reply.ok ? { type: 'fared', pricing, priceOf: reply.data.priceOf } : { type: 'pricingFailed', pricing });
+  dispatch(
+    reply.ok
+      ? { type: 'fared', pricing, priceOf: reply.data.priceOf, keepsSold: !mayReprice(view()) }
+      : { type: 'pricingFailed', pricing },
+  );
 }
 
 const faresUnderWay = new WeakMap<Editor, Promise<void>>();

@@ -66,7 +66,13 @@ export function viewOf(context: EditorContext, state: EditorState) {
     /** The fares could not be read, and nobody has typed a price: what the form holds may be too little. */
     isPriceUnknown:
       state.isUnpriced &&
-      drafts.some((draft) => followsFares(draft) && !isFree(draft) && draft.typed.price === undefined),
+      drafts.some(
+        (draft) =>
+          followsFares(draft) &&
+          !isFree(draft) &&
+          draft.typed.price === undefined &&
+          (isHeld(draft.ticket) || mayReprice({ config, drafts })),
+      ),
   };
 }
 
@@ -105,7 +111,7 @@ export const writesStatus = (context: EditorContext, draft: TicketDraft) =>
   (context.isGranted(Right.CHOOSE_PAYMENT) && isShown(context, 'statusConfig') && showsStatusFor(draft));
 
 /** The company lets the price of these tickets follow their stage. */
-export function mayReprice({ config, drafts }: Pick<EditorView, 'config' | 'drafts'>): boolean {
+export function mayReprice({ config, drafts }: Pick<EditorContext & EditorState, 'config' | 'drafts'>): boolean {
   const allowed = config.allowChangePriceWhenChangeStage ?? [];
   const isEvery = (status: number) => drafts.every(({ ticket }) => ticket.status === status);
   return [1, 2].every((status) => allowed.includes(status)) || allowed.some(isEvery);
