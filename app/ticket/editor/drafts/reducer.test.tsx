@@ -213,6 +213,11 @@ describe('a booking that is handed to somebody else', () => {
     expect([draft?.pickUp, draft?.pickUpOther]).toEqual([pickUp, pickUp === 'Chợ cũ' ? point : undefined]);
   });
 
+  test('leaves passengers who get on at different places where they are', () => {
+    const minh = { ...lan, id: '2', pickUpInfo: 'Ngã tư||0||' };
+    expect(valuesOf(editorAfter([lan, minh].map(ticketWith), an), 'pickUp')).toEqual(['Chợ cũ', 'Ngã tư']);
+  });
+
   test('leaves a family its names and its place, whoever of them the number belongs to', () => {
     const minh = { ...lan, id: '2', customerInfo: '|||Minh|0909123123' };
     const family = editorAfter([lan, minh].map(ticketWith), choose('Lan', '0911', 'Nhà Lan'));

@@ -219,14 +219,16 @@ const handlers: Handlers = {
 
   customerPicked(state, { customer, places }) {
     const isOwn = state.drafts.some(({ ticket }) => isPassengerOf(ticket, customer));
-    // A family keeps its names: where they differ, their field is locked.
+    // A family keeps its names and its places: where they differ, their field is locked.
     const isFamily = isMixed(state.drafts, 'fullName');
+    const place = (draft: TicketDraft, end: JourneyEnd) =>
+      isMixed(state.drafts, end) ? {} : placeOfKnown(draft, end, isOwn, places?.[end]);
     return writeAll(state, (draft) => ({
       ...draft,
       phoneNumber: customer.phone,
       fullName: isFamily ? draft.fullName : customer.name,
-      ...placeOfKnown(draft, 'pickUp', isOwn, places?.pickUp),
-      ...placeOfKnown(draft, 'dropOff', isOwn, places?.dropOff),
+      ...place(draft, 'pickUp'),
+      ...place(draft, 'dropOff'),
       known: places && { pickUp: places.pickUp.name, dropOff: places.dropOff.name },
     }));
   },
