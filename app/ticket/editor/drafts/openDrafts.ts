@@ -92,8 +92,9 @@ export function openDraft(ticket: TripTicket, offer: Offer, context: Opening): T
   const passenger = (isHeld(ticket) && context.customerInfo) || ticket.customerInfo;
   const payer = PaymentPayerUtil.getPayer(ticket.paymentInfo);
   const ownId = context.user.agentId ?? '';
-  // The list may lack who took the money: they have been closed since.
-  const payerBy = (type: number) => (payer.id !== '' && isPaidBy(ticket, type) ? payer : undefined);
+  // The list may lack who took the money: they have been closed since. They take none any more.
+  const isKept = context.mode === 'detail' && payer.id !== '';
+  const payerBy = (type: number) => (isKept && isPaidBy(ticket, type) ? payer : undefined);
   const agent = offer.findAgent(payer.id) ?? payerBy(PaymentType.AGENT) ?? offer.findAgent(ownId);
   const pickUp = journeyEnd(ticket, 'pickUp', offer, context);
   const dropOff = journeyEnd(ticket, 'dropOff', offer, context);

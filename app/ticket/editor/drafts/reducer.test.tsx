@@ -273,6 +273,10 @@ describe('the form opens', () => {
     const draft = open(paid);
     expect(draft?.[field]).toMatchObject({ code: 'CU', phone: '0909' });
     expect(open({ ...paid, paymentType: 4, paymentInfo: `4${paymentInfo.slice(1)}` })?.[field]?.code).not.toBe('CU');
+    const due = { ...paid, status: 1 };
+    expect(
+      [open(due), open(due, contextWith([], { mode: 'pay' }))].map((form) => form?.[field]?.code === 'CU'),
+    ).toEqual([true, false]);
   });
 
   test('with a shuttle where buses may not stop, for new seats only', () => {
