@@ -45,6 +45,9 @@ test('the page after a sign-in gives way to the wanted part of the site', () => 
   expect(redirectOf('https://admin.example/?t=1/?t=2', options)).toBe('https://admin.example/reports');
   expect(redirectOf('https://admin.example/login', options)).toBeUndefined();
   expect(redirectOf('https://admin.example/?t=1', { suffix: '/?t=' })).toBeUndefined();
+  expect(
+    redirectOf('https://admin.example/?t=1', { suffix: 'https', subdomain: 'javascript:alert(1)' }),
+  ).toBeUndefined();
 });
 
 test('documents and pages that close the screen are known by their address', () => {

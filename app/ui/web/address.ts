@@ -20,10 +20,10 @@ export const isPdf = (address: string) => address.endsWith('.pdf');
 /** A page leaves the app's screen by going to such an address. */
 export const isClosing = (address: string) => address.includes('/close');
 
-/** Where to go from the page that follows a sign-in. */
+/** Where to go from the page that follows a sign-in. Whoever names the mark could make a script of the address. */
 export function redirectOf(address: string, { suffix, subdomain }: ParamOf<'Web'>): string | undefined {
   if (!suffix || !subdomain || !address.includes(suffix)) return undefined;
-  return address.slice(0, address.indexOf(suffix)) + subdomain;
+  return webAddress(address.slice(0, address.indexOf(suffix)) + subdomain);
 }
 
 /** In this field the web admin takes the user's name and password. */
