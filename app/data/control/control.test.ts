@@ -61,6 +61,7 @@ test.each<[link: string, target: [name?: string, param?: object]]>([
   ['PassengerNoti~{"data":{"firebase":{"url":"https://b.example"}}}', ['PassengerNoti', {}]],
   ['EmployeeChangePassword~{"id":"7"}', []],
   ['RequestLoginDetail~{"device":{"id":"7"}}', []],
+  ['CampaignReview~{"array":[{"id":7}]}', []],
 ])('the link %s opens no more than a screen', (link, [name, param]) => {
   KWBCache.appServices = [help];
   opened = [];
