@@ -95,6 +95,7 @@ test.each([
   ['nothing', undefined, 'B mode=undefined count=7'],
   ['a record as text', { defaultParam: '{"mode":"edit"}', count: 0 }, 'B mode=edit count=0'],
   ['a broken text and null', { defaultParam: '{"mode"', count: null }, 'B mode=undefined count=7'],
+  ['a record for a plain value', { defaultParam: '{"count":{"a":1}}' }, 'B mode=undefined count=7'],
 ])('parameters: %s', async (_what, params, shown) => {
   showStack();
   await go('B', params);

@@ -22,7 +22,7 @@ interface ScreenOptions extends ScreenProps {
 export interface Screen<Name extends RouteName> {
   /** The record that the opener passed as text; empty when there is none or it cannot be read. */
   defaultParam: ParamOf<Name>;
-  /** A parameter that may also stand beside that record, or the fallback when it is missing. */
+  /** A plain value that may also stand beside that record, or the fallback when there is none. */
   getParam<Value>(key: string, fallback: Value): Value;
   /** Header and tab options of this screen. */
   setParams: Navigation['setOptions'];
@@ -93,8 +93,11 @@ export function useScreen<Name extends RouteName = 'Home'>(options: ScreenOption
   const defaultParam = useMemo(() => JsonUtil.recordIn(text) as ParamOf<Name>, [text]);
   return {
     defaultParam,
-    getParam: <Value>(key: string, fallback: Value) =>
-      ((params?.[key] ?? (defaultParam as Record<string, unknown>)[key]) as Value | null | undefined) ?? fallback,
+    getParam: <Value>(key: string, fallback: Value) => {
+      const value = params?.[key] ?? (defaultParam as Record<string, unknown>)[key];
+      // Headers stand outside of what catches a screen's errors: a record as their title would end the app.
+      return value === undefined || typeof value === 'object' ? fallback : (value as Value);
+    },
     setParams: (shown) => navigation.setOptions(shown),
     alert: DialogAlertHolder.alert,
     dismiss: DialogAlertHolder.dismiss,
