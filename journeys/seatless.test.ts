@@ -37,3 +37,28 @@ journey('the trip moves while e-tickets without a seat are issued, and their pap
     [1, 2, 3].map((number) => ['11:45', number]),
   );
 });
+
+journey('whoever presses again before a slow answer gets the papers of both tickets', async (journey) => {
+  const { walker, control, requests } = journey;
+  const { page } = walker;
+  const sell = async () => {
+    await walker.tap(vi.text_quickly_booking);
+    await page.getByRole('tab', { name: vi.action_invoice_ticket }).last().click();
+    const form = page.getByRole('radio', { name: /Sài Gòn - Đà Lạt/ });
+    await form.last().click();
+    await last(walker, vi.action_print_ticket).click();
+  };
+  await walker.signIn('manager.demo');
+  await control('next', { path: '/invoice/v1/bucket', method: 'POST', delay: 8000 });
+  await sell();
+  await until('a ticket was asked for', async () =>
+    (await requests('/invoice/v1/bucket')).some(({ method }) => method === 'POST'),
+  );
+  await page.goBack();
+  await sell();
+  const seesPaper = (number: number) =>
+    page.frameLocator('iframe >> visible=true').getByText(`Ghế ${number}`).waitFor();
+  await seesPaper(2);
+  await page.goBack();
+  await seesPaper(1);
+});

@@ -95,6 +95,18 @@ test.each([
   expect([(await makeBatch(trip, paper)).ok, told]).toEqual([false, 1]);
 });
 
+test('a second press before the first one has its answer: the number is for one of them', async () => {
+  const { makeBatch } = takePhone();
+  const slowly = <Answer>(answer: Answer, time: number) =>
+    new Promise<Answer>((resolve) => setTimeout(() => resolve(answer), time));
+  jest
+    .spyOn(KWBInvoice, 'postBucket')
+    .mockImplementationOnce(() => slowly(http.unexpected(504), 200))
+    .mockImplementationOnce(async (...asked) => slowly(await postBucket(...asked), 400));
+  const sold = await Promise.all([makeBatch(trip, paper), makeBatch(trip, paper)]);
+  expect(sold.map((batch) => batch.ok && numbersOf(batch.data))).toEqual([false, [1]]);
+});
+
 test('two phones with one account sell 60 tickets on a bad line: no number twice, and what is missing was told', async () => {
   const phones = [takePhone(), takePhone()];
   const printed: number[] = [];

@@ -38,7 +38,8 @@ export async function printTickets(stock: Stock, { isETicket, eTicket, paper, fa
   if (!batch.ok) return 'failed';
   const { userInfo, userUsername } = AppSession;
   const issued = { trip: tripNow(stock.trip), form, isETicket, companyId: userInfo.companyId ?? '' };
-  RootNavigation.navigate('Print', {
+  // A slow answer may find the papers of the next tickets open, or the other way round: none takes another's place.
+  RootNavigation.push('Print', {
     title: 'In vé thường',
     uri: printPage().uri,
     dataPrint: seatlessTickets(batch.data, issued),
