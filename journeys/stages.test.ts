@@ -108,4 +108,7 @@ journey('the bus gets another plan, and whoever is moved on it keeps their journ
   await move(son, 'X02');
   await move(father, 'X03');
   assert.deepEqual(journeys(), before);
+  // Whoever buys the next seat wants what was on sale before.
+  await walker.see(`${vi.text_from}: ${FIRST}`);
+  await walker.see(`${vi.text_to}: ${LAST}`);
 });

@@ -65,9 +65,10 @@ async function agentFields(ticket: TripTicket, trip: TripRecord, price: Price) {
 
 /** Moves a ticket to a free seat, of its own trip or of another one. */
 export async function moveTicket(ticket: TripTicket, trip: TripRecord, seat: string): Promise<WriteOutcome> {
+  // The stops in the bar are those of this tap: the user may end the move before the prices are there.
+  const destination = destinationOf(ticket, trip, seat);
   const prices = await readPrices(trip);
   if (!prices) return { kind: 'refused' };
-  const destination = destinationOf(ticket, trip, seat);
   const isRepriced = Boolean(AppSession.systemConfig.allowChangePriceWhenMoveTicket);
   const entry = moveEntry(ticket, destination, prices, isRepriced);
   const price = priceAfter(ticket, entry);
