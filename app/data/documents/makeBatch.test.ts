@@ -31,13 +31,14 @@ beforeEach(async () => {
 });
 afterAll(() => backend.close());
 
-/** A phone remembers what it has sold itself; account and services are the same for all. */
-function takePhone(): Phone {
+/** A phone remembers what it has sold itself, and keeps some of it; account and services are the same for all. */
+function takePhone(kept: Record<string, string> = {}): Phone {
   let phone: Phone | undefined;
+  const keyStore = { get: (key: string) => kept[key], set: (entries: object) => Object.assign(kept, entries) };
   jest.isolateModules(() => {
     jest.doMock('@/core/http', () => http);
     jest.doMock('@/core/services', () => services);
-    jest.doMock('@/core/session', () => session);
+    jest.doMock('@/core/session', () => ({ ...session, keyStore }));
     jest.doMock('./batches', () => batches);
     phone = jest.requireActual<Phone>('./makeBatch');
   });
@@ -105,6 +106,17 @@ test('a second press before the first one has its answer: the number is for one 
     .mockImplementationOnce(async (...asked) => slowly(await postBucket(...asked), 400));
   const sold = await Promise.all([makeBatch(trip, paper), makeBatch(trip, paper)]);
   expect(sold.map((batch) => batch.ok && numbersOf(batch.data))).toEqual([false, [1]]);
+});
+
+test('a phone that was opened again knows that it is not alone: what is sold meanwhile is not taken for its own', async () => {
+  const kept = {};
+  const [phone, other] = [takePhone(kept), takePhone()];
+  for (const { makeBatch } of [phone, other, phone]) await makeBatch(trip, paper);
+  jest.spyOn(KWBInvoice, 'postBucket').mockImplementationOnce(async () => {
+    await other.makeBatch(trip, paper);
+    return http.unexpected(504);
+  });
+  expect((await takePhone(kept).makeBatch(trip, paper)).ok).toBe(false);
 });
 
 test('two phones with one account sell 60 tickets on a bad line: no number twice, and what is missing was told', async () => {

@@ -1,7 +1,8 @@
+import { DateUtil } from '@/core/dates';
 import { isInDoubt, quiet, readReply, tellFailure, unexpected, type Reply } from '@/core/http';
 import { inTurn } from '@/core/latest/inTurn';
 import { KWBInvoice } from '@/core/services';
-import { AppSession, onCompanyCleared } from '@/core/session';
+import { AppSession, keyStore, onCompanyCleared } from '@/core/session';
 import type { Batch, BatchRow } from '@/domain/documents';
 import type { TripRecord } from '@/domain/records';
 import { isSameBus } from '@/domain/trips';
@@ -24,13 +25,16 @@ interface Sale {
 }
 
 let sales: Sale[] = [];
-/** Somebody else sells with the same account: nothing tells their batches from those of this phone. */
-let isShared = false;
-
 onCompanyCleared(() => {
   sales = [];
-  isShared = false;
 });
+
+const SHARED_ON = '@account_shared_on';
+/**
+ * Somebody else sells with the same account today: nothing tells their batches from those of this phone. It may be closed
+ * and opened again meanwhile.
+ */
+const isShared = () => keyStore.get(SHARED_ON) === DateUtil.getCurrent();
 
 const unknownIn = (rows: readonly BatchRow[], { known }: Sale) =>
   rows.filter(({ id, created_by: user }) => user === AppSession.userUsername && !known.has(id));
@@ -49,7 +53,7 @@ const isWhole = (row: BatchRow): row is Batch & BatchRow =>
 
 /** The batch that was wanted, if it is the only one that this phone does not know. */
 function findMade(rows: readonly BatchRow[], sale: Sale, { action, amount, size }: Wanted): Batch | undefined {
-  const [row, ...others] = isShared ? [] : unknownIn(rows, sale);
+  const [row, ...others] = isShared() ? [] : unknownIn(rows, sale);
   if (!row || others.length > 0 || !isWhole(row)) return undefined;
   return [row.action, row.amount ?? null, row.size].join() === [action, amount, size].join() ? row : undefined;
 }
@@ -75,7 +79,7 @@ async function make(trip: TripRecord, wanted: Wanted): Promise<Reply<Batch>> {
   const { doubt } = sale;
   const made = doubt && findMade(rows, sale, doubt);
   // Whatever else is new comes from another phone.
-  isShared ||= !made && unknownIn(rows, sale).length > 0;
+  if (!made && unknownIn(rows, sale).length > 0) keyStore.set({ [SHARED_ON]: DateUtil.getCurrent() });
   rows.forEach(({ id }) => sale.known.add(id));
   sale.doubt = undefined;
   if (made && JSON.stringify(doubt) === JSON.stringify(wanted)) return { ...listed, data: made };
