@@ -34,7 +34,11 @@ afterAll(() => backend.close());
 /** A phone remembers what it has sold itself, and keeps some of it; account and services are the same for all. */
 function takePhone(kept: Record<string, string> = {}): Phone {
   let phone: Phone | undefined;
-  const keyStore = { get: (key: string) => kept[key], set: (entries: object) => Object.assign(kept, entries) };
+  const keyStore = {
+    get: (key: string) => kept[key],
+    set: (entries: object) => Object.assign(kept, entries),
+    remove: (keys: string[]) => keys.forEach((key) => delete kept[key]),
+  };
   jest.isolateModules(() => {
     jest.doMock('@/core/http', () => http);
     jest.doMock('@/core/services', () => services);
@@ -106,6 +110,23 @@ test('a second press before the first one has its answer: the number is for one 
     .mockImplementationOnce(async (...asked) => slowly(await postBucket(...asked), 400));
   const sold = await Promise.all([makeBatch(trip, paper), makeBatch(trip, paper)]);
   expect(sold.map((batch) => batch.ok && numbersOf(batch.data))).toEqual([false, [1]]);
+});
+
+test('the app is closed before the answer comes: the next press finds the tickets, once', async () => {
+  const kept = {};
+  const isMade = new Promise<void>((resolve) => {
+    jest.spyOn(KWBInvoice, 'postBucket').mockImplementationOnce(async (...asked) => {
+      await postBucket(...asked);
+      resolve();
+      return new Promise(() => undefined);
+    });
+  });
+  void takePhone(kept).makeBatch(trip, paper);
+  await isMade;
+  for (const number of [1, 2]) {
+    const found = await takePhone(kept).makeBatch(trip, paper);
+    expect(found.ok && numbersOf(found.data)).toEqual([number]);
+  }
 });
 
 test('a phone that was opened again knows that it is not alone: what is sold meanwhile is not taken for its own', async () => {

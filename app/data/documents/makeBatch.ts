@@ -2,6 +2,7 @@ import { DateUtil } from '@/core/dates';
 import { isInDoubt, quiet, readReply, tellFailure, unexpected, type Reply } from '@/core/http';
 import { inTurn } from '@/core/latest/inTurn';
 import { KWBInvoice } from '@/core/services';
+import { JsonUtil } from '@/core/json';
 import { AppSession, keyStore, onCompanyCleared } from '@/core/session';
 import type { Batch, BatchRow } from '@/domain/documents';
 import type { TripRecord } from '@/domain/records';
@@ -19,12 +20,16 @@ interface Wanted {
 interface Sale {
   trip: TripRecord;
   /** Made here, or there before the first one that was. */
-  known: Set<BatchRow['id']>;
-  /** Neither an answer nor the list said whether it was made. */
+  known: BatchRow['id'][];
+  /** Sent, and neither an answer nor the list has said whether it was made. */
   doubt?: Wanted;
 }
 
-let sales: Sale[] = [];
+/** The sale whose batch is under way: the app may be closed before its answer comes. */
+const UNDER_WAY = '@batch_under_way';
+const interrupted = JsonUtil.parseJsonString(keyStore.get(UNDER_WAY)) as Sale | null;
+
+let sales = interrupted ? [interrupted] : [];
 onCompanyCleared(() => {
   sales = [];
 });
@@ -37,14 +42,20 @@ const SHARED_ON = '@account_shared_on';
 const isShared = () => keyStore.get(SHARED_ON) === DateUtil.getCurrent();
 
 const unknownIn = (rows: readonly BatchRow[], { known }: Sale) =>
-  rows.filter(({ id, created_by: user }) => user === AppSession.userUsername && !known.has(id));
+  rows.filter(({ id, created_by: user }) => user === AppSession.userUsername && !known.includes(id));
 
 function saleOn(trip: TripRecord, rows: readonly BatchRow[]): Sale {
   const begun = sales.find((sale) => isSameBus(sale.trip, trip));
   if (begun) return begun;
-  const sale = { trip, known: new Set(rows.map(({ id }) => id)) };
+  const sale = { trip, known: rows.map(({ id }) => id) };
   sales.push(sale);
   return sale;
+}
+
+function setDoubt(sale: Sale, doubt: Wanted | undefined) {
+  sale.doubt = doubt;
+  if (doubt) keyStore.set({ [UNDER_WAY]: JSON.stringify(sale) });
+  else keyStore.remove([UNDER_WAY]);
 }
 
 /** Paper tickets need their numbers and codes, which not every list tells. */
@@ -61,13 +72,14 @@ function findMade(rows: readonly BatchRow[], sale: Sale, { action, amount, size 
 async function send(trip: TripRecord, wanted: Wanted, sale: Sale): Promise<Reply<Batch>> {
   const { action, amount, formId, size } = wanted;
   const data = { ...tripOf(trip), amount, signature_id: formId, size };
+  setDoubt(sale, wanted);
   const reply = readReply(await KWBInvoice.postBucket({ action, data }, quiet), (made) =>
     made.data?.id === undefined ? undefined : (made.data as unknown as Batch),
   );
-  if (!isInDoubt(reply)) return reply;
-  const listed = await readBatches(trip);
-  if (!listed.ok) sale.doubt = wanted;
-  const made = listed.ok && findMade(listed.data, sale, wanted);
+  const listed = isInDoubt(reply) ? await readBatches(trip) : undefined;
+  if (listed && !listed.ok) return reply;
+  setDoubt(sale, undefined);
+  const made = listed && findMade(listed.data, sale, wanted);
   return made ? { ok: true, status: 200, data: made } : reply;
 }
 
@@ -80,11 +92,11 @@ async function make(trip: TripRecord, wanted: Wanted): Promise<Reply<Batch>> {
   const made = doubt && findMade(rows, sale, doubt);
   // Whatever else is new comes from another phone.
   if (!made && unknownIn(rows, sale).length > 0) keyStore.set({ [SHARED_ON]: DateUtil.getCurrent() });
-  rows.forEach(({ id }) => sale.known.add(id));
-  sale.doubt = undefined;
+  sale.known = [...new Set([...sale.known, ...rows.map(({ id }) => id)])];
+  setDoubt(sale, undefined);
   if (made && JSON.stringify(doubt) === JSON.stringify(wanted)) return { ...listed, data: made };
   const reply = await send(trip, wanted, sale);
-  if (reply.ok) sale.known.add(reply.data.id);
+  if (reply.ok) sale.known.push(reply.data.id);
   return reply;
 }
 
