@@ -1,4 +1,5 @@
 import { escape, leaveButton, page } from './layout';
+import { partsStyle } from './parts';
 
 interface Banner {
   title: string;
@@ -20,10 +21,18 @@ const banners: Banner[] = [
   },
 ];
 
-/** The pages behind the three banners of the sign-in page. */
-export const bannerPages: Record<string, () => string> = Object.fromEntries(
-  banners.map(({ title, text }, index) => [
-    `banners/${index + 1}`,
-    () => page(title, `<p>${escape(text)}</p>${leaveButton}`),
-  ]),
+const news = banners.map(
+  ({ title, text }, index) =>
+    `<section><img src="/pages/banners/${index + 1}.png" alt="${escape(title)}"><p>${escape(text)}</p></section>`,
 );
+
+/** The pages behind the three banners of the sign-in page. All are news for operators. */
+export const bannerPages: Record<string, () => string> = {
+  ...Object.fromEntries(
+    banners.map(({ title, text }, index) => [
+      `banners/${index + 1}`,
+      () => page(title, `<p>${escape(text)}</p>${leaveButton}`),
+    ]),
+  ),
+  news: () => page('Tin tức cho nhà xe', partsStyle + news.join('')),
+};

@@ -116,7 +116,7 @@ const program = [
         text: 'Tin tức cho nhà xe',
         isBadge: true,
         refId: 'Web',
-        defaultParam: '{"uri":"/pages/banners/3"}',
+        defaultParam: '{"uri":"/pages/news"}',
       },
       { ...look, name: 'rocket-outline', text: 'Sắp ra mắt' },
     ],
