@@ -31,20 +31,23 @@ journey('the menu of a page steps through its history and hands its address on',
   const admin = `${backend.url}/pages/admin`;
   await walker.page.route(/\/banners\/\d$/, (route) => route.fulfill({ status: 302, headers: { location: admin } }));
   await openBanner(walker);
-  await pageOf(walker).getByRole('link', { name: 'Đăng nhập' }).click();
-  await heading(walker, 'Đã đăng nhập');
+  await pageOf(walker).getByLabel('Tên đăng nhập').fill('manager.demo');
+  await pageOf(walker).getByLabel('Mật khẩu').fill('demo1234');
+  await pageOf(walker).getByRole('button', { name: 'Đăng nhập' }).click();
+  await pageOf(walker).getByRole('link', { name: 'Khách hàng' }).click();
+  await heading(walker, 'Khách hàng');
   await choose(walker, vi.button_back);
   await heading(walker, 'Quản trị nhà xe');
   await choose(walker, vi.action_forward);
-  await heading(walker, 'Đã đăng nhập');
+  await heading(walker, 'Khách hàng');
   await choose(walker, vi.action_reload);
-  await heading(walker, 'Đã đăng nhập');
+  await heading(walker, 'Khách hàng');
 
   await choose(walker, vi.action_copy);
   await walker.see(vi.toast_copied);
   await choose(walker, vi.action_share);
   await choose(walker, vi.action_open_browser);
-  const shown = `${admin}/?t=7f3a`;
+  const shown = `${admin}/customers`;
   assert.deepEqual(await Promise.all(['clipboard', 'share', 'links'].map((name) => asked(walker, name))), [
     shown,
     shown,

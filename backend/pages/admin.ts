@@ -1,5 +1,5 @@
 import { createDecipheriv } from 'node:crypto';
-import type { FastifyInstance, FastifyRequest } from 'fastify';
+import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 import { fields, text, type Fields } from '../http/fields';
 import type { World } from '../world';
 import { hasAccount, isListed, isLocked, type Holder } from '../world/people/people';
@@ -26,13 +26,18 @@ function decipher(key: string, hash: string): string {
   }
 }
 
-/** Whose name and password a client has brought along. */
-function whoComes(world: World, hash: string): Holder | undefined {
-  const [, username = '', password] = /^username=(.*)&password=(.*)$/s.exec(decipher(keyOf(world), hash)) ?? [];
+/** Whose name and password they are. */
+function whoComes(world: World, username: string, password?: string): Holder | undefined {
   const holder = holderNamed(world, username);
   if (!holder || holder.account.password !== password || !isListed(holder) || isLocked(holder.account))
     return undefined;
   return holder;
+}
+
+/** What a client has brought along. */
+function whoIsBrought(world: World, hash: string): Holder | undefined {
+  const [, username = '', password] = /^username=(.*)&password=(.*)$/s.exec(decipher(keyOf(world), hash)) ?? [];
+  return whoComes(world, username, password);
 }
 
 interface Part {
@@ -82,27 +87,40 @@ function visitorOf(world: World, { headers }: FastifyRequest): Holder | undefine
   return world.people.filter(hasAccount).find(({ account }) => account.id === session?.userId);
 }
 
+/** A browser forgets the password when the app is loaded anew, and then nobody is brought along. */
+const signInForm = (refusal = '') => `${partsStyle}${lead(refusal || 'Dùng tài khoản của ứng dụng điều hành.')}
+<form class="stacked" method="post" action="${ADDRESS}" enctype="multipart/form-data">
+<input name="username" autocomplete="username" autocapitalize="none" placeholder="Tên đăng nhập" aria-label="Tên đăng nhập" required>
+<input name="password" type="password" autocomplete="current-password" placeholder="Mật khẩu" aria-label="Mật khẩu" required>
+<button>Đăng nhập</button></form>`;
+
+function welcome(world: World, { account, officeId }: Holder, reply: FastifyReply) {
+  const { access_token } = world.sessions.open({ userId: account.id, officeId });
+  return reply
+    .header('set-cookie', `admin=${access_token}; Path=${ADDRESS}; HttpOnly; SameSite=Lax`)
+    .redirect(ADDRESS + WELCOME);
+}
+
+const send = (reply: FastifyReply, title: string, content: string) =>
+  reply.type('text/html; charset=utf-8').header('cache-control', 'no-cache').send(page(title, content));
+
 /** The operators' web admin: whoever signs in lands on its start, from where the app goes on to the wanted part. */
 export function mountAdmin(app: FastifyInstance, world: World) {
   app.get(`${ADDRESS}/:part?`, (request, reply) => {
     const part = parts.get(text(fields(request.params).part));
     if (!part) return reply.callNotFound();
     const { hash, ...query } = fields(request.query);
-    const holder = whoComes(world, text(hash));
-    if (holder) {
-      const { access_token } = world.sessions.open({ userId: holder.account.id, officeId: holder.officeId });
-      return reply
-        .header('set-cookie', `admin=${access_token}; Path=${ADDRESS}; HttpOnly; SameSite=Lax`)
-        .redirect(ADDRESS + WELCOME);
-    }
+    const holder = whoIsBrought(world, text(hash));
+    if (holder) return welcome(world, holder, reply);
     const visitor = visitorOf(world, request);
-    const content = visitor
-      ? drawPart(world, visitor, part, query)
-      : `<p><a class="button" href="${ADDRESS}${WELCOME}">Đăng nhập</a></p>`;
-    const title = visitor || query.t === undefined ? part.title : 'Đã đăng nhập';
-    return reply
-      .type('text/html; charset=utf-8')
-      .header('cache-control', 'no-cache')
-      .send(page(title, content + forTests(received(query))));
+    if (visitor && hash !== undefined) return reply.redirect(ADDRESS + WELCOME);
+    const content = visitor ? drawPart(world, visitor, part, query) : signInForm();
+    return send(reply, part.title, content + forTests(received(query)));
+  });
+  app.post(ADDRESS, (request, reply) => {
+    const { username, password } = fields(request.body);
+    const holder = whoComes(world, text(username), text(password));
+    if (holder) return welcome(world, holder, reply);
+    return send(reply, 'Quản trị nhà xe', signInForm('Tên đăng nhập hoặc mật khẩu chưa đúng.'));
   });
 }

@@ -24,7 +24,7 @@ const style = `
   body { font: 16px/1.5 system-ui, sans-serif; max-width: 640px; margin: 0 auto; padding: 20px; }
   h1 { font-size: 22px; line-height: 1.3; }
   button, .button { display: inline-block; font: inherit; padding: 10px 16px; margin: 0 8px 8px 0; border: 0;
-    border-radius: 8px; background: #0b72c4; color: #fff; text-decoration: none; }
+    border-radius: 8px; background: #0061c5; color: #fff; text-decoration: none; }
   details { margin-top: 24px; font-size: 14px; }
   summary { padding: 8px 0; opacity: 0.7; }
   dt { font-weight: 600; } dd { margin: 0 0 8px; overflow-wrap: anywhere; }`;

@@ -34,8 +34,12 @@ export const partsStyle = `<style>
   .bar { height: 6px; border-radius: 3px; margin-top: 6px; background: var(--line); }
   .bar i { display: block; height: 100%; border-radius: 3px; background: var(--ink); }
   form { display: flex; gap: 8px; margin-bottom: 12px; }
+  form.stacked { flex-direction: column; }
+  form.stacked input { flex: none; }
+  img { display: block; width: 100%; }
   input { flex: 1; min-width: 0; font: inherit; padding: 9px 12px; border: 1px solid var(--line); border-radius: 8px;
     background: var(--card); color: inherit; }
+  input::placeholder { color: var(--soft); }
   form button { margin: 0; }
 </style>`;
 
