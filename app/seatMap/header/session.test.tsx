@@ -3,6 +3,7 @@ import { KWBCache } from '@/core/runtime';
 import { AppSession } from '@/core/session';
 import { KWBHandler } from '@/core/system';
 import { I18n } from '@/core/texts';
+import { events } from '@/data/events';
 import { SessionStore, TicketStore } from '@/data/stores';
 import type { DateWindow } from '@/domain/dates';
 import type { TripRecord } from '@/domain/records';
@@ -105,6 +106,18 @@ describe('the trip below the bar', () => {
     screen.rerender(bar({}));
     screen.rerender(bar({ trip }));
     expect(lines()).toHaveLength(3);
+  });
+
+  test('seats do not move when the remote switches come late, whatever they say', () => {
+    KWBCache.appConfigFeature = {};
+    show({ trip });
+    const hasRoom = () => screen.queryByText(/^Tài xế:/, { includeHiddenElements: true }) !== null;
+    expect([hasRoom(), lines()]).toEqual([true, []]);
+    KWBCache.appConfigFeature = { featureTripInfo: {} };
+    act(() => events.emit('SYNC_SERVICE'));
+    expect([hasRoom(), lines()]).toEqual([true, []]);
+    screen.rerender(bar({ trip: { ...trip, id: '8' } }));
+    expect(hasRoom()).toBe(false);
   });
 
   test('a number is dialled without its blanks', () => {
