@@ -58,7 +58,7 @@ const allowed = [
 
 /** A frame in the app's page. Extra headers and private pages exist on phones only. */
 export default function FrameWebView(props: WebViewProps) {
-  const { ref, source, javascript = '', onState, onMessage, renderFailure } = props;
+  const { ref, source, scheme, javascript = '', onState, onMessage, renderFailure } = props;
   const frame = useRef<HTMLIFrameElement>(null);
   const trail = useRef(emptyTrail);
   const [opened, setOpened] = useState<Opened>();
@@ -124,7 +124,7 @@ export default function FrameWebView(props: WebViewProps) {
           src={opened.address}
           sandbox={allowed}
           title={whole(opened.address).host}
-          style={{ flex: 1, minHeight: 0, border: 0, background: 'white' }}
+          style={{ flex: 1, minHeight: 0, border: 0, background: 'white', colorScheme: scheme }}
           onLoad={({ currentTarget }) => void onLoad(currentTarget)}
         />
       )}

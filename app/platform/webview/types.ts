@@ -31,6 +31,8 @@ export interface WebViewProps {
   source: PageRequest;
   /** Keeps nothing of what the page stores. */
   incognito?: boolean;
+  /** The scheme of what is around the page. A browser tells it to the page; on phones this is the system's. */
+  scheme?: 'light' | 'dark';
   /** Runs in every page once it has loaded. */
   javascript?: string;
   onState?: (state: PageState) => void;

@@ -11,6 +11,7 @@ import { KWBContainer } from '@/ui';
 import { useNewCompany } from '@/ui/load';
 import { useBackKey } from '@/ui/overlay';
 import { useScreen, type ScreenProps } from '@/ui/screen';
+import { useScheme } from '@/ui/theme';
 import { isClosing, PageButtons, PageFailed, usePageHost, useRotation, withoutTokens } from '@/ui/web';
 import { leaveWithout } from '../leaveWithout';
 import { isReportSite, reportAddress } from './address';
@@ -22,6 +23,7 @@ const opening: PageState = { url: '', title: '', canGoBack: false, canGoForward:
 /** The company's own reports, on a page of the report site. As a tab it stays open behind the others. */
 export default observer(function Report({ navigation, route }: ScreenProps) {
   const view = useRef<WebViewHandle>(null);
+  const scheme = useScheme();
   const rotation = useRotation();
   const host = usePageHost({ navigation });
   const [isInFront, setInFront] = useState(true);
@@ -76,6 +78,7 @@ export default observer(function Report({ navigation, route }: ScreenProps) {
           ref={view}
           source={source}
           incognito={device.os === 'ios'}
+          scheme={scheme}
           onState={follow}
           onMessage={(text, from) => counts(from) && host.hear(text)}
           renderFailure={({ code, reason }) => (

@@ -8,7 +8,7 @@ import { trackerOf } from '@/core/tracking';
 import { openLink } from '@/data/control';
 import { KWBContainer } from '../basics';
 import { renderHeaderBackImage, useScreen, type ScreenProps } from '../screen';
-import { colors, metrics } from '../theme';
+import { colors, metrics, useScheme } from '../theme';
 import { isClosing, isPdf, redirectOf, requestOf } from './address';
 import { PageButtons } from './PageButtons';
 import { PageFailed } from './PageFailed';
@@ -60,6 +60,7 @@ const openingOf = (asked?: PageRequest): Shown => ({
 /** A web page as a screen of the app: its header, its menu, and what the page has to say to the app. */
 export function WebPage({ ref, navigation, route, javascript, onReady, onMeasured, ...rest }: WebPageProps) {
   const { renderHeader, renderFooter } = rest;
+  const scheme = useScheme();
   const rotation = useRotation();
   const host = usePageHost({ navigation, onReady, onHeight: measure });
   const { defaultParam, getParam } = useScreen<'Web'>({
@@ -150,6 +151,7 @@ export function WebPage({ ref, navigation, route, javascript, onReady, onMeasure
             ref={view}
             source={source}
             incognito={defaultParam.incognito}
+            scheme={scheme}
             javascript={javascript ?? defaultParam.javascript}
             onState={onState}
             onMessage={host.hear}
