@@ -7,7 +7,7 @@ import type { Departure } from '../trips/record';
 import { isSame, timesOn, writtenTrip } from '../trips/trips';
 import type { World } from '../world';
 import { byDriver, online, paidTo } from './bookings';
-import { assignBus } from './crew';
+import { assignBus, manage } from './crew';
 import { passengers } from './passengers';
 import { clerk, seatsAt, sell } from './sell';
 
@@ -34,7 +34,8 @@ function depart(world: World, departure: Departure) {
   if (!trip || departure.date > world.clock.day()) return;
   assignBus(world, trip);
   const age = world.clock.now() - instantOf(`${departure.date} ${departure.time}`);
-  if (age >= 0) trip.closedStatus = age > 12 * HOUR ? 2 : 1;
+  if (age >= 0) manage(world, trip, 0, { closedStatus: 1 });
+  if (age > 12 * HOUR) manage(world, trip, 12, { closedStatus: 2 });
 }
 
 /** Makes the tickets of a departure. */

@@ -16,13 +16,10 @@ const actions: readonly [name: string, isIt: (before: Trip, after: Trip) => bool
 ];
 
 /** Remembers what a write made of a trip. */
-export function recordTrip(world: World, { user }: Seller, before: Trip, after: Trip) {
+export function recordTrip(world: World, { user }: Seller, before: Trip, after: Trip, at = world.clock.iso()) {
   const action = actions.find(([, isIt]) => isIt(before, after))?.[0] ?? 'Update';
   const changes = world.tripHistories.get(after.id) ?? [];
-  world.tripHistories.set(after.id, [
-    ...changes,
-    { actor: user.username, action, at: world.clock.iso(), trip: { ...after } },
-  ]);
+  world.tripHistories.set(after.id, [...changes, { actor: user.username, action, at, trip: { ...after } }]);
 }
 
 /** Oldest first. */
