@@ -26,7 +26,7 @@ const read = async (asked: object = {}) => {
   return answer.at('data.items') as Sent[];
 };
 
-test('the rating of a company is worked out from its reviews; the second one has none', async () => {
+test('the rating of a company is worked out from its reviews; without any it has none', async () => {
   const all = await read();
   const stars = all.map(({ rating }) => rating.main_review_value);
   const profile = await call('GET', '/profile/company/101', { platformType: 'ota' }, token);

@@ -1,6 +1,6 @@
 import { chance, type Chance } from '../chance';
 import { addDays } from '../clock';
-import { HOANG_LAN } from '../company/companies';
+import { HOANG_LAN, MIEN_DOI } from '../company/companies';
 import { personName } from '../people/names';
 import { holderNamed } from '../people/users';
 import { criteria, type Reply, type Review } from '../reviews/reviews';
@@ -42,13 +42,17 @@ const special: Readonly<Record<number, Partial<Review>>> = {
   23: { name: '', avatar: '', scores: {}, comment: '' },
 };
 
-/** What passengers wrote in the last six months, the newest first. The newest ones wait for an answer. */
-export function seedReviews(world: World) {
-  const by = chance(41);
+/** What passengers wrote about a company in the last six months. The newest ones wait for an answer. */
+function reviewsOf(world: World, company: number, answering: string): Review[] {
+  const by = chance(company === HOANG_LAN ? 41 : company);
   const ofCompany = <Item extends { companyId: number }>(items: readonly Item[]) =>
-    items.filter(({ companyId }) => companyId === HOANG_LAN);
-  const [routes, vehicles] = [ofCompany(world.routes).slice(0, 6), ofCompany(world.vehicles).slice(0, 12)];
-  const writer = holderNamed(world, 'manager.demo')?.name ?? '';
+    items.filter(({ companyId }) => companyId === company);
+  const routes = ofCompany(world.routes).slice(0, 6);
+  const vehicles = ofCompany(world.vehicles)
+    .filter(({ driverIds }) => driverIds.length > 0)
+    .slice(0, 12);
+  const writer = holderNamed(world, answering)?.name ?? '';
+  const odd = company === HOANG_LAN ? special : {};
 
   const write = (index: number): Review[] => {
     const route = routes[by.below(routes.length)];
@@ -56,7 +60,7 @@ export function seedReviews(world: World) {
     if (!route || !vehicle) return [];
     // Two a day at first, then fewer and fewer, back to six months ago.
     const day = world.clock.day(-Math.ceil((index / COUNT) ** 1.6 * 180) - 1);
-    const given = special[index]?.stars ?? stars(by);
+    const given = odd[index]?.stars ?? stars(by);
     const isAnswered = index > 5 && by.happens(0.6);
     const reply = (content: string, days: number): Reply => ({
       id: world.nextId(),
@@ -67,10 +71,10 @@ export function seedReviews(world: World) {
     const scores = Object.keys(criteria).map((name) => [name, Math.min(5, Math.max(1, given + by.below(3) - 1))]);
     const review = {
       id: world.nextId(),
-      companyId: HOANG_LAN,
+      companyId: company,
       name: personName(by),
       avatar: '',
-      bookingCode: `HL${700_100 + index}`,
+      bookingCode: `${company === HOANG_LAN ? 'HL' : 'MD'}${700_100 + index}`,
       routeId: route.id,
       tripName: route.name,
       date: addDays(day, -1),
@@ -84,9 +88,14 @@ export function seedReviews(world: World) {
       at: `${day} ${10 + by.below(11)}:${10 + by.below(50)}`,
       replies: isAnswered ? [reply(answers[given > 3 ? 0 : 1], 1), ...(index === 8 ? [reply(answers[0], 2)] : [])] : [],
     };
-    return [{ ...review, ...special[index] }];
+    return [{ ...review, ...odd[index] }];
   };
-  world.reviews = Array.from({ length: COUNT }, (_, index) => index)
-    .flatMap(write)
-    .sort((a, b) => b.at.localeCompare(a.at));
+  return Array.from({ length: COUNT }, (_, index) => index).flatMap(write);
+}
+
+/** The newest first. */
+export function seedReviews(world: World) {
+  world.reviews = [...reviewsOf(world, HOANG_LAN, 'manager.demo'), ...reviewsOf(world, MIEN_DOI, 'admin.kwb')].sort(
+    (a, b) => b.at.localeCompare(a.at),
+  );
 }
