@@ -151,7 +151,8 @@ export function WebPage({ ref, navigation, route, javascript, onReady, onMeasure
             ref={view}
             source={source}
             incognito={defaultParam.incognito}
-            scheme={scheme}
+            // Paper is white.
+            scheme={isCapturing ? 'light' : scheme}
             javascript={javascript ?? defaultParam.javascript}
             onState={onState}
             onMessage={host.hear}
