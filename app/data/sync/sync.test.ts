@@ -249,23 +249,26 @@ test('an app that stays open reads everything twice a day at most, also where a 
   const later = jest.spyOn(Date, 'now');
   const passHalfADay = (times: number) => later.mockImplementation(() => now() + times * 12 * HOUR);
   const reasons = async () => (await requests('cancellation_reason')).length;
-  /** The services can be reached again, and all that begins then comes to its end. */
-  async function reconnect() {
+  const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
+  /** The services can be reached again, and all that begins then comes to its end, however busy the machine is. */
+  async function expectAfterReconnect(expected: string) {
     const before = await reasons();
+    const seen = async () => [...heard, (await reasons()) > before ? 'reasons' : ''].join(' ').trim();
     heard.length = 0;
     events.emit('SOCKET_RECONNECTED');
-    await new Promise((resolve) => setTimeout(resolve, 500));
-    return [...heard, (await reasons()) > before ? 'reasons' : ''].join(' ').trim();
+    for (let tries = 0; tries < 400 && (await seen()) !== expected; tries += 1) await pause(25);
+    for (let asked = -1; asked !== (await requests('/')).length; await pause(300)) asked = (await requests('/')).length;
+    expect(await seen()).toBe(expected);
   }
   await KWBSyncHandler.sync();
-  const seen = [await reconnect()];
+  await expectAfterReconnect('');
   await control('next', { path: '/opx/v1/cancellation_reason', status: 500, times: 12 });
   for (const halfDays of [1, 2]) {
     passHalfADay(halfDays);
-    seen.push(await reconnect(), await reconnect());
+    await expectAfterReconnect('vehicles reasons');
+    await expectAfterReconnect('reasons');
   }
   later.mockRestore();
-  expect(seen).toEqual(['', 'vehicles reasons', 'reasons', 'vehicles reasons', 'reasons']);
 });
 
 test('a user who works for another company from now on gets the data of that one alone', async () => {

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { updates } from '@/platform/updates';
 import { DialogAlertHolder } from '@/core/dialogs';
+import { AppStore } from '@/core/runtime';
 import { keyStore } from '@/core/session';
 import { alertText, strings } from '@/core/texts';
 import { KWBContainer } from '@/ui';
@@ -36,7 +37,8 @@ function fetchNext() {
 export function AuthLoading() {
   useEffect(() => {
     const timer = setTimeout(() => attempt(restoreMode), SETTLE);
-    const trigger = setTimeout(offerRestart, BROKEN);
+    // A phone that was too busy for both starts anyway.
+    const trigger = setTimeout(() => AppStore.mode === 'AuthLoading' && offerRestart(), BROKEN);
     attempt(fetchNext);
     return () => {
       clearTimeout(timer);
