@@ -114,3 +114,14 @@ const idIn = (value: unknown) => (typeof value === 'object' && value !== null &&
 
 /** Records are the same by their ids. */
 export const isSame = (a: unknown, b: unknown) => a === b || (idIn(a) !== undefined && idIn(a) === idIn(b));
+
+export type Compared = keyof TicketDraft | ((draft: TicketDraft) => unknown);
+
+/** Tickets that differ in a field have no common value that one input could show. */
+export function isMixed(drafts: readonly TicketDraft[], compared: Compared): boolean {
+  const [first] = drafts;
+  if (!first || drafts.length === 1) return false;
+  const valueOf = typeof compared === 'function' ? compared : (draft: TicketDraft) => draft[compared];
+  const common = valueOf(first);
+  return drafts.some((draft) => !isSame(valueOf(draft), common));
+}

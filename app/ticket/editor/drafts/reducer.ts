@@ -18,6 +18,7 @@ import {
 import {
   ends,
   idOf,
+  isMixed,
   type Amount,
   type ChosenPoint,
   type KnownPlace,
@@ -28,7 +29,6 @@ import {
 import { collectedByAgent, totalOf, typedIn, withFares, withoutFares } from './money';
 import { noPoints, placeAmong, type TripPoints } from './places';
 import { takeOver } from './takeOver';
-import { isMixed } from './view';
 
 type TicketError =
   | 'phoneNumber'

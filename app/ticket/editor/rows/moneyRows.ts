@@ -1,10 +1,10 @@
 import { Right } from '@/core/rights';
 import { PaymentType } from '@/domain/payments';
 import { isAgentSale } from '../drafts/agentPrice';
-import type { TicketDraft } from '../drafts/draft';
+import { isMixed, type TicketDraft } from '../drafts/draft';
 import { collectedByAgent, sumOf } from '../drafts/money';
 import { isShown } from '../drafts/context';
-import { hasStatusField, isAmountLocked, isLocked, isMixed, lacksOffice, type EditorView } from '../drafts/view';
+import { hasStatusField, isAmountLocked, isLocked, lacksOffice, type EditorView } from '../drafts/view';
 import { amountRow } from './amountRows';
 import { CodeRow } from './CodeRow';
 import { staffNote } from './contactRows';
