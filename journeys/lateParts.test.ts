@@ -11,6 +11,7 @@ journey('a page and a camera whose code is gone from the server say so, or offer
   await walker.tap(vi.button_close);
 
   await page.getByRole('tab', { name: vi.screen_report, exact: true }).click();
+  await walker.button(vi.button_try_again).waitFor();
   await page.unroute(/\/(FrameWebView|BrowserCamera)-\w+\.js/);
   await Promise.all([page.waitForEvent('load'), walker.tap(vi.button_try_again)]);
   await page.getByRole('tab', { name: vi.screen_report, exact: true }).click();
