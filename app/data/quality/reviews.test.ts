@@ -38,7 +38,7 @@ test('every page comes once, also when one failed and a new review moved the oth
   await list.tryAgain();
   expect(ids()).toHaveLength(30);
 
-  const [newest] = backend.world.reviews;
+  const newest = backend.world.reviews.find(({ id }) => String(id) === ids()[0]);
   if (newest) backend.world.reviews = [{ ...newest, id: 1 }, ...backend.world.reviews];
   for (let turn = 0; turn < 2; turn += 1) await list.extend();
   expect(ids()).toHaveLength(40);
