@@ -1,12 +1,15 @@
+import { when } from 'mobx';
 import { control, openCompany, requests, signIn } from '../testing/company';
 import { quiet } from '@/core/http';
 import { KWBOpx } from '@/core/services';
 import { AppSession, keyStore } from '@/core/session';
+import { emptySession } from '@/core/session/appSession';
 import { KWBDatabase, PaymentHandler, ReasonHandler, VehicleHandler } from '@/data/database';
 import { events } from '@/data/events';
 import { hasSettings } from '@/data/settings';
 import { AreaStore, SessionStore, TemplateStore, TicketStore, VehicleStore } from '@/data/stores';
 import { KWBHelper } from '@/data/session';
+import { restoreSession } from '@/data/session/restore';
 import type { Backend } from '../../../backend/server';
 import { KWBSync, KWBSyncHandler } from '.';
 
@@ -175,6 +178,28 @@ test('a new device reads its closed seats at once, and all else after the first 
   expect((await requests('seat_template')).length).toBeGreaterThan(0);
 });
 
+const closedNow = () =>
+  [
+    TemplateStore.refreshing && 'free seats',
+    AppSession.appAwaitsCompany && 'sold tickets',
+    !hasSettings() && 'the form',
+  ]
+    .filter(Boolean)
+    .join(', ');
+
+test.each([
+  ['asks for all data anew', () => undefined],
+  ['starts the app again', () => [emptySession(), restoreSession()]],
+])('seats whose plans have not come yet stay closed when the user %s', async (_what, leave) => {
+  await control('next', { path: '/opx/v1/resource/seat_template', status: 503 });
+  await KWBSyncHandler.sync();
+  leave();
+  const done = KWBSyncHandler.sync();
+  const closed = closedNow();
+  await done;
+  expect([closed, closedNow()]).toEqual(['free seats, sold tickets', '']);
+});
+
 const SETTINGS = '/opx/v3/account/*';
 
 test.each([
@@ -191,15 +216,6 @@ test.each([
 ])('while a new device lacks %s, until the third failure this waits: %s', async (_what, closed, path) => {
   const timers = jest.spyOn(global, 'setTimeout');
   const waitFor = async (wait: number) => timers.mock.calls.findLast(([, time]) => time === wait)?.[0]();
-  const closedNow = () =>
-    [
-      TemplateStore.refreshing && 'free seats',
-      AppSession.appAwaitsCompany && 'sold tickets',
-      !hasSettings() && 'the form',
-    ]
-      .filter(Boolean)
-      .join(', ');
-
   await control('next', { path, status: 503 });
   await KWBSyncHandler.sync();
   const once = [closedNow()];
@@ -279,7 +295,9 @@ test('a user who works for another company from now on gets the data of that one
   if (!user || !other) throw new Error('There are two companies');
   const { companyId } = user;
   user.companyId = other.id;
+  const whileUnknown = when(() => AppSession.userInfo.companyId === String(other.id)).then(closedNow);
   await KWBSyncHandler.sync();
+  expect([await whileUnknown, closedNow()]).toEqual(['free seats, sold tickets, the form', '']);
   user.companyId = companyId;
   const now = VehicleHandler.getVehicle().map(({ license }) => license);
   expect(now.length).toBeGreaterThan(0);
