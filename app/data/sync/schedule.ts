@@ -37,6 +37,8 @@ const AT_ONCE = 4;
 const FIRST_WAIT = 2000;
 /** A list that has failed so often counts as empty: some are refused for good, and a phone must not wait for ever. */
 const TRIES = 3;
+/** So long without an answer is a failure, too: three tries of a service that hangs would take a minute and a half. */
+const SILENCE = 20_000;
 const LONGEST_WAIT = 600_000;
 
 export const KWBSync = {
@@ -139,7 +141,9 @@ async function run(step: Step): Promise<boolean> {
   const isCurrent = sameCompany();
   const outcome = ahead.get(step) ?? step().catch(() => false);
   ahead.delete(step);
+  const silence = setTimeout(() => isCurrent() && count(step, false), SILENCE);
   const isDone = await outcome;
+  clearTimeout(silence);
   // What the former company answers tells nothing of the rules of this one.
   if (!isCurrent()) return false;
   count(step, isDone);

@@ -237,6 +237,19 @@ test.each([
   ]);
 });
 
+test('a service that hangs closes tickets for no longer than one that refuses', async () => {
+  const timers = jest.spyOn(global, 'setTimeout');
+  await control('next', { path: '/opx/v1/payment_configs', delay: 3000 });
+  const done = KWBSyncHandler.sync();
+  while (AppSession.appAwaitsCompany) {
+    timers.mock.calls.forEach(([tell, wait]) => wait === 20_000 && tell());
+    await new Promise((resolve) => setTimeout(resolve, 50));
+  }
+  timers.mockRestore();
+  expect(PaymentHandler.getPayment()).toEqual([]);
+  await done;
+});
+
 test('steps that failed wait no longer once the connection is back', async () => {
   await control('next', { path: '/opx/v1/cancellation_reason', status: 500 });
   await KWBSyncHandler.sync();
