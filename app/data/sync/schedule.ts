@@ -157,10 +157,26 @@ async function run(step: Step): Promise<boolean> {
 async function runAll(steps: readonly Step[], isCurrent: () => boolean): Promise<ReadonlySet<Step>> {
   const failed = new Set<Step>();
   const waiting = steps.values();
+  let isOver = false;
+  const isDue = (step: Step) => !isOver && isCurrent() && triesLeft.has(step);
+  /** What a new device waits for is tried again meanwhile: any other service may hang, and the round with it. */
+  function insist(step: Step, wait = FIRST_WAIT) {
+    const tryAgain = async () => {
+      if (!isDue(step)) return;
+      if (await run(step)) failed.delete(step);
+      else insist(step, 2 * wait);
+    };
+    if (isDue(step)) setTimeout(tryAgain, wait);
+  }
   const work = async () => {
-    for (const step of waiting) if (isCurrent() && !(await run(step))) failed.add(step);
+    for (const step of waiting) {
+      if (!isCurrent() || (await run(step))) continue;
+      failed.add(step);
+      insist(step);
+    }
   };
   await Promise.all(Array.from({ length: AT_ONCE }, work));
+  isOver = true;
   return failed;
 }
 

@@ -250,6 +250,15 @@ test('a service that hangs closes tickets for no longer than one that refuses', 
   await done;
 });
 
+test('what a new device waits for is asked for again while another service hangs', async () => {
+  await control('next', { path: '/opx/v1/payment_configs', status: 503 });
+  await control('next', { path: '/notification/v1/notification/unseen', delay: 4000 });
+  const done = KWBSyncHandler.sync();
+  await when(() => !AppSession.appAwaitsCompany);
+  expect([PaymentHandler.getPayment().length > 0, AppSession.appComplete]).toEqual([true, false]);
+  await done;
+});
+
 test('steps that failed wait no longer once the connection is back', async () => {
   await control('next', { path: '/opx/v1/cancellation_reason', status: 500 });
   await KWBSyncHandler.sync();
