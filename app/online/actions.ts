@@ -6,7 +6,7 @@ import { shared } from '@/core/latest/shared';
 import { ask, RootNavigation } from '@/core/navigation';
 import { KWBCache } from '@/core/runtime';
 import { KWBTracking } from '@/core/services';
-import { AppSession, onCompanyCleared } from '@/core/session';
+import { AppSession, onCompanyCleared, sameScreen } from '@/core/session';
 import { KWBHandler } from '@/core/system';
 import { alertText, strings, type TextKey } from '@/core/texts';
 import { SequenceStore, SessionStore, TicketStore } from '@/data/stores';
@@ -17,7 +17,7 @@ import { TicketStatus, type OnlineReceipt, type TripTicket } from '@/domain/reco
 import { refuse } from '@/domain/tickets';
 import { isSameTrip } from '@/domain/trips';
 import type { SharedText } from '@/trip/writing/TextSheet';
-import { aloud, isOnCard, readNow, staying, tellChanged, tellGone } from './booking';
+import { aloud, isOnCard, readNow, tellChanged, tellGone } from './booking';
 import type { ReceiptAction } from './card/ReceiptItem';
 
 const tripOf = ({ routeId: baseId, date, time }: OnlineReceipt) => ({ baseId, date, time });
@@ -35,7 +35,7 @@ async function tellNoTrip(receipt: OnlineReceipt, opened: SessionTrip) {
  */
 async function openTickets(receipt: OnlineReceipt, isClosed: (ticket: TripTicket) => boolean) {
   const { routeId, date, time, fromId, toId, ticketIds } = receipt;
-  const isHere = staying();
+  const isHere = sameScreen();
   TicketStore.reset();
   const opened = await openSessionTrip({ routeId, date, time, stopsOn: stopsOf({ fromId, toId }) }, aloud);
   if (!opened.trip) {
@@ -180,7 +180,7 @@ export function receiptActions({
   // An old card would act on what a colleague has changed.
   const onNow = (listed: OnlineReceipt, go: (receipt: BookingNow) => void, unread?: () => void) =>
     latest(edit, async (isLatest) => {
-      const isHere = staying();
+      const isHere = sameScreen();
       const receipt = await readNow(listed, unread && (() => isLatest() && isHere() && unread()));
       if (receipt && isLatest() && isHere()) go(receipt);
     });

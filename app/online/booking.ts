@@ -19,12 +19,6 @@ export function tellGone() {
   void SequenceStore.reload();
 }
 
-/** Tells later whether the user is still on the same screen. A late answer opens nothing over another one. */
-export function staying() {
-  const { currentRouteName } = AppSession;
-  return () => currentRouteName === AppSession.currentRouteName;
-}
-
 /** The tickets of a booking, also those of its way back. */
 const readBookedTickets = async (code: string) =>
   readReply(

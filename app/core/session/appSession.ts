@@ -82,3 +82,9 @@ export function sameCompany(): () => boolean {
   const { companyId } = AppSession.userInfo;
   return () => isSameSession() && companyId === AppSession.userInfo.companyId;
 }
+
+/** Tells later whether the user is still on the same screen. A late answer opens nothing over another one. */
+export function sameScreen(): () => boolean {
+  const { currentRouteName } = AppSession;
+  return () => currentRouteName === AppSession.currentRouteName;
+}

@@ -1,5 +1,5 @@
 export { isAdmitted } from './admission';
-export { AppSession, sameCompany, sameSession, type AppLocation } from './appSession';
+export { AppSession, sameCompany, sameScreen, sameSession, type AppLocation } from './appSession';
 export { clearCompanyData, endSession, onCompanyCleared, onSessionCleared } from './end';
 export { keyStore, lastUsername } from './keys';
 export { lastSignIn, type Credential } from './lastSignIn';

@@ -1,6 +1,6 @@
 import { when } from 'mobx';
 import { Toast } from '@/core/dialogs';
-import { AppSession, sameCompany } from '@/core/session';
+import { AppSession, sameCompany, sameScreen } from '@/core/session';
 import { strings } from '@/core/texts';
 
 let acting: Promise<unknown> | undefined;
@@ -26,10 +26,9 @@ export function turns() {
   return async (wait: () => Promise<unknown>): Promise<boolean> => {
     presses += 1;
     const own = presses;
-    const isCurrent = sameCompany();
-    const { currentRouteName } = AppSession;
+    const [isCurrent, isHere] = [sameCompany(), sameScreen()];
     await wait();
-    return own === presses && isCurrent() && currentRouteName === AppSession.currentRouteName;
+    return own === presses && isCurrent() && isHere();
   };
 }
 

@@ -1,5 +1,5 @@
 import { RootNavigation } from '@/core/navigation';
-import { AppSession } from '@/core/session';
+import { sameScreen } from '@/core/session';
 import { plateKey, readPosition } from '../tracking/positions';
 
 /**
@@ -7,10 +7,10 @@ import { plateKey, readPosition } from '../tracking/positions';
  * who has gone on to another screen before the answer came stays there.
  */
 export async function locate(license: string) {
-  const { currentRouteName } = AppSession;
+  const isHere = sameScreen();
   const bks = plateKey(license);
   const position = await readPosition(bks);
-  if (currentRouteName !== AppSession.currentRouteName) return;
+  if (!isHere()) return;
   if (position) RootNavigation.navigate('TripTracking', { bks, ...position });
   else RootNavigation.navigate('TripGps');
 }
