@@ -1,8 +1,8 @@
 import { DateUtil } from '@/core/dates';
 import { isInDoubt, quiet, readReply, tellFailure, unexpected, type Reply } from '@/core/http';
-import { inTurn } from '@/core/latest/inTurn';
-import { KWBInvoice } from '@/core/services';
 import { JsonUtil } from '@/core/json';
+import { oneByOne } from '@/core/latest/inTurn';
+import { KWBInvoice } from '@/core/services';
 import { AppSession, keyStore, onCompanyCleared } from '@/core/session';
 import type { Batch, BatchRow } from '@/domain/documents';
 import type { TripRecord } from '@/domain/records';
@@ -100,16 +100,13 @@ async function make(trip: TripRecord, wanted: Wanted): Promise<Reply<Batch>> {
   return reply;
 }
 
-let presses = 0;
-
 /**
  * Makes a batch of tickets without seats. Without an answer the trip's batches tell whether it is made, at once or before
  * the next one: its tickets must not be issued twice. A failure is told.
  */
 export async function makeBatch(trip: TripRecord, wanted: Wanted): Promise<Reply<Batch>> {
-  presses += 1;
   // One at a time, or one that is under way would pass for another phone's, or for the lost one.
-  const reply = await inTurn('batches', String(presses), () => make(trip, wanted));
+  const reply = await oneByOne('batches', () => make(trip, wanted));
   if (!reply) return unexpected(0);
   // Also an answer without content: there may be tickets that nobody has.
   if (!reply.ok) tellFailure(reply.kind === 'unexpected' ? { ...reply, kind: 'server' } : reply);

@@ -75,7 +75,7 @@ export async function moveTicket(ticket: TripTicket, trip: TripRecord, seat: str
   const outcome = await updateTickets([{ ...entry, ...(await agentFields(ticket, trip, price)) }]);
   if (outcome.kind === 'written') {
     const moved = { ...ticket, discount: price.discount };
-    void inBackground(`${ticket.id} ${ticket.rowVersion}`, () => moveDocument(moved, destination, price.fare));
+    void inBackground(() => moveDocument(moved, destination, price.fare));
   }
   return outcome;
 }

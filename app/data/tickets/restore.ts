@@ -55,6 +55,6 @@ export async function restoreTicket(cancelled: TripTicket, trip: TripRecord, sea
     await letGo(held);
     return false;
   }
-  void inBackground(held.id, () => renewDocument(cancelled, held, destination));
+  void inBackground(() => renewDocument(cancelled, held, destination));
   return true;
 }

@@ -246,8 +246,7 @@ export async function writeDocument(view: EditorView): Promise<readonly string[]
     return known ? change(now, known) : create(now, drafts);
   }
   const changed = changedIn(view);
-  const versions = drafts.map(({ ticket }) => `${ticket.id} ${ticket.rowVersion}`).join();
-  const following = inBackground(versions, async () => told(document.kind, await repriceDocuments(trip, changed)));
+  const following = inBackground(async () => told(document.kind, await repriceDocuments(trip, changed)));
   // Only whoever asks for a document may want to issue what a colleague has made; nobody else waits for it.
   return document.isRequested && !(await following) ? undefined : [];
 }
@@ -258,5 +257,5 @@ export function writeAddedDocument(view: EditorView) {
   const covered = new Set(document.known.flatMap(({ lines }) => lines.map(({ ticketId }) => ticketId)));
   const added = drafts.filter((draft) => !draft.ticket.code && !covered.has(idOf(draft)));
   const isWanted = document.isUsed && config.autoCheckInvoice && document.form && document.known.length > 0;
-  if (isWanted && added.length > 0) void inBackground(added.map(idOf).join(), () => create(view, added));
+  if (isWanted && added.length > 0) void inBackground(() => create(view, added));
 }
