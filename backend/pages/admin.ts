@@ -54,14 +54,18 @@ const parts = new Map<string, Part>([
   [
     'reports',
     {
-      ...{ name: 'Báo cáo', title: 'Báo cáo bán vé', right: '4000' },
+      name: 'Báo cáo',
+      title: 'Báo cáo bán vé',
+      right: '4000',
       draw: (world, { companyId }, query) => figuresPage(world, companyId, query),
     },
   ],
   [
     'customers',
     {
-      ...{ name: 'Khách hàng', title: 'Khách hàng', right: '3000' },
+      name: 'Khách hàng',
+      title: 'Khách hàng',
+      right: '3000',
       draw: (world, { companyId }, { q }) => customersPage(world, companyId, text(q)),
     },
   ],

@@ -42,17 +42,31 @@ const special: Readonly<Record<number, Partial<Review>>> = {
   23: { name: '', avatar: '', scores: {}, comment: '' },
 };
 
+interface Reviewed {
+  company: number;
+  seed: number;
+  /** What the booking codes begin with. */
+  prefix: string;
+  /** Who answers the passengers. */
+  manager: string;
+  odd: typeof special;
+}
+
+const reviewed: readonly Reviewed[] = [
+  { company: HOANG_LAN, seed: 41, prefix: 'HL', manager: 'manager.demo', odd: special },
+  { company: MIEN_DOI, seed: 202, prefix: 'MD', manager: 'admin.kwb', odd: {} },
+];
+
 /** What passengers wrote about a company in the last six months. The newest ones wait for an answer. */
-function reviewsOf(world: World, company: number, answering: string): Review[] {
-  const by = chance(company === HOANG_LAN ? 41 : company);
+function reviewsOf(world: World, { company, seed, prefix, manager, odd }: Reviewed): Review[] {
+  const by = chance(seed);
   const ofCompany = <Item extends { companyId: number }>(items: readonly Item[]) =>
     items.filter(({ companyId }) => companyId === company);
   const routes = ofCompany(world.routes).slice(0, 6);
   const vehicles = ofCompany(world.vehicles)
     .filter(({ driverIds }) => driverIds.length > 0)
     .slice(0, 12);
-  const writer = holderNamed(world, answering)?.name ?? '';
-  const odd = company === HOANG_LAN ? special : {};
+  const writer = holderNamed(world, manager)?.name ?? '';
 
   const write = (index: number): Review[] => {
     const route = routes[by.below(routes.length)];
@@ -74,7 +88,7 @@ function reviewsOf(world: World, company: number, answering: string): Review[] {
       companyId: company,
       name: personName(by),
       avatar: '',
-      bookingCode: `${company === HOANG_LAN ? 'HL' : 'MD'}${700_100 + index}`,
+      bookingCode: `${prefix}${700_100 + index}`,
       routeId: route.id,
       tripName: route.name,
       date: addDays(day, -1),
@@ -95,7 +109,5 @@ function reviewsOf(world: World, company: number, answering: string): Review[] {
 
 /** The newest first. */
 export function seedReviews(world: World) {
-  world.reviews = [...reviewsOf(world, HOANG_LAN, 'manager.demo'), ...reviewsOf(world, MIEN_DOI, 'admin.kwb')].sort(
-    (a, b) => b.at.localeCompare(a.at),
-  );
+  world.reviews = reviewed.flatMap((company) => reviewsOf(world, company)).sort((a, b) => b.at.localeCompare(a.at));
 }

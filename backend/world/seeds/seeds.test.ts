@@ -74,7 +74,10 @@ test.each(['00:20', '12:00', '23:50'])(
           const { vehicle, team } = departureTrip(world, route, departure);
           const { fromId, toId } = endsOf(route);
           return {
-            ...{ departure, fromId, toId, way: minutesTo(route, toId) * 60_000 },
+            departure,
+            fromId,
+            toId,
+            way: minutesTo(route, toId) * 60_000,
             leaves: instantOf(`${departure.date} ${departure.time}`),
             aboard: [vehicle, ...team.split('~').slice(1)].filter(Boolean),
           };
