@@ -13,7 +13,7 @@ import { InfoStatus, type TripRecord } from '@/domain/records';
 import { isSameTrip, minutesSinceDeparture, type TripAction } from '@/domain/trips';
 import { tripActions } from '@/trip/actions/tripActions';
 import { tripActionEvent, tripSheetRow, tripSheetRows } from '@/trip/actions/tripSheet';
-import { isPastMeant } from '@/trip/past';
+import { confirmPast } from '@/trip/past';
 import type { ActionSheetHandle } from '@/ui';
 import type { CardPresses } from './TripCards';
 
@@ -35,7 +35,7 @@ const isMistakable = (trip: TripRecord) =>
   trip.date === Presence.busDay && trip.date < Clock.today && minutesSinceDeparture(trip, Clock.now) * 60_000 > NIGHT;
 
 async function sellOn(trip: TripRecord) {
-  if (isMistakable(trip) && !(await isPastMeant(trip))) return;
+  if (isMistakable(trip) && !(await confirmPast(trip))) return;
   choose(trip);
   RootNavigation.callback('onAnswered', true);
   KWBControl.navigateWith(ServiceCode.APP_CONFIG_MANAGE);

@@ -85,8 +85,8 @@ export function journeyFields(ticket: TicketRecord, { trip, chosen }: Destinatio
 
 /**
  * The write that moves a ticket. A booked one takes the price of its new seat where the company wants it so. Without a
- * configured price the field stays out, and so does a price of nothing, which may not have been read. `prices` are base fares: promotions do not travel. Nobody gets more off than
- * the new price: the company would owe the passenger money.
+ * configured price the field stays out, and so does a price of nothing, which may not have been read. `prices` are base
+ * fares: promotions do not travel. Nobody gets more off than the new price: the company would owe the passenger money.
  */
 export function moveEntry(
   ticket: TicketRecord,

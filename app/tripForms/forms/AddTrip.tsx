@@ -7,7 +7,7 @@ import type { ScreenProps } from '@/ui/screen';
 import { addedFields } from './bodies';
 import { optionsFor, outcomeOf } from './fleet';
 import type { FormLook } from './looks';
-import { isMeant } from './past';
+import { confirmIfPast } from './past';
 import { TripForm } from './TripForm';
 import type { TripValues } from './values';
 
@@ -40,7 +40,7 @@ export function AddTrip({ look, limits, open, placeOf, heading, navigation }: Ad
   const save = () =>
     form.save(async (values) => {
       const added = { ...placeOf(values), time: values.time };
-      if (!(await isMeant(added))) return 'refused';
+      if (!(await confirmIfPast(added))) return 'refused';
       return outcomeOf(await addTrip(added, addedFields(values, look.rows.includes('description'))));
     });
   return (

@@ -7,7 +7,7 @@ import type { Form, Outcome } from '@/ui/form';
 import { besideColleagues } from '../beside';
 import { crewBeside, editedFields } from './bodies';
 import { fleetNow, outcomeOf } from './fleet';
-import { isMeant } from './past';
+import { confirmIfPast } from './past';
 import { valuesOf, type TripValues } from './values';
 
 const bound = ['categories', 'template', 'vehicle', 'drivers', 'assistants'] as const;
@@ -72,7 +72,7 @@ export const saveTrip = (
     const now = tripNow(trip);
     if (values.time === now.time) return change(form, trip, values, room);
     if (isTaken(now, values.time, departures())) return 'refused';
-    if (!(await isMeant({ date: now.date, time: values.time }))) return 'refused';
+    if (!(await confirmIfPast({ date: now.date, time: values.time }))) return 'refused';
     const { isSeen, tell } = besideColleagues(form, values, { time: ({ time }) => time });
     const outcome = await moveTrip(trip, values.time, values.isVehicleOrTeamInfo, {
       isStillDue: (found) => isSeen(valuesOf(found, fleetNow())),
