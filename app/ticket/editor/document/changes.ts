@@ -104,18 +104,21 @@ function openOn(
   };
 }
 
+/** The form on tickets that have no document. */
+function openOnNone(document: DocumentDraft, drafts: readonly TicketDraft[]): DocumentDraft {
+  if (!document.isKnown) {
+    const opened = { ...document, isKnown: true, isRequested: isRequestedAtFirst(document, drafts) };
+    return document.assigned ? writtenOn(opened, document.assigned) : opened;
+  }
+  // What was filled in for a document that could not be made stays. One that is gone was voided by a colleague.
+  const isRequested = document.isRequested && (document.known.length === 0 || isBuyerTyped(document));
+  return { ...document, known: [], isRequested, isOpen: isRequested && document.isOpen };
+}
+
 const changes: Changes = {
   documentsRead(document, { documents, form }, drafts) {
     const last = documents.at(-1);
-    if (!last) {
-      // What was filled in for a document that could not be made stays. One that is gone was voided by a colleague.
-      if (document.isKnown) {
-        const isRequested = document.isRequested && (document.known.length === 0 || isBuyerTyped(document));
-        return { ...document, known: [], isRequested, isOpen: isRequested && document.isOpen };
-      }
-      const opened = { ...document, isKnown: true, isRequested: isRequestedAtFirst(document, drafts) };
-      return document.assigned ? writtenOn(opened, document.assigned) : opened;
-    }
+    if (!last) return openOnNone(document, drafts);
     // Where nobody has changed them meanwhile, all that was entered stays.
     const isSame = JSON.stringify(documents) === JSON.stringify(document.known);
     const next = isSame ? document : { ...openOn(document, documents, last, drafts), form };
