@@ -23,10 +23,7 @@ function storeOf(key: string): KeyValueStore {
 export const keyStore: KeyValueStore = {
   get: (key) => storeOf(key).get(key),
   getMany: (keys) => Object.fromEntries(keys.map((key) => [key, storeOf(key).get(key)])),
-  set: (entries) =>
-    Object.entries(entries)
-      .map(([key, value]) => storeOf(key).set({ [key]: value }))
-      .every(Boolean),
+  set: (entries) => Object.entries(entries).forEach(([key, value]) => storeOf(key).set({ [key]: value })),
   remove: (keys) => keys.forEach((key) => storeOf(key).remove([key])),
   keys: () => {
     const stores = new Set([plainStore, sessionStore, secretStore]);

@@ -14,20 +14,18 @@ interface Device {
 export function storeOver(device: Device): KeyValueStore {
   const refused = new Map<string, string>();
   const get = (key: string) => refused.get(key) ?? device.get(key);
-  const set = ([key, value]: [string, string]): boolean => {
+  const set = ([key, value]: [string, string]) => {
     refused.delete(key);
     try {
       device.set(key, value);
-      return true;
     } catch {
       refused.set(key, value);
-      return false;
     }
   };
   return {
     get,
     getMany: (keys) => Object.fromEntries(keys.map((key) => [key, get(key)])),
-    set: (entries) => Object.entries(entries).map(set).every(Boolean),
+    set: (entries) => Object.entries(entries).forEach(set),
     remove: (keys) =>
       keys.forEach((key) => {
         refused.delete(key);

@@ -2,8 +2,7 @@
 export interface KeyValueStore {
   get(key: string): string | undefined;
   getMany(keys: readonly string[]): Record<string, string | undefined>;
-  /** False: the device is full, and some of it lasts only as long as the app is open. */
-  set(entries: Record<string, string>): boolean;
+  set(entries: Record<string, string>): void;
   remove(keys: readonly string[]): void;
   keys(): string[];
 }
