@@ -1,7 +1,7 @@
 import { texts } from '../http/fields';
 import { companyOf } from '../http/scope';
 import type { UserCall } from '../http/service';
-import { BOOKED, CANCELLED, isPaid, nameOf, phoneOf, type Ticket } from '../world/tickets/tickets';
+import { BOOKED, byPhone, CANCELLED, isPaid, nameOf, phoneOf, type Ticket } from '../world/tickets/tickets';
 
 const LONGEST_LIST = 50;
 
@@ -22,13 +22,9 @@ function earlierPlaces(tickets: readonly Ticket[]) {
 export function customers({ world, query, caller }: UserCall) {
   const companyId = companyOf(caller, query.company_id);
   const asked = texts(query.phone);
-  const known = new Map<string, Ticket[]>();
-  for (const ticket of world.tickets) {
-    const phone = phoneOf(ticket.customerInfo);
-    if (ticket.companyId !== companyId || !asked.some((beginning) => phone.startsWith(beginning))) continue;
-    known.set(phone, [...(known.get(phone) ?? []), ticket]);
-  }
-  const records = Array.from(known, ([phone, tickets]) => {
+  const isAsked = (ticket: Ticket) =>
+    ticket.companyId === companyId && asked.some((beginning) => phoneOf(ticket.customerInfo).startsWith(beginning));
+  const records = Array.from(byPhone(world.tickets.filter(isAsked)), ([phone, tickets]) => {
     const paid = tickets.filter(isPaid);
     return {
       Id: phone.slice(-7),

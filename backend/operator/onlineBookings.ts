@@ -6,7 +6,7 @@ import type { Ticket, World } from '../world';
 import { placeOf } from '../world/company/places';
 import { minutesTo } from '../world/company/routes';
 import { instantOf, wallOf } from '../world/clock';
-import { readDate } from '../world/moments';
+import { readDate, writtenDate } from '../world/moments';
 import { worksFor } from '../world/people/sellers';
 import { cancelBooking, ticketsOfBooking } from '../world/tickets/online';
 import { emailOf, finalFare, hasSeat, isLive, nameOf, phoneOf } from '../world/tickets/tickets';
@@ -20,7 +20,7 @@ function halfDays(wall: string): string {
   const [date = '', time = ''] = wall.split(' ');
   const hour = Number(time.slice(0, 2));
   const clock = `${String(hour % 12 || 12).padStart(2, '0')}:${time.slice(3, 5)}${hour < 12 ? 'AM' : 'PM'}`;
-  return `${clock} ${date.split('-').reverse().join('/')}`;
+  return `${clock} ${writtenDate(date)}`;
 }
 
 const seatsOf = (tickets: readonly Ticket[]) => tickets.map(({ seatCode }) => seatCode.split('|')[0]);
@@ -75,7 +75,7 @@ function bookingRecord(world: World, tickets: readonly Ticket[]): Fields {
     snote: first.sNote,
     partner_code: first.partnerCode,
     last_updated_user: last?.user,
-    last_updated_date: last && last.at.slice(11, 16) + ' ' + last.at.slice(0, 10).split('-').reverse().join('/'),
+    last_updated_date: last && `${last.at.slice(11, 16)} ${writtenDate(last.at)}`,
     expired_time: first.expiredTime,
     all_tickets_cancelled: cancelled.map(({ id, cancelInfo }) => ({ ids: String(id), cancel_info: cancelInfo })),
     ticket: {

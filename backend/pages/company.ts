@@ -1,13 +1,12 @@
 import { seatsOf } from '../report/seats';
 import type { World } from '../world';
-import { BOOKED, finalFare, isLive, isPaid, nameOf, phoneOf, type Ticket } from '../world/tickets/tickets';
+import { writtenDate } from '../world/moments';
 import { hasAccount, isListed, type Holder } from '../world/people/people';
 import { rolesOf } from '../world/people/roles';
+import { BOOKED, byPhone, finalFare, isLive, isPaid, nameOf, phoneOf, type Ticket } from '../world/tickets/tickets';
 import { CANCELLED } from '../world/trips/trips';
 import { escape } from './layout';
 import { money, quantity, rows, section, tiles } from './parts';
-
-const dayOf = (date: string) => `${date.slice(8, 10)}/${date.slice(5, 7)}/${date.slice(0, 4)}`;
 
 /** The buses that leave next, and those who work in the offices. */
 export function startPage(world: World, { companyId }: Holder): string {
@@ -55,15 +54,9 @@ interface Customer {
 
 /** Whom the tickets of a company know, the best customers first. */
 function customersOf(world: World, companyId: number): Customer[] {
-  const known = new Map<string, Ticket[]>();
-  for (const ticket of world.tickets) {
-    const phone = phoneOf(ticket.customerInfo);
-    if (ticket.companyId !== companyId || !phone || !isLive(ticket)) continue;
-    const own = known.get(phone);
-    if (own) own.push(ticket);
-    else known.set(phone, [ticket]);
-  }
-  return Array.from(known, ([phone, tickets]) => ({
+  const isKnown = (ticket: Ticket) =>
+    ticket.companyId === companyId && isLive(ticket) && phoneOf(ticket.customerInfo) !== '';
+  return Array.from(byPhone(world.tickets.filter(isKnown)), ([phone, tickets]) => ({
     phone,
     name: nameOf(tickets.at(-1)?.customerInfo ?? ''),
     tickets,
@@ -81,7 +74,7 @@ function customerRow({ phone, name, tickets, spent }: Customer) {
     name: name || 'Khách chưa có tên',
     value: money(spent),
     note: `${phone} • ${tickets.length} vé${held > 0 ? `, ${held} giữ chỗ` : ''}`,
-    side: dayOf(last),
+    side: writtenDate(last),
   };
 }
 

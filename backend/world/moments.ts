@@ -12,3 +12,6 @@ export function readMoment(text: string): string {
 
 /** Wall time as the services send it: with a "Z" that means nothing. */
 export const sentMoment = (wall: string) => (wall ? `${wall.slice(0, 16).replace(' ', 'T')}:00.000Z` : null);
+
+/** The date of a moment as people read it: "05/03/2024". */
+export const writtenDate = (wall: string) => wall.slice(0, 10).split('-').reverse().join('/');

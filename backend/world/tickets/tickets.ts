@@ -162,6 +162,18 @@ export const phoneOf = (packed: string) => packed.split('|')[4] ?? '';
 export const nameOf = (packed: string) => packed.split('|')[3] ?? '';
 export const emailOf = (packed: string) => packed.split('|')[6] ?? '';
 
+/** The passengers of some tickets: what each has bought, by phone number. */
+export function byPhone(tickets: readonly Ticket[]): ReadonlyMap<string, readonly Ticket[]> {
+  const known = new Map<string, Ticket[]>();
+  for (const ticket of tickets) {
+    const phone = phoneOf(ticket.customerInfo);
+    const own = known.get(phone);
+    if (own) own.push(ticket);
+    else known.set(phone, [ticket]);
+  }
+  return known;
+}
+
 export const isLive = ({ status }: Ticket) => status !== CANCELLED;
 export const isPaid = ({ status }: Ticket) => status === PAID || status === NO_CHARGE;
 export const hasSeat = ({ seatCode }: Ticket) => seatCode !== '' && !seatCode.endsWith('|0|0|0');
