@@ -3,8 +3,7 @@ import type { World } from '../world';
 import type { Seller } from '../world/people/sellers';
 import { fields, text, type Fields } from './fields';
 import { Refusal } from './refusal';
-import { hasAccount } from '../world/people/people';
-import { userOf } from '../world/people/users';
+import { holderOf, userOf } from '../world/people/users';
 
 export interface Call {
   world: World;
@@ -55,7 +54,7 @@ function callOf(world: World, request: FastifyRequest): Call {
 
 export function callerOf(world: World, token: string): Caller {
   const session = world.sessions.find(token);
-  const holder = session && world.people.filter(hasAccount).find(({ account }) => account.id === session.userId);
+  const holder = holderOf(world, token);
   if (!session || !holder) throw new Refusal(401, 'Phiên đăng nhập đã hết hạn', 'TOKEN_EXPIRED');
   const user = userOf(holder);
   return { user, companyId: user.companyId, officeId: session.officeId, token };

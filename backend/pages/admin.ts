@@ -2,8 +2,8 @@ import { createDecipheriv } from 'node:crypto';
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 import { fields, text, type Fields } from '../http/fields';
 import type { World } from '../world';
-import { hasAccount, isListed, isLocked, type Holder } from '../world/people/people';
-import { holderNamed, rightsOf } from '../world/people/users';
+import { isListed, isLocked, type Holder } from '../world/people/people';
+import { holderNamed, holderOf, rightsOf } from '../world/people/users';
 import { figuresPage } from './figures';
 import { forTests, page, received } from './layout';
 import { chips, lead, partsStyle } from './parts';
@@ -87,8 +87,7 @@ function drawPart(world: World, visitor: Holder, shown: Part, query: Fields): st
 /** Whom the browser's cookie names. */
 function visitorOf(world: World, { headers }: FastifyRequest): Holder | undefined {
   const [, token = ''] = /(?:^|; )admin=([^;]*)/.exec(headers.cookie ?? '') ?? [];
-  const session = world.sessions.find(token);
-  return world.people.filter(hasAccount).find(({ account }) => account.id === session?.userId);
+  return holderOf(world, token);
 }
 
 /** A browser forgets the password when the app is loaded anew, and then nobody is brought along. */

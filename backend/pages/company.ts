@@ -1,8 +1,9 @@
 import { seatsOf } from '../report/seats';
 import type { World } from '../world';
 import { writtenDate } from '../world/moments';
-import { hasAccount, isListed, type Holder } from '../world/people/people';
+import { hasAccount, type Holder } from '../world/people/people';
 import { rolesOf } from '../world/people/roles';
+import { isOf } from '../world/people/users';
 import { BOOKED, byPhone, finalFare, isLive, isPaid, nameOf, phoneOf, type Ticket } from '../world/tickets/tickets';
 import { CANCELLED } from '../world/trips/trips';
 import { escape } from './layout';
@@ -13,7 +14,7 @@ export function startPage(world: World, { companyId }: Holder): string {
   const [today, now] = [world.clock.day(), world.clock.wall().slice(11, 16)];
   const trips = seatsOf(world, companyId, today).filter(({ trip }) => trip.statusInfo !== CANCELLED);
   const next = trips.filter(({ trip }) => trip.time >= now).sort((a, b) => a.trip.time.localeCompare(b.trip.time));
-  const staff = world.people.filter(hasAccount).filter((one) => one.companyId === companyId && isListed(one));
+  const staff = world.people.filter(hasAccount).filter(isOf(companyId));
   const sold = trips.reduce((sum, { booked, paid }) => sum + booked + paid, 0);
   return [
     tiles([

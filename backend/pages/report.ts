@@ -1,6 +1,7 @@
 import { text, type Fields } from '../http/fields';
 import type { Company, World } from '../world';
 import { seedCompanies } from '../world/company/companies';
+import { holderOf } from '../world/people/users';
 import { figuresPage } from './figures';
 import { button, escape, forTests, page, type Page } from './layout';
 import { partsStyle } from './parts';
@@ -29,9 +30,8 @@ const trials = (query: Fields) =>
 
 /** Figures are for those alone who bring the tokens of a user of the company. */
 function figuresFor(world: World, companyId: number, query: Fields): string {
-  const session = world.sessions.find(text(query.access_token));
-  const visitor = world.people.find(({ account }) => account && account.id === session?.userId);
-  const mayLook = visitor?.companyId === companyId || visitor?.account?.isStaff;
+  const visitor = holderOf(world, text(query.access_token));
+  const mayLook = visitor?.companyId === companyId || visitor?.account.isStaff;
   return mayLook
     ? figuresPage(world, companyId, query)
     : '<p>Phiên đăng nhập đã kết thúc. Vui lòng mở lại báo cáo từ ứng dụng.</p>';

@@ -55,6 +55,12 @@ export function userOf({ account, ...person }: Holder): User {
 export const holderNamed = ({ people }: World, username: string): Holder | undefined =>
   people.find((person): person is Holder => person.account?.username === username);
 
+/** Whose access token it is. */
+export function holderOf({ people, sessions }: World, accessToken: string): Holder | undefined {
+  const session = sessions.find(accessToken);
+  return session && people.filter(hasAccount).find(({ account }) => account.id === session.userId);
+}
+
 /** The people of a company who may sign in now. */
 export const usersOf = ({ people }: World, companyId: number): User[] =>
   people
