@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { vi } from '../app/core/texts/vi';
+import { last, press } from './inFront';
 import { journey, START, type Journey, type Walker } from './journey';
 import { control, dayAfter, openCase, pick, seesFreeSeats, seesSelected, written } from './onMap';
 
@@ -44,7 +45,7 @@ journey('a ticket that a colleague pays while it is being moved stays paid', asy
   await open(second, journey, 'A15');
   await second.tap(vi.action_pay_ticket);
   await second.see(vi.screen_ticket_pay);
-  await second.page.getByRole('button', { name: vi.button_pay, exact: true }).last().click();
+  await press(second, vi.button_pay);
   await second.see(vi.toast_pay_ticket);
   const paid = { ...ticket };
   assert.equal(paid.status, 2);
@@ -97,7 +98,7 @@ journey('a booking that a colleague has changed still gets its additional seat',
   await seesSelected(walker, 'A15', 'A12');
   await control(walker, vi.button_next).click();
   await walker.see(vi.screen_ticket_detail);
-  await walker.page.getByRole('button', { name: vi.button_update, exact: true }).last().click();
+  await press(walker, vi.button_update);
   await walker.see(vi.toast_ticket);
   const [booked, added] = [ticketOn(journey, 'A15'), ticketOn(journey, 'A12')];
   assert.deepEqual([booked.status, added.status, added.code], [2, 1, booked.code]);
@@ -129,7 +130,7 @@ journey('a form locks when its trip is confirmed', async (journey) => {
   const { walker, control: steer } = journey;
   await open(walker, journey, 'A15');
   await walker.tap(vi.action_pay_ticket);
-  const pay = walker.page.getByRole('button', { name: vi.button_pay, exact: true }).last();
+  const pay = last(walker, vi.button_pay);
   await pay.and(walker.page.locator(':not([aria-disabled=true])')).waitFor();
   await steer('trip', { user: 'dispatcher.demo', case: 'today', closed_status: 2 });
   await pay.and(walker.page.locator('[aria-disabled=true]')).waitFor();

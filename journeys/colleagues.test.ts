@@ -2,10 +2,9 @@ import assert from 'node:assert/strict';
 import { vi } from '../app/core/texts/vi';
 import type { Ticket } from '../backend/world';
 import { openUnit, pickSeats, seesPicked } from './inUnit';
-import { journey, type Journey, type Walker, until } from './journey';
+import { field, press } from './inFront';
+import { journey, type Journey, until } from './journey';
 import { openCase, pick, seesSelected } from './onMap';
-
-const press = ({ page }: Walker, name: string) => page.getByRole('button', { name, exact: true }).last().click();
 
 /** The ticket on a seat of a trip, as it is now. */
 function ticketOn({ backend }: Journey, name: string, code: string): Ticket {
@@ -53,7 +52,7 @@ journey('an agent who corrects the note of a booking does not pay it from the de
   await pick(walker, code);
   await walker.tap(vi.button_next);
   await walker.see(vi.screen_ticket_detail);
-  await walker.page.getByRole('textbox', { name: vi.input_note, exact: true }).last().fill('Đón ở cổng sau');
+  await field(walker, vi.input_note).fill('Đón ở cổng sau');
   await press(walker, vi.button_update);
   await walker.see(vi.toast_ticket);
   assert.match(ticket.note, /cổng sau/);

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { vi } from '../app/core/texts/vi';
 import { placeOf } from '../backend/world/company/places';
+import { press } from './inFront';
 import { journey, type Journey, type Walker, until } from './journey';
 import { pick } from './onMap';
 
@@ -26,7 +27,7 @@ async function openSettings(walker: Walker) {
 }
 
 async function open(walker: Walker, form: string) {
-  await walker.page.getByRole('button', { name: form, exact: true }).last().click();
+  await press(walker, form);
   await walker.button(vi.button_save).waitFor();
 }
 

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { vi } from '../app/core/texts/vi';
 import { openUnit, pickSeats } from './inUnit';
+import { field, press } from './inFront';
 import { journey, START, type Journey, type Walker, until } from './journey';
 import { dayAfter, openTrip } from './onMap';
 
@@ -8,8 +9,6 @@ import { dayAfter, openTrip } from './onMap';
 const empty = { date: dayAfter(START.slice(0, 10)), time: '19:00' };
 
 /** What a form shows lies above everything else, so it comes last. */
-const field = ({ page }: Walker, name: string) => page.getByRole('textbox', { name, exact: true }).last();
-const press = ({ page }: Walker, name: string) => page.getByRole('button', { name, exact: true }).last().click();
 
 /** A field that opens a list is also named after what it holds. */
 async function choose({ page }: Walker, name: string, choice: string) {

@@ -1,13 +1,12 @@
 import assert from 'node:assert/strict';
 import { vi } from '../app/core/texts/vi';
+import { field, last } from './inFront';
 import { journey, until, type Journey, type Walker } from './journey';
 import { papersOf } from './paper';
 
 const KNOWN = '0903123456';
 
 const seat = ({ page }: Walker, code: string) => page.getByRole('button', { name: code, exact: true }).first();
-const last = ({ page }: Walker, name: string) => page.getByRole('button', { name, exact: true }).last();
-const field = ({ page }: Walker, name: string) => page.getByRole('textbox', { name, exact: true }).last();
 const inDialog = ({ page }: Walker, name: string) =>
   page.getByRole('alertdialog').getByRole('button', { name, exact: true }).click();
 

@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { vi } from '../app/core/texts/vi';
 import { colors } from '../app/ui/theme/colors';
 import { balanceOf } from '../backend/world/tickets/payments';
+import { field, last, press } from './inFront';
 import { journey, type Journey, type Walker, until } from './journey';
 
 const KNOWN = { phone: '0903123456', name: 'Nguyễn Thị Hồng Nhung' };
@@ -9,8 +10,6 @@ const KNOWN = { phone: '0903123456', name: 'Nguyễn Thị Hồng Nhung' };
 const seat = ({ page }: Walker, code: string) => page.getByRole('button', { name: code, exact: true }).first();
 
 /** The editor lies above the seat map, so what it shows comes last. */
-const field = ({ page }: Walker, name: string) => page.getByRole('textbox', { name, exact: true }).last();
-const press = ({ page }: Walker, name: string) => page.getByRole('button', { name, exact: true }).last().click();
 const choose = async ({ page }: Walker, name: string, value: string) => {
   await page
     .getByRole('button', { name: new RegExp(`^${name}:`) })
@@ -34,7 +33,7 @@ async function edit(walker: Walker, ...codes: string[]) {
   };
   await pick();
   // A seller who has just come back taps again: seats that are being read take no touch.
-  const next = walker.page.getByRole('button', { name: vi.button_next, exact: true }).last();
+  const next = last(walker, vi.button_next);
   await next.waitFor({ timeout: 5000 }).catch(pick);
   await next.click();
   await field(walker, vi.input_note).waitFor();

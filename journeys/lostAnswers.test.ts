@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { vi } from '../app/core/texts/vi';
+import { press } from './inFront';
 import { journey, type Journey, until } from './journey';
 import { control, openCase, pick, seesSelected } from './onMap';
 
@@ -9,10 +10,6 @@ const CHANGE = { path: '/opx/v1/booking', method: 'PUT' };
 /** The writes of tickets that arrived, in their order. */
 const sent = async ({ requests }: Journey) =>
   (await requests('/opx/v1/booking')).filter(({ method }) => method !== 'GET').map(({ method }) => method);
-
-/** The editor lies above the seat map, so its button comes last. */
-const press = ({ walker }: Journey, name: string) =>
-  walker.page.getByRole('button', { name, exact: true }).last().click();
 
 journey('a sale whose answers get lost goes on as if they had come', async (journey) => {
   const { walker, control: steer } = journey;
@@ -26,7 +23,7 @@ journey('a sale whose answers get lost goes on as if they had come', async (jour
   await walker.see(vi.screen_ticket_detail);
   await walker.page.getByPlaceholder(vi.placeholder_phone_number).nth(1).fill('0909111222');
   await lose(CHANGE);
-  await press(journey, vi.button_update);
+  await press(walker, vi.button_update);
   await walker.see(vi.toast_ticket);
 
   await pick(walker, 'A12');
@@ -40,7 +37,7 @@ journey('a sale whose answers get lost goes on as if they had come', async (jour
   await walker.tap(vi.action_pay_ticket);
   await walker.see(vi.screen_ticket_pay);
   await lose(CHANGE);
-  await press(journey, vi.button_pay);
+  await press(walker, vi.button_pay);
   await walker.see(vi.toast_pay_ticket);
 
   await pick(walker, 'A14');

@@ -1,13 +1,13 @@
 import assert from 'node:assert/strict';
 import type { Asked } from '../app/platform/asked';
 import { vi } from '../app/core/texts/vi';
+import { last } from './inFront';
 import { journey, type Journey, type Walker, until } from './journey';
 
 /** A departure of the day is chosen. */
 const seesMap = (walker: Walker) => walker.button(/^\d\d:\d\d$/).waitFor();
 
 const openTab = ({ page }: Walker, name: string) => page.getByRole('tab', { name, exact: true }).click();
-const shown = ({ page }: Walker, name: string) => page.getByRole('button', { name, exact: true }).last();
 
 /** The number beside the bell, once it is another one. */
 async function badge({ page }: Walker, wanted: number) {
@@ -57,7 +57,7 @@ journey('money that arrives raises the badge; its notice is seen, read and follo
   });
 
   await walker.page.getByRole('tab', { name: new RegExp(vi.text_title_transfer) }).click();
-  await shown(walker, vi.text_select_action).click();
+  await last(walker, vi.text_select_action).click();
   await walker.tap(vi.action_read_all_notification);
   await walker.see(`${vi.text_title_transfer} (0)`);
   assert.deepEqual(await unread(walker), [all - transfers, news, 0]);
@@ -76,11 +76,11 @@ journey('a wrong present password is refused; the new one signs in, the old one 
   await type(vi.input_current_password, 'demo12345');
   await type(vi.input_new_password, 'Khue2027');
   await type(vi.input_confirm_new_password, 'Khue2027');
-  await shown(walker, vi.button_change_password).click();
+  await last(walker, vi.button_change_password).click();
   await walker.see(vi.error_check_password);
 
   await type(vi.input_current_password, 'demo1234');
-  await shown(walker, vi.button_change_password).click();
+  await last(walker, vi.button_change_password).click();
   await page.getByTestId('username').waitFor();
   await walker.signIn('manager.demo');
   await page.getByRole('alertdialog').getByRole('button').click();
@@ -128,7 +128,7 @@ journey('the web admin knows who comes from the menu, and no address tells it to
   await walker.signIn('manager.demo');
   await seesMap(walker);
   await openTab(walker, vi.screen_menu);
-  await shown(walker, vi.action_report).click();
+  await last(walker, vi.action_report).click();
   await admin.getByRole('heading', { name: 'Báo cáo bán vé' }).waitFor();
   await admin.getByText('Nguyễn Thị Minh Khuê').waitFor();
   assert.match((await copied()) ?? '', /\/pages\/admin\/reports$/);
@@ -137,7 +137,7 @@ journey('the web admin knows who comes from the menu, and no address tells it to
   await page.route(/\/pages\/admin\?hash=/, (route) =>
     route.fulfill({ contentType: 'text/html', body: '<h1>Bận</h1>' }),
   );
-  await shown(walker, vi.action_manage).click();
+  await last(walker, vi.action_manage).click();
   await admin.getByRole('heading', { name: 'Bận' }).waitFor();
   assert.match((await copied()) ?? '', /\/pages\/admin$/);
 });
@@ -150,16 +150,16 @@ journey('the dark comes with the next start; without a network the crew stays to
   await walker.signIn('manager.demo');
   await seesMap(walker);
   await openTab(walker, vi.screen_menu);
-  await shown(walker, vi.action_setting).click();
+  await last(walker, vi.action_setting).click();
   await page.getByRole('switch', { name: vi.text_dark_mode }).click();
   await Promise.all([page.waitForEvent('load'), walker.tap(vi.button_ok.toUpperCase())]);
   await seesMap(walker);
   await openTab(walker, vi.screen_menu);
-  await shown(walker, vi.action_setting).click();
+  await last(walker, vi.action_setting).click();
   assert.ok(await page.getByRole('switch', { name: vi.text_dark_mode }).isChecked());
 
   await control('cut', { on: true });
-  await shown(walker, vi.text_sync_data).click();
+  await last(walker, vi.text_sync_data).click();
   // A push can open any screen, also this one.
   await control('push', { how: 'tap', data: { extras: { refId: 'DriverPicker', defaultParam: '{}' } } });
   await page.getByPlaceholder(vi.input_search_driver).fill(driver.name);

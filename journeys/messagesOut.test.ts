@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { join } from 'node:path';
 import { vi } from '../app/core/texts/vi';
+import { last } from './inFront';
 import { journey, type Journey, type Walker } from './journey';
 
 interface Posted {
@@ -10,7 +11,6 @@ interface Posted {
 }
 
 const posted = ({ control }: Journey) => control('sinks') as Promise<Posted[]>;
-const exactly = ({ page }: Walker, name: string) => page.getByRole('button', { name, exact: true }).last();
 const openMenu = ({ page }: Walker) => page.getByRole('tab', { name: vi.screen_menu }).click();
 
 /** Opens what only a remote record leads to, with its parameters. */
@@ -29,25 +29,25 @@ journey(
     await openMenu(walker);
 
     await walker.tap(vi.action_rating);
-    await exactly(walker, vi.button_send).click();
+    await last(walker, vi.button_send).click();
     await walker.see(vi.error_empty_rating);
     await walker.see(vi.error_empty_description);
-    await exactly(walker, '4 / 5').click();
+    await last(walker, '4 / 5').click();
     await page.getByPlaceholder(vi.placeholder_enter_description).fill(' Thêm báo cáo theo ca ');
-    await exactly(walker, vi.button_send).click();
+    await last(walker, vi.button_send).click();
     await walker.see(vi.message_alert_send_rating);
-    await exactly(walker, vi.button_close.toUpperCase()).click();
+    await last(walker, vi.button_close.toUpperCase()).click();
 
     await openSupport(journey);
     await page.getByRole('radio', { name: vi.text_idea }).click();
     await page.getByPlaceholder(vi.placeholder_message).fill('Sơ đồ ghế mở chậm');
     await control('next', { path: '/sinks/support', status: 500 });
-    await exactly(walker, vi.button_send).click();
+    await last(walker, vi.button_send).click();
     await walker.see(vi.message_alert_request);
-    await exactly(walker, vi.button_close.toUpperCase()).click();
-    await exactly(walker, vi.button_send).click();
+    await last(walker, vi.button_close.toUpperCase()).click();
+    await last(walker, vi.button_send).click();
     await walker.see(vi.message_alert_send_feedback);
-    await exactly(walker, vi.button_close.toUpperCase()).click();
+    await last(walker, vi.button_close.toUpperCase()).click();
 
     await walker.tap(vi.action_manage_passenger);
     await walker.tap(vi.text_send_notification);
@@ -55,18 +55,18 @@ journey(
     await page.getByPlaceholder(vi.placeholder_message).last().fill('Giảm 10% tuần đầu');
     await page.getByPlaceholder(vi.placeholder_account).fill('lan.khach,minh.khach');
     const chooser = page.waitForEvent('filechooser');
-    await exactly(walker, vi.input_image).click();
+    await last(walker, vi.input_image).click();
     await walker.text(vi.action_select_galley).click();
     await (await chooser).setFiles(join(process.cwd(), 'app/assets/launcher/mark.png'));
     await page.getByRole('img', { name: vi.input_image }).waitFor();
 
     // Without its picture a notice stays here: it could not be taken back.
     await control('next', { path: '/sinks/pictures', status: 500 });
-    await exactly(walker, vi.button_send).click();
+    await last(walker, vi.button_send).click();
     await walker.see(vi.message_alert_request);
-    await exactly(walker, vi.button_close.toUpperCase()).click();
+    await last(walker, vi.button_close.toUpperCase()).click();
     assert.equal((await posted(journey)).filter(({ address }) => address === '/sinks/push-notices').length, 0);
-    await exactly(walker, vi.button_send).click();
+    await last(walker, vi.button_send).click();
     await walker.see(vi.message_alert_send_notification);
 
     const all = await posted(journey);

@@ -3,6 +3,7 @@ import type { Asked } from '../app/platform/asked';
 import { vi } from '../app/core/texts/vi';
 import type { Ticket } from '../backend/world';
 import { waitingBookings } from '../backend/world/tickets/online';
+import { field, press } from './inFront';
 import { journey, until, type Journey, type Walker } from './journey';
 import { control, pick, seesFreeSeats, written } from './onMap';
 
@@ -168,7 +169,7 @@ journey(
     const atTime = waitingBookings(journey.backend.world).filter(({ tripDate }) => tripDate.endsWith(time)).length;
     const counts = (count: number) => status(walker, vi.action_wait_to_confirm, count).waitFor();
     const choose = async (name: string, button: string) => {
-      await page.getByRole('button', { name, exact: true }).last().click();
+      await press(walker, name);
       await walker.tap(button);
     };
     await openTab(walker);
@@ -179,7 +180,7 @@ journey(
     await choose(toVungTau, `${vi.button_view} 1 tuyến`);
     await walker.see(vi.text_empty_filter_result);
     await control(walker, toVungTau).click();
-    await page.getByRole('button', { name: toVungTau, exact: true }).last().click();
+    await press(walker, toVungTau);
     await choose(toSaiGon, `${vi.button_view} 1 tuyến`);
     await counts(25);
     await walker.tap(vi.text_select_trip);
@@ -246,7 +247,7 @@ journey("the editor opens on the booking's own tickets, never on those of the ne
   await on(walker, booking, vi.action_update_ticket);
   const note = page.getByRole('textbox', { name: vi.input_note, exact: true });
   await note.last().fill('Hai vợ chồng lớn tuổi');
-  await page.getByRole('button', { name: vi.button_update, exact: true }).last().click();
+  await press(walker, vi.button_update);
   await card(walker, booking).getByText('Hai vợ chồng lớn tuổi').waitFor();
   assert.deepEqual(
     journey.backend.world.tickets.filter(({ note }) => note === 'Hai vợ chồng lớn tuổi').map(({ id }) => id),
@@ -328,13 +329,13 @@ journey('of two seats one is changed; a seat that a colleague has just taken is 
   await control(walker, taken).waitFor();
   await steer('sell', { route: booking.tripId, date, time, seats: [taken] });
   await pick(walker, seatOf(goes), taken);
-  await walker.page.getByRole('button', { name: vi.button_change_seat, exact: true }).last().click();
+  await press(walker, vi.button_change_seat);
   await walker.see(`Ghế ${taken} đã có khách`);
   await walker.page.getByRole('alertdialog').getByRole('button').click();
   assert.deepEqual([stays.seatCode, goes.seatCode], [kept, before]);
 
   await pick(walker, taken, other);
-  await walker.page.getByRole('button', { name: vi.button_change_seat, exact: true }).last().click();
+  await press(walker, vi.button_change_seat);
   await walker.see(vi.toast_change_seat);
   await card(walker, booking).getByText(other).waitFor();
   assert.deepEqual([stays.seatCode, seatOf(goes)], [kept, other]);
@@ -352,7 +353,7 @@ journey('a booking that a colleague has moved to another bus keeps its seat ther
   booking.tripDate = later;
   const { seatCode } = booking;
   await pick(walker, seatOf(booking), free);
-  await walker.page.getByRole('button', { name: vi.button_change_seat, exact: true }).last().click();
+  await press(walker, vi.button_change_seat);
   await walker.see(vi.toast_changed_booking);
   assert.deepEqual([booking.tripDate, booking.seatCode], [later, seatCode]);
 });
@@ -371,7 +372,7 @@ journey('what a colleague has just confirmed is neither refunded unseen nor conf
   await on(walker, refunded, vi.button_cancel_ticket);
   await walker.see(vi.input_reason);
   confirm(refunded);
-  await walker.page.getByRole('button', { name: vi.button_cancel_ticket, exact: true }).last().click();
+  await press(walker, vi.button_cancel_ticket);
   await walker.see(vi.toast_changed_booking);
   const changes = (await requests('/v1/booking')).filter(({ method }) => method === 'PUT');
   assert.deepEqual([...changes, ...(await requests('/refund'))], []);
@@ -441,7 +442,7 @@ journey('an old card opens no form unseen, and the seats of the way back stay as
   await on(walker, booking, vi.action_change_seat);
   await walker.see(`${time} | ${toSaiGon} | ${written(date)}`);
   await pick(walker, seatOf(out), free);
-  await page.getByRole('button', { name: vi.button_change_seat, exact: true }).last().click();
+  await press(walker, vi.button_change_seat);
   await walker.see(vi.toast_change_seat);
   assert.deepEqual([seatOf(out), back.seatCode], [free, 'L01|1|1|1']);
   const [change] = (await journey.requests('/v1/booking')).filter(({ method }) => method === 'PUT');
@@ -454,7 +455,7 @@ journey('an old card opens no form unseen, and the seats of the way back stay as
   await page.getByPlaceholder(vi.placeholder_reason).fill('Xe hỏng máy lạnh');
   const later = `${String(Number(time.slice(0, 2)) + 2).padStart(2, '0')}:${time.slice(3)}`;
   out.tripDate = `${date} ${later}`;
-  await page.getByRole('button', { name: vi.button_cancel_ticket, exact: true }).last().click();
+  await press(walker, vi.button_cancel_ticket);
   await walker.see(`${toSaiGon} ${later} ${written(date)}; 1 ghế`);
   assert.equal(await page.getByPlaceholder(vi.placeholder_reason).inputValue(), 'Xe hỏng máy lạnh');
 });
@@ -470,7 +471,7 @@ journey('a refund takes a reason in words, and its seats are free for a colleagu
   await openTab(walker);
   await on(walker, booking, vi.button_cancel_ticket);
   await walker.page.getByRole('radio', { name: 'Nguyên nhân khác' }).click();
-  const cancel = () => walker.page.getByRole('button', { name: vi.button_cancel_ticket, exact: true }).last().click();
+  const cancel = () => press(walker, vi.button_cancel_ticket);
   await cancel();
   await walker.see(vi.error_empty_reason);
   await walker.page.getByPlaceholder(vi.placeholder_reason).fill('Xe hỏng máy lạnh');
@@ -524,7 +525,7 @@ journey('who sees no other agents’ tickets corrects an online booking, but doe
   await on(walker, booking, vi.action_change_trip);
   await walker.see(vi.toast_not_permission);
   await on(walker, booking, vi.action_update_ticket);
-  await walker.page.getByRole('textbox', { name: vi.input_full_name, exact: true }).last().fill('Trần Thị Mai');
+  await field(walker, vi.input_full_name).fill('Trần Thị Mai');
   await walker.tap(vi.button_update);
   await walker.see(vi.toast_ticket);
   assert.ok(ticketsOf(journey, booking).every(({ customerInfo }) => customerInfo.includes('Trần Thị Mai')));

@@ -4,6 +4,7 @@ import { Clock } from '../backend/world/clock';
 import { assignBus } from '../backend/world/seeds/crew';
 import { planOfRoute, writeTrip } from '../backend/world/trips/trips';
 import { departure, openUnit, pickSeats } from './inUnit';
+import { press } from './inFront';
 import { journey, START, until, type Journey } from './journey';
 import { control, dayAfter, dispatch, pick, seesFreeSeats, seesSelected, written } from './onMap';
 
@@ -115,7 +116,7 @@ journey('the last buses leave after midnight, and the board and the map keep the
   await walker.see(named(evening));
 
   const isAsked = async (time: string, answer: string) => {
-    await page.getByRole('button', { name: vi.button_update, exact: true }).last().click();
+    await press(walker, vi.button_update);
     await walker.see(`${time} ngày ${written(evening)} đã qua`);
     await walker.tap(answer.toUpperCase());
   };

@@ -1,8 +1,7 @@
 import assert from 'node:assert/strict';
 import { vi } from '../app/core/texts/vi';
+import { last, press } from './inFront';
 import { journey, until, type Journey, type Walker } from './journey';
-
-const press = ({ page }: Walker, name: string) => page.getByRole('button', { name, exact: true }).last().click();
 
 async function openMenu(walker: Walker, ...entries: string[]) {
   await walker.button(/^\d\d:\d\d$/).waitFor();
@@ -47,7 +46,7 @@ journey('a double tap on "allow" lets one phone in, from the list and from its p
 
   await cards.first().getByRole('button').first().click();
   await walker.see(vi.text_last_request_login);
-  await tapTwice(walker, page.getByRole('button', { name: vi.button_accept_request, exact: true }).last());
+  await tapTwice(walker, last(walker, vi.button_accept_request));
   await until('the list stands still', async () => waiting() < 2 && (await allow.isEnabled()));
   assert.equal(waiting(), 1);
 });

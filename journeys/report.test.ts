@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { vi } from '../app/core/texts/vi';
+import { field } from './inFront';
 import { journey, type Journey, type Walker } from './journey';
 import { control, pick } from './onMap';
 
@@ -69,7 +70,7 @@ journey('what the report says while its user sells tickets closes nothing', asyn
   await page.getByRole('radio', { name: vi.text_view_grid }).click();
   await pick(walker, 'A12');
   await control(walker, vi.button_next).click();
-  const note = page.getByRole('textbox', { name: vi.input_note, exact: true }).last();
+  const note = field(walker, vi.input_note);
   await note.fill('Đi cùng em bé');
   await page.waitForTimeout(5500);
   assert.equal(await note.inputValue(), 'Đi cùng em bé');

@@ -1,8 +1,7 @@
 import assert from 'node:assert/strict';
 import { vi } from '../app/core/texts/vi';
-import { journey, until, type Walker } from './journey';
-
-const last = ({ page }: Walker, name: string) => page.getByRole('button', { name, exact: true }).last();
+import { last } from './inFront';
+import { journey, until } from './journey';
 
 journey('the trip moves while e-tickets without a seat are issued, and their papers still come', async (journey) => {
   const { walker, backend, control } = journey;

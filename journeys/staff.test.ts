@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { vi } from '../app/core/texts/vi';
 import { openUnit } from './inUnit';
+import { field } from './inFront';
 import { journey, type Journey, type Walker } from './journey';
 
 /** Opens a screen as a tapped notice does. */
@@ -17,7 +18,6 @@ async function openStaff({ page }: Walker) {
 /** The screen that lies on top comes last. */
 const press = ({ page }: Walker, name: string | RegExp, exact = true) =>
   page.getByRole('button', { name, exact }).last().click();
-const field = ({ page }: Walker, name: string) => page.getByRole('textbox', { name, exact: true }).last();
 const tab = ({ page }: Walker, name: string) => page.getByRole('tab', { name }).last().click();
 const close = ({ page }: Walker) => page.keyboard.press('Escape');
 

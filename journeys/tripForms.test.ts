@@ -2,13 +2,10 @@ import assert from 'node:assert/strict';
 import { vi } from '../app/core/texts/vi';
 import type { Trip } from '../backend/world';
 import { departure, openUnit } from './inUnit';
+import { press } from './inFront';
 import { journey, type Journey, type Walker, until } from './journey';
 
 const tab = ({ page }: Walker, name: string) => page.getByRole('tab', { name, exact: true }).click();
-
-/** The screen that lies on top comes last. */
-const press = ({ page }: Walker, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).last().click();
 
 const open = async (journey: Journey, user = 'manager.demo') => {
   const { walker } = journey;

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { vi } from '../app/core/texts/vi';
 import { departure, openUnit, pickSeats, seat, seesPicked } from './inUnit';
+import { field, last, press } from './inFront';
 import { journey, type Journey, type Walker, until } from './journey';
 import { dayAfter, openTrip, seesSelected } from './onMap';
 
@@ -34,8 +35,6 @@ journey('the tabs of a trip turn by touch, by swipe and from outside', async (jo
 });
 
 /** The editor lies above everything else, so what it shows comes last. */
-const field = ({ page }: Walker, name: string) => page.getByRole('textbox', { name, exact: true }).last();
-const press = ({ page }: Walker, name: string) => page.getByRole('button', { name, exact: true }).last().click();
 
 journey('two seats are held, named and paid; others see it, and who picked one before is refused', async (journey) => {
   const { walker, another } = journey;
@@ -78,7 +77,7 @@ journey('a double tap on "pay" opens the form and takes no money', async (journe
   const { walker, requests } = journey;
   await open(journey);
   await pickSeats(walker, 'A15');
-  await walker.page.getByRole('button', { name: vi.action_pay_ticket, exact: true }).last().dblclick();
+  await last(walker, vi.action_pay_ticket).dblclick();
   await walker.see(vi.screen_ticket_pay);
   await press(walker, vi.button_pay);
   await walker.see(vi.toast_pay_ticket);
