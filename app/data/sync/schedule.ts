@@ -141,7 +141,7 @@ async function run(step: Step): Promise<boolean> {
   const isCurrent = sameCompany();
   const outcome = ahead.get(step) ?? step().catch(() => false);
   ahead.delete(step);
-  const silence = setTimeout(() => isCurrent() && count(step, false), SILENCE);
+  const silence = setTimeout(() => isCurrent() && countTry(step, false), SILENCE);
   const isDone = await outcome;
   clearTimeout(silence);
   // What the former company answers tells nothing of the rules of this one.
