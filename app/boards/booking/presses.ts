@@ -10,7 +10,7 @@ import { KWBControl } from '@/data/control';
 import { Clock, NIGHT, Presence, SessionStore, TicketStore } from '@/data/stores';
 import { tripNow } from '@/data/trips';
 import { InfoStatus, type TripRecord } from '@/domain/records';
-import { isSameTrip, minutesSinceDeparture, type TripAction } from '@/domain/trips';
+import { isSameTrip, minutesSinceDeparture, pickUpAt, type TripAction } from '@/domain/trips';
 import { tripActions } from '@/trip/actions/tripActions';
 import { tripActionEvent, tripSheetRow, tripSheetRows } from '@/trip/actions/tripSheet';
 import { confirmPast } from '@/trip/past';
@@ -31,11 +31,13 @@ function choose(trip: TripRecord) {
 }
 
 /** After midnight the list still shows the evening's day by itself, and its morning buses look like those to come. */
-const isMistakable = (trip: TripRecord) =>
-  trip.date === Presence.busDay && trip.date < Clock.today && minutesSinceDeparture(trip, Clock.now) * 60_000 > NIGHT;
+const isOfEvening = ({ date }: TripRecord) => date === Presence.busDay && date < Clock.today;
 
 async function sellOn(trip: TripRecord) {
-  if (isMistakable(trip) && !(await confirmPast(trip))) return;
+  // Where stretches are sold, a bus of the evening may still be on its way to the chosen stop.
+  const comes = pickUpAt(trip, trip.pickUpStopId ?? '');
+  const isMistakable = isOfEvening(trip) && minutesSinceDeparture(comes, Clock.now) * 60_000 > NIGHT;
+  if (isMistakable && !(await confirmPast(comes))) return;
   choose(trip);
   RootNavigation.callback('onAnswered', true);
   KWBControl.navigateWith(ServiceCode.APP_CONFIG_MANAGE);
