@@ -116,6 +116,21 @@ test('who goes on in another company after midnight begins with the new day, and
   expect(SessionStore.date).toBe('2027-01-01');
 });
 
+test('who begins after midnight and goes back to the late buses has the new ones in the morning', () => {
+  pass(150);
+  clearCompanyData();
+  SessionStore.setDate('2026-12-31');
+  const due = [3 * 60, 60, 12 * 60].map((minutes) => {
+    pass(minutes);
+    return [SessionStore.dateDue, TripStore.dateDue];
+  });
+  expect(due).toEqual([
+    ['2026-12-31', '2027-01-01'],
+    ['2027-01-01', '2027-01-01'],
+    ['2027-01-01', '2027-01-01'],
+  ]);
+});
+
 test('the departure that a way back interrupted moves on with the day all the same', () => {
   SessionStore.renew('2027-01-05');
   pass(24 * 60);

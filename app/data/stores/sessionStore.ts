@@ -16,7 +16,7 @@ import { findAgain, isSameBus, isSameTrip, soldFrom, tripKey, type Day } from '@
 import { readDay, seesDepartedTrips } from './day';
 import { chooseTrip, departuresBetween, departuresOn, nextFirst, routesSoldWith } from './departures';
 import { load, loadFlags } from './load';
-import { dateNow, Presence } from './presence';
+import { chosenFor, dateNow } from './presence';
 import { TemplateStore, VehicleStore } from './references';
 import { stopPointsIn } from './stopPoints';
 import { createStore } from './store';
@@ -225,7 +225,7 @@ export const SessionStore = createStore(fields, {
     this.assign(choice);
     const isOpened = this.mayBeCancelled || !isSameBus(former, this.trip);
     this.mayBeCancelled = isOpened && isCancelledTrip(this.trip ?? {});
-    if (this.date !== date) this.assign({ chosenOn: Presence.busDay, isNamed: false });
+    if (this.date !== date) this.assign({ chosenOn: chosenFor(this.date), isNamed: false });
     if (chosen() !== before) this.assign({ trips: [], failure: undefined, isMovedOn: false });
     const { trip, fromArea } = this;
     if (trip?.pickUpTime && trip.pickUpStopId !== fromArea?.id) this.trip = soldFrom(trip, fromArea?.id ?? '');

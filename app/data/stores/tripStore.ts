@@ -11,7 +11,7 @@ import { findAgain, isSameTrip, tripKey, type RouteGroup } from '@/domain/trips'
 import { readDay, seesAllRoutes, seesDepartedTrips } from './day';
 import { nextOnRoute } from './departures';
 import { load, loadFlags } from './load';
-import { dateNow, Presence } from './presence';
+import { chosenFor, dateNow } from './presence';
 import { readFares } from './readFares';
 import { createStore } from './store';
 import { keepUnchanged } from './unchanged';
@@ -51,7 +51,7 @@ export const TripStore = createStore(fields, {
   },
   /** The trips of one day never stand under the date of another. */
   setTrip(refreshing: boolean, fromDate: string, toDate = '') {
-    if (fromDate !== this.fromDate) this.assign({ ...loadFlags(), trips: [], chosenOn: Presence.busDay });
+    if (fromDate !== this.fromDate) this.assign({ ...loadFlags(), trips: [], chosenOn: chosenFor(fromDate) });
     this.assign({ refreshing, fromDate, toDate });
   },
   /** Goes on with the day. What was acted on belongs to the former one. */
