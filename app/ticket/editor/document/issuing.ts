@@ -25,20 +25,27 @@ function isIssuedAsItStands(editor: Editor): boolean {
   return refusal !== undefined;
 }
 
-/** The documents of the tickets by now: a colleague may have changed them. */
-async function areDocumentsRead(editor: Editor): Promise<boolean> {
-  const documents = await readDocuments(editor);
-  if (!documents.ok) tellFailure(documents);
-  return documents.ok;
-}
-
-/** The tickets come first: only by what they cost now can the form tell whether somebody has typed the document's sum. */
-async function isFollowed(editor: Editor, follow: typeof followTickets): Promise<boolean> {
+async function areTicketsRead(editor: Editor, follow: typeof followTickets): Promise<boolean> {
   // The map below may have gone on to another trip while it read them.
-  if ((await follow(editor)) || (!TicketStore.failure && (await follow(editor)))) return areDocumentsRead(editor);
+  if ((await follow(editor)) || (!TicketStore.failure && (await follow(editor)))) return true;
   const { failure } = TicketStore;
   if (failure) tellFailure(failure);
   return false;
+}
+
+/**
+ * Tickets and documents by now: a colleague may have changed them. The tickets come first: only by what they cost now can
+ * the form tell whether somebody has typed the document's sum.
+ */
+async function isFollowed(editor: Editor, follow: typeof followTickets): Promise<boolean> {
+  const tickets = areTicketsRead(editor, follow);
+  // This save has just written that document, so it is looked for while the tickets are read.
+  const isWritten = follow === followSaved && editor.view().document.known.length > 0;
+  const reading = isWritten ? readDocuments(editor, tickets) : undefined;
+  if (!(await tickets)) return false;
+  const documents = await (reading ?? readDocuments(editor));
+  if (!documents.ok) tellFailure(documents);
+  return documents.ok;
 }
 
 /** The form without what was typed into it: only the tickets as they are stored count. */

@@ -53,11 +53,16 @@ function documentsRead({ config }: EditorView, documents: readonly KnownDocument
   return { type: 'documentsRead', documents, form } as const;
 }
 
-/** Reads the documents that the tickets have. Without an answer the form stays as it is. */
-export async function readDocuments({ view, dispatch }: Editor): Promise<Reply<unknown>> {
+/**
+ * Reads the documents that the tickets have. Without an answer the form stays as it is. Where it is still following its
+ * `tickets`, it hears of those first.
+ */
+export async function readDocuments(editor: Editor, tickets?: Promise<boolean>): Promise<Reply<unknown>> {
+  const { view, dispatch } = editor;
   const asked = view();
   const reply = await find(asked);
-  if (ticketsOf(view()) !== ticketsOf(asked)) return reply;
+  if (tickets && !(await tickets)) return reply;
+  if (ticketsOf(view()) !== ticketsOf(asked)) return tickets ? readDocuments(editor) : reply;
   // A document that could not be looked for must not make a second one look wanted.
   if (reply.ok || !asked.document.isKnown) dispatch(documentsRead(asked, reply.ok ? reply.data : []));
   return reply;
