@@ -57,4 +57,5 @@ journey('of two who restore one ticket the second is told, and holds no seat', a
   await until('one of them was refused', () => seats(journey).length === 1 && seats(journey)[0]?.includes(PASSENGER));
   await Promise.all([walker, colleague].map((person) => person.button(vi.text_quickly_booking).waitFor()));
   assert.equal(seats(journey).length, 1);
+  assert.equal(await walker.page.getByText(vi.toast_gone_ticket).count(), 0, 'told of the own press as of a colleague');
 });

@@ -14,6 +14,7 @@ import { SessionStore, TicketStore } from '@/data/stores';
 import { isClosedTicket, tellRefusal } from '@/data/tickets';
 import { refuse } from '@/domain/tickets';
 import { isSameTrip, tripKey } from '@/domain/trips';
+import { untilFree } from '@/trip/actions/alone';
 import { dropGone } from '@/trip/gone';
 import { followReplaced } from '@/trip/replaced';
 import { atRest } from '@/trip/rest';
@@ -31,6 +32,8 @@ const isIdle = () => SeatMapStore.codes.length === 0 && TicketStore.target === u
 const isOutdated = () => SessionStore.dateDue !== SessionStore.date;
 
 async function dropGoneTickets() {
+  // The tickets may tell of the user's own press before its answer does.
+  await untilFree();
   const { trip } = SessionStore;
   if (!trip || !TicketStore.loaded || SessionStore.isAway) return;
   // A trip that has moved leaves none at its old time, and takes the selected ones along.
