@@ -61,3 +61,28 @@ journey('whoever presses again before a slow answer gets the papers of both tick
   await page.goBack();
   await seesPaper(1);
 });
+
+journey('whoever gives up before the e-tickets are printed, and begins anew, gets the same ones', async (journey) => {
+  const { walker, backend, control } = journey;
+  const { page } = walker;
+  await walker.signIn('manager.demo');
+  await walker.tap(vi.text_quickly_booking);
+  await page.getByRole('tab', { name: vi.action_invoice_ticket }).click();
+  await page
+    .getByRole('radio', { name: /Sài Gòn - Đà Lạt/ })
+    .first()
+    .click();
+  await control('next', { path: '/invoice/v1/invoice/count', status: 503 });
+  const issue = async () => {
+    await last(walker, vi.action_export_ticket).click();
+    await last(walker, 'Xuất và In vé').click();
+  };
+  await issue();
+  const failure = page.getByRole('alertdialog');
+  await failure.getByRole('button').click();
+  await failure.waitFor({ state: 'detached' });
+  await last(walker, vi.button_close).click();
+  await issue();
+  await walker.see('Mẫu 80mm');
+  assert.equal(backend.world.buckets.length, 1);
+});

@@ -34,7 +34,7 @@ const Issuing = observer(function Issuing({ trip }: { trip: TripRecord }) {
   });
 
   async function publish(values: Values): Promise<Outcome> {
-    const outcome = await exportTickets(stock, values, (batch) => void exporting.start(batch));
+    const outcome = await exportTickets(stock, values, exporting);
     setAsking(false);
     return outcome;
   }

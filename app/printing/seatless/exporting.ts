@@ -2,6 +2,7 @@ import { makeAutoObservable, runInAction } from 'mobx';
 import { useEffect, useState } from 'react';
 import { elapsed } from '@/core/dates';
 import { downloadBatch, readProgress, type BatchProgress } from '@/data/documents';
+import type { ETicketForm } from '@/domain/company';
 import type { Batch } from '@/domain/documents';
 
 const PAUSE = 1500;
@@ -18,7 +19,9 @@ export class Exporting {
   progress: BatchProgress = { succeeded: 0, failed: 0 };
   /** All are done, but there are no papers to print. */
   isWithoutPapers = false;
+  /** Until its papers have come. */
   private batch: Batch | undefined;
+  private formId: ETicketForm['id'] | undefined;
   private isLeft = false;
 
   /** `onEnd` hears of each end, with the papers if there are any. */
@@ -40,8 +43,15 @@ export class Exporting {
     if (this.step !== 'running') this.step = 'none';
   }
 
-  start(batch: Batch) {
+  /** The batch that was given up, if it is what is wanted now: nobody has its e-tickets, and they are issued for good. */
+  givenUp(formId: ETicketForm['id'], size: number): Batch | undefined {
+    const { batch, progress } = this;
+    return batch?.size === size && this.formId === formId && progress.failed < size ? batch : undefined;
+  }
+
+  start(batch: Batch, formId: ETicketForm['id']) {
     this.batch = batch;
+    this.formId = formId;
     this.size = batch.size;
     this.progress = { succeeded: 0, failed: 0 };
     return this.goOn();
@@ -79,6 +89,7 @@ export class Exporting {
   private stop(step: Step, pdf?: string) {
     this.step = step;
     this.isWithoutPapers = step === 'done';
+    if (pdf) this.batch = undefined;
     this.onEnd(pdf);
   }
 }
