@@ -129,6 +129,17 @@ test('the app is closed before the answer comes: the next press finds the ticket
   }
 });
 
+test('a sale on another bus, and the app closed after it: the tickets in doubt are still found', async () => {
+  const kept = {};
+  const { makeBatch } = takePhone(kept);
+  const fates: Fate[] = ['fine', 'lost', 'dropped'];
+  onLine(() => fates.shift() ?? 'fine');
+  await makeBatch(trip, paper);
+  await makeBatch(await openCase(backend, 'colours'), paper);
+  const found = await takePhone(kept).makeBatch(trip, paper);
+  expect([found.ok && numbersOf(found.data), backend.world.buckets.length]).toEqual([[1], 2]);
+});
+
 test('a phone that was opened again knows that it is not alone: what is sold meanwhile is not taken for its own', async () => {
   const kept = {};
   const [phone, other] = [takePhone(kept), takePhone()];

@@ -25,11 +25,10 @@ interface Sale {
   doubt?: Wanted;
 }
 
-/** The sale whose batch is under way: the app may be closed before its answer comes. */
-const UNDER_WAY = '@batch_under_way';
-const interrupted = JsonUtil.parseJsonString(keyStore.get(UNDER_WAY)) as Sale | null;
+/** The sales with a batch in doubt or under way: the app may be closed before that is settled. */
+const IN_DOUBT = '@batches_in_doubt';
 
-let sales = interrupted ? [interrupted] : [];
+let sales = (JsonUtil.parseJsonString(keyStore.get(IN_DOUBT)) as Sale[] | null) ?? [];
 onCompanyCleared(() => {
   sales = [];
 });
@@ -54,8 +53,7 @@ function saleOn(trip: TripRecord, rows: readonly BatchRow[]): Sale {
 
 function setDoubt(sale: Sale, doubt: Wanted | undefined) {
   sale.doubt = doubt;
-  if (doubt) keyStore.set({ [UNDER_WAY]: JSON.stringify(sale) });
-  else keyStore.remove([UNDER_WAY]);
+  keyStore.set({ [IN_DOUBT]: JSON.stringify(sales.filter((one) => one.doubt)) });
 }
 
 /** Paper tickets need their numbers and codes, which not every list tells. */
