@@ -1,19 +1,22 @@
 import assert from 'node:assert/strict';
 import { vi } from '../app/core/texts/vi';
 import { last } from './inFront';
-import { journey, until } from './journey';
+import { journey, until, type Walker } from './journey';
+
+async function chooseETicket(walker: Walker) {
+  const { page } = walker;
+  await walker.tap(vi.text_quickly_booking);
+  await page.getByRole('tab', { name: vi.action_invoice_ticket }).last().click();
+  const form = page.getByRole('radio', { name: /Sài Gòn - Đà Lạt/ });
+  await form.last().click();
+}
 
 journey('the trip moves while e-tickets without a seat are issued, and their papers still come', async (journey) => {
   const { walker, backend, control } = journey;
   const { page } = walker;
   const { buckets } = backend.world;
   await walker.signIn('manager.demo');
-  await walker.tap(vi.text_quickly_booking);
-  await page.getByRole('tab', { name: vi.action_invoice_ticket }).click();
-  await page
-    .getByRole('radio', { name: /Sài Gòn - Đà Lạt/ })
-    .first()
-    .click();
+  await chooseETicket(walker);
   await control('next', { path: '/invoice/v1/invoice/count', delay: 3000 });
   await last(walker, vi.action_export_ticket).click();
   await last(walker, 'Xuất và In vé').click();
@@ -41,10 +44,7 @@ journey('whoever presses again before a slow answer gets the papers of both tick
   const { walker, control, requests } = journey;
   const { page } = walker;
   const sell = async () => {
-    await walker.tap(vi.text_quickly_booking);
-    await page.getByRole('tab', { name: vi.action_invoice_ticket }).last().click();
-    const form = page.getByRole('radio', { name: /Sài Gòn - Đà Lạt/ });
-    await form.last().click();
+    await chooseETicket(walker);
     await last(walker, vi.action_print_ticket).click();
   };
   await walker.signIn('manager.demo');
@@ -66,12 +66,7 @@ journey('whoever gives up before the e-tickets are printed, and begins anew, get
   const { walker, backend, control } = journey;
   const { page } = walker;
   await walker.signIn('manager.demo');
-  await walker.tap(vi.text_quickly_booking);
-  await page.getByRole('tab', { name: vi.action_invoice_ticket }).click();
-  await page
-    .getByRole('radio', { name: /Sài Gòn - Đà Lạt/ })
-    .first()
-    .click();
+  await chooseETicket(walker);
   await control('next', { path: '/invoice/v1/invoice/count', status: 503 });
   const issue = async () => {
     await last(walker, vi.action_export_ticket).click();
