@@ -51,6 +51,13 @@ async function readPage(query: ReceiptQuery, page: number) {
   return readReply(await readReceipts(codes), (receipts) => ({ receipts, codes, isFull }));
 }
 
+/** Of many pages one fails easily, and would take all others away: where another one has come it is asked for again. */
+async function readEach(query: ReceiptQuery, numbers: readonly number[]) {
+  const replies = await Promise.all(numbers.map(async (page) => ({ page, reply: await readPage(query, page) })));
+  const hasCome = replies.some(({ reply }) => reply.ok);
+  return together(...replies.map(async ({ page, reply }) => (reply.ok || !hasCome ? reply : readPage(query, page))));
+}
+
 export interface ReceiptPages {
   receipts: readonly OnlineReceipt[];
   /** The last page that was read, from 1 on. */
@@ -69,7 +76,7 @@ export async function readPages(query: ReceiptQuery, first: number, last: number
   const replies = await together(
     countReceipts(query),
     countReceipts({ ...query, isUncalled: true }),
-    together(...numbers.map((page) => readPage(query, page))),
+    readEach(query, numbers),
   );
   return readReply(replies, ([total, uncalled, pages]) => ({
     receipts: pages.flatMap(({ receipts }) => receipts),

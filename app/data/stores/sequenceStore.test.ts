@@ -114,6 +114,14 @@ test('a reload keeps the bookings that did not change; one that fails keeps them
   expect(SequenceStore.receipts).toHaveLength(before.length);
 });
 
+test('where several pages are open, one that fails once takes none away', async () => {
+  await readAll();
+  await control('next', { path: '/opx/v1/booking/bylistbookingcode', status: 500 });
+  await SequenceStore.readAgain();
+  expect(SequenceStore.failure).toBeUndefined();
+  expect(codes()).toHaveLength(25);
+});
+
 test('bookings that cannot be read are not those of the former query', async () => {
   await control('next', { path: '/opx/v1/booking/bylistbookingcode', status: 500 });
   SequenceStore.setSequence({ routes: [{ id: '22', name: 'Nha Trang' }] });
