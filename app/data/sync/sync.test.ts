@@ -402,6 +402,16 @@ test.each([
   },
 );
 
+test.each([
+  ['no list', {}, true],
+  ['a list that hides the price', [{ name: 'Fare', is_display: 0 }], false],
+])('the form of tickets after an answer with %s', async (_what, data, isAsked) => {
+  expect(await KWBSync.syncConfigOpx()).toBe(true);
+  await control('next', { path: '/opx/v1/company/101/form_u', status: 200, body: { data } });
+  expect(await KWBSync.syncConfigOpx()).toBe(true);
+  expect(AppSession.systemConfig.priceConfig?.isDisplay).toBe(isAsked);
+});
+
 test.each(['earlier', 'later'])(
   'of two runs at once the later one’s settings stay, when the %s one ends last',
   async (slow) => {

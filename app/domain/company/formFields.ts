@@ -1,5 +1,5 @@
 import { JsonUtil } from '@/core/json';
-import type { FieldDisplayConfig, FormFieldConfig, StaffNoteConfig } from './types';
+import type { FieldDisplayConfig, FormFieldConfig, StaffNoteConfig, SystemConfig } from './types';
 
 /** An entry of the company's booking form, as the server gives it. */
 interface FormEntry {
@@ -83,3 +83,7 @@ export function formFields(
     sNoteConfig: { ...display(note), fieldName: note?.field_name, row: note?.row, column: note?.col },
   };
 }
+
+/** How the form that is in use shows its fields; nothing where there is none yet. */
+export const formIn = (config: Partial<SystemConfig>): Partial<SystemConfig> =>
+  Object.fromEntries(Object.entries(config).filter(([name]) => name in fields || name === 'sNoteConfig'));

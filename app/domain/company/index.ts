@@ -3,6 +3,7 @@ export { parseTypeOfChart } from './chartTitles';
 export { getKeyValueInString, readCompanyScript } from './companyScript';
 export { parseStatusOfRequest } from './loginRequests';
 export { dateWindow } from './dateWindow';
+export { formIn } from './formFields';
 export { bookingSheetIn, goodsIn, goodsSwitches, sheetSwitches, writtenSwitches } from './groups';
 export { settingsIn, type Settings } from './replies';
 export { buildSystemConfig, type SettingsReplies } from './systemConfig';
