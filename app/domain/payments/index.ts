@@ -10,6 +10,7 @@ export {
   buildStatus,
   isAgentDeposit,
   isAgentUser,
+  ownPayer,
   ownPayment,
   type PayingUser,
   type TakenPayment,

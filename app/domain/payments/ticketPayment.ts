@@ -51,18 +51,20 @@ const AGENT_COMPANY = 3;
 /** An agent's own account. */
 export const isAgentUser = ({ agentType }: Pick<PayingUser, 'agentType'>) => agentType === AGENT_COMPANY;
 
+/** The user's own office or agent, as their profile knows it. */
+export const ownPayer = (user: PayingUser): OfficeRecord => ({
+  id: user.agentId ?? '',
+  type: user.agentType ?? 0,
+  code: user.agentCode ?? '',
+  name: user.agentName ?? '',
+  address: user.agentAddress ?? '',
+  phone: user.agentPhone ?? '',
+});
+
 /** The user's own office or agent takes the money. */
 export function ownPayment(user: PayingUser): { payment_type: number; payment_info: string } {
   const payment = isAgentUser(user)
     ? { type: PaymentType.AGENT, name: 'Đại lý' }
     : { type: PaymentType.OFFICE, name: 'Tại văn phòng' };
-  const payer = payerInfo.write({
-    id: user.agentId ?? '',
-    type: user.agentType ?? 0,
-    code: user.agentCode ?? '',
-    name: user.agentName ?? '',
-    address: user.agentAddress ?? '',
-    phone: user.agentPhone ?? '',
-  });
-  return { payment_type: payment.type, payment_info: write(payment, payer) };
+  return { payment_type: payment.type, payment_info: write(payment, payerInfo.write(ownPayer(user))) };
 }

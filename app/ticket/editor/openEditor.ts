@@ -1,12 +1,12 @@
 import type { ParamOf } from '@/core/navigation';
 import { isGranted } from '@/core/permissions';
 import { AppSession } from '@/core/session';
-import { KWBControl } from '@/data/control';
+import { KWBControl, worksForMaker } from '@/data/control';
 import { AgentHandler, KWBDatabase, OfficeHandler, PaymentHandler } from '@/data/database';
 import { AreaStore, displayTransit, SessionStore, TicketStore } from '@/data/stores';
 import { fareTable } from '@/domain/fares';
 import { RouteInfoUtil } from '@/domain/packed';
-import { PaymentType } from '@/domain/payments';
+import { ownPayer, PaymentType } from '@/domain/payments';
 import type { AgentRecord, OfficeRecord, TripRecord, TripTicket } from '@/domain/records';
 import type { TimedStop } from './drafts/draft';
 import { createEditor, type Editor } from './drafts/editor';
@@ -36,13 +36,16 @@ export function openEditor(param: ParamOf<'TicketDetail'>): { editor: Editor; ch
   const { trip, route = trip } = SessionStore;
   if (!trip || !route || !TicketStore.target) return undefined;
 
+  const { userInfo: user } = AppSession;
   const offices = once(OfficeHandler.getOffice);
+  /** Where the list of offices never comes, what the user takes still belongs in the takings of their own. */
+  const isOwnOffice = (id: string) => id !== '' && id === user.agentId && !worksForMaker() && offices().length === 0;
   const context: EditorContext = {
     mode: param.mode === 'pay' ? 'pay' : 'detail',
     isRefused: param.action === 'denied',
     hasWrongSeats: Boolean(param.incorrectSeat),
     trip,
-    user: AppSession.userInfo,
+    user,
     config: AppSession.systemConfig,
     script: AppSession.jsConfig,
     switches: KWBControl.featureFor<EditorSwitches>('featureTicketDetail') ?? {},
@@ -52,7 +55,7 @@ export function openEditor(param: ParamOf<'TicketDetail'>): { editor: Editor; ch
   const offer: Offer = {
     stops: timedStops(trip),
     payments: PaymentHandler.getPaymentByRouteOrTrip(route, trip),
-    findOffice: (id) => KWBDatabase.read('OfficeSchema', byId(id))[0],
+    findOffice: (id) => KWBDatabase.read('OfficeSchema', byId(id))[0] ?? (isOwnOffice(id) ? ownPayer(user) : undefined),
     findAgent: (id) => KWBDatabase.read('AgentSchema', byId(id))[0],
     areas: AreaStore.areas,
     displayTransit,
