@@ -7,13 +7,13 @@ import { ServiceCode } from '@/core/settings';
 import { strings } from '@/core/texts';
 import { EventTracker, trackerOf } from '@/core/tracking';
 import { KWBControl } from '@/data/control';
-import { Clock, NIGHT, Presence, SessionStore, TicketStore } from '@/data/stores';
+import { SessionStore, TicketStore } from '@/data/stores';
 import { tripNow } from '@/data/trips';
 import { InfoStatus, type TripRecord } from '@/domain/records';
-import { isSameTrip, minutesSinceDeparture, pickUpAt, type TripAction } from '@/domain/trips';
+import { isSameTrip, type TripAction } from '@/domain/trips';
 import { tripActions } from '@/trip/actions/tripActions';
 import { tripActionEvent, tripSheetRow, tripSheetRows } from '@/trip/actions/tripSheet';
-import { confirmPast } from '@/trip/past';
+import { confirmEvening } from '@/trip/past';
 import type { ActionSheetHandle } from '@/ui';
 import type { CardPresses } from './TripCards';
 
@@ -30,14 +30,8 @@ function choose(trip: TripRecord) {
   SessionStore.setTrip(SessionStore.trips.find((one) => isSameTrip(one, trip)) ?? trip);
 }
 
-/** After midnight the list still shows the evening's day by itself, and its morning buses look like those to come. */
-const isOfEvening = ({ date }: TripRecord) => date === Presence.busDay && date < Clock.today;
-
 async function sellOn(trip: TripRecord) {
-  // Where stretches are sold, a bus of the evening may still be on its way to the chosen stop.
-  const comes = pickUpAt(trip, trip.pickUpStopId ?? '');
-  const isMistakable = isOfEvening(trip) && minutesSinceDeparture(comes, Clock.now) * 60_000 > NIGHT;
-  if (isMistakable && !(await confirmPast(comes))) return;
+  if (!(await confirmEvening(trip))) return;
   choose(trip);
   RootNavigation.callback('onAnswered', true);
   KWBControl.navigateWith(ServiceCode.APP_CONFIG_MANAGE);
