@@ -102,6 +102,7 @@ journey('the last buses leave after midnight, and the board and the map keep the
   await sleepUntil(24.25);
   await offer('23:30');
   await walker.tap(vi.action_export_trip);
+  await walker.see(`23:30 ${written(evening)}`);
   await walker.tap(vi.button_confirm.toUpperCase());
   await until('the late bus has left', () => late.closedStatus === 1);
   await tab(vi.screen_trip_diagram);

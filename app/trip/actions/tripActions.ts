@@ -51,14 +51,14 @@ async function openContract(trip: TripRecord) {
   if (await openForSale(trip)) RootNavigation.navigate('TripContract');
 }
 
-/** Names a day that is not the one of now: an app that is started after midnight shows the new one, while late buses wait. */
-const otherDay = ({ date, time }: TripRecord) =>
-  date === Clock.busToday ? '' : `${time} ${DateUtil.convertLocal(date)}`;
+/** Names the day, unless only today's buses can be meant: until the night is over, those of two days leave. */
+const dayOf = ({ date, time }: TripRecord) =>
+  date === Clock.busToday && date === Clock.today ? '' : `${time} ${DateUtil.convertLocal(date)}`;
 
 const ask = (action: 'export' | 'import', trip: TripRecord, onConfirmed: () => void) =>
   DialogAlertHolder.alert(
     strings(`title_alert_${action}_trip`),
-    otherDay(trip),
+    dayOf(trip),
     [{ text: strings('button_skip') }, { text: strings('button_confirm'), onPress: onConfirmed }],
     { html: strings(`message_alert_${action}_trip`) },
   );
