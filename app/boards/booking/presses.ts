@@ -13,7 +13,7 @@ import { InfoStatus, type TripRecord } from '@/domain/records';
 import { isSameTrip, type TripAction } from '@/domain/trips';
 import { tripActions } from '@/trip/actions/tripActions';
 import { tripActionEvent, tripSheetRow, tripSheetRows } from '@/trip/actions/tripSheet';
-import { confirmEvening } from '@/trip/past';
+import { confirmFormer } from '@/trip/past';
 import type { ActionSheetHandle } from '@/ui';
 import type { CardPresses } from './TripCards';
 
@@ -31,7 +31,7 @@ function choose(trip: TripRecord) {
 }
 
 async function sellOn(trip: TripRecord) {
-  if (!(await confirmEvening(trip))) return;
+  if (!(await confirmFormer(trip))) return;
   choose(trip);
   RootNavigation.callback('onAnswered', true);
   KWBControl.navigateWith(ServiceCode.APP_CONFIG_MANAGE);

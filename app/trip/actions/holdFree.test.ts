@@ -1,26 +1,31 @@
 import { runInAction } from 'mobx';
 import { DialogAlertHolder } from '@/core/dialogs';
 import { KWBOpx } from '@/core/services';
-import { Clock, Presence } from '@/data/stores';
+import { Clock, Presence, SessionStore } from '@/data/stores';
 import { mapOf, sold, trip } from '@/domain/seats/testing';
 import { userWith } from '@/domain/tickets/testing';
 import { holdFree } from './holdFree';
 
-test('after midnight seats of a bus that has long left are held for who means it, and asks once', async () => {
-  const now = Date.parse('2024-05-02T03:45:00+07:00');
+test.each([
+  // the time by now, the day of the buses, and when the one left that is still shown
+  ['after midnight', '03:45', '2024-05-01', '07:00'],
+  ['in the morning, where seats had been picked before', '08:00', '2024-05-02', '14:30'],
+])('%s seats of a bus that has long left are held for who means it, and asks once', async (_, clock, busDay, time) => {
+  const now = Date.parse(`2024-05-02T${clock}:00+07:00`);
   runInAction(() => {
     Clock.now = now;
-    Presence.busDay = trip.date;
+    Presence.busDay = busDay;
+    SessionStore.assign({ date: trip.date, chosenOn: trip.date });
   });
   const failure = { ok: false, kind: 'refused', status: 400, code: '', message: '' } as const;
-  const hold = jest.spyOn(KWBOpx, 'setTicket').mockResolvedValue(failure);
-  const alert = jest.spyOn(DialogAlertHolder, 'alert').mockReturnValue();
-  const map = mapOf(sold([]), { now, user: userWith(['5003', '5014']) });
+  const hold = jest.spyOn(KWBOpx, 'setTicket').mockClear().mockResolvedValue(failure);
+  const alert = jest.spyOn(DialogAlertHolder, 'alert').mockClear();
+  const map = mapOf(sold([]), { trip: { ...trip, time }, now, user: userWith(['5003', '5014']) });
   const press = async (answer: 0 | 1) => {
     alert.mockImplementation((_title, _text, buttons) => buttons?.[answer]?.onPress?.());
-    const asked = () => alert.mock.calls.filter(([, text]) => text?.includes('07:00 ngày 01/05/2024')).length;
     await holdFree(map, ['A1|1|1|1']);
-    return [asked(), hold.mock.calls.length];
+    const asked = alert.mock.calls.filter(([, text]) => text?.includes(`${time} ngày 01/05/2024`));
+    return [asked.length, hold.mock.calls.length];
   };
   expect([await press(0), await press(1), await press(1)]).toEqual([
     [1, 0],

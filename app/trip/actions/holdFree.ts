@@ -2,7 +2,7 @@ import { TicketStore } from '@/data/stores';
 import { holdSeats, tellRefusal } from '@/data/tickets';
 import { placementRefusal, type SeatMap } from '@/domain/seats';
 import { bookingRefusal } from '@/domain/tickets';
-import { confirmEvening } from '../past';
+import { confirmFormer } from '../past';
 
 /**
  * Holds free seats; in adding mode they travel as the chosen booking does. Resolves to nothing if the user may not, and
@@ -12,7 +12,7 @@ export async function holdFree({ trip, occupancy, user, now }: SeatMap, seats: r
   const misplaced = TicketStore.rounding ? undefined : placementRefusal(occupancy);
   const refusal = misplaced ?? bookingRefusal(trip, user, now);
   if (refusal) tellRefusal(refusal);
-  else if (await confirmEvening(trip)) {
+  else if (await confirmFormer(trip)) {
     return holdSeats(trip, seats, TicketStore.adding ? TicketStore.target : undefined);
   }
   return undefined;
