@@ -149,6 +149,34 @@ journey('the last buses leave after midnight, and the board and the map keep the
   await control(walker, '08:30').waitFor();
 });
 
+journey('before dawn nobody sells a ticket for the bus of yesterday without knowing it', async (walk) => {
+  const { walker, backend, requests } = walk;
+  const { page } = walker;
+  const question = `10:00 ngày ${written(backend.world.clock.day())} đã qua`;
+  await walker.signIn('manager.demo');
+  await control(walker, '10:00').waitFor();
+  await page.getByRole('radio', { name: vi.text_view_grid }).click();
+  await seesFreeSeats(walker);
+  await pick(walker, 'A03');
+  await timeOf(walk)(27.75);
+  await control(walker, vi.action_hold_seat).click();
+  await walker.see(question);
+  await control(walker, vi.button_close.toUpperCase()).click();
+  await control(walker, vi.button_close).click();
+
+  await walker.tap(vi.text_quickly_booking);
+  await page.getByRole('tab', { name: vi.action_invoice_ticket }).click();
+  await page
+    .getByRole('radio', { name: /Sài Gòn - Đà Lạt/ })
+    .first()
+    .click();
+  await press(walker, vi.action_print_ticket);
+  await walker.see(question);
+  assert.equal((await requests('/booking/offline')).length, 0);
+  await walker.tap(vi.button_confirm.toUpperCase());
+  await until('a ticket without a seat was made', () => backend.world.buckets.length === 1);
+});
+
 journey('after a breakdown nobody sells on a smaller bus before its passengers have seats', async (walk) => {
   const { walker, backend, control: steer, requests } = walk;
   const { world } = backend;

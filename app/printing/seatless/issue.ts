@@ -8,6 +8,7 @@ import { tripNow } from '@/data/trips';
 import type { ETicketForm } from '@/domain/company';
 import { seatlessTickets, type Batch } from '@/domain/documents';
 import { printingUser } from '@/domain/printouts';
+import { confirmFormer } from '@/trip/past';
 import type { Outcome } from '@/ui/form';
 import { withinBounds } from './CountBar';
 import type { Exporting } from './exporting';
@@ -34,7 +35,7 @@ async function make({ trip, batches }: Stock, { form, count, ...wanted }: Wanted
 /** Makes the tickets, which the operator's page prints. */
 export async function printTickets(stock: Stock, { isETicket, eTicket, paper, fare, count }: Values): Promise<Outcome> {
   const form = isETicket ? eTicket : paper;
-  if (!form) return 'refused';
+  if (!form || !(await confirmFormer(stock.trip))) return 'refused';
   const amount = isETicket ? null : (fare ?? null);
   const batch = await make(stock, { action: 'print', amount, form, count });
   if (!batch.ok) return 'failed';
@@ -54,7 +55,7 @@ export async function printTickets(stock: Stock, { isETicket, eTicket, paper, fa
 
 /** Issues e-tickets for good, which takes a while. */
 export async function exportTickets(stock: Stock, { eTicket, count }: Values, exporting: Exporting): Promise<Outcome> {
-  if (!eTicket) return 'refused';
+  if (!eTicket || !(await confirmFormer(stock.trip))) return 'refused';
   const made = exporting.givenUp(eTicket.id, withinBounds(count));
   const batch = await make(stock, { action: 'publish', amount: null, form: eTicket, count }, made);
   track('click_button_export', true);
