@@ -166,10 +166,8 @@ journey('before dawn nobody sells a ticket for the bus of yesterday without know
 
   await walker.tap(vi.text_quickly_booking);
   await page.getByRole('tab', { name: vi.action_invoice_ticket }).click();
-  await page
-    .getByRole('radio', { name: /Sài Gòn - Đà Lạt/ })
-    .first()
-    .click();
+  const form = page.getByRole('radio', { name: /Sài Gòn - Đà Lạt/ });
+  await form.first().click();
   await press(walker, vi.action_print_ticket);
   await walker.see(question);
   assert.equal((await requests('/booking/offline')).length, 0);
