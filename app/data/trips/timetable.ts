@@ -44,12 +44,18 @@ function movedTo(time: string, from: TripRecord): TripRecord | undefined {
   return after?.find((trip) => isSameTrip(trip, { ...from, time }));
 }
 
-/** A trip that is being looked at stays in sight at its new time. */
-const follow = (from: TripRecord, moved: TripRecord) =>
-  runInAction(() => {
-    if (isSameTrip(TripStore.target, from)) TripStore.setTarget(moved);
-    if (isSameTrip(SessionStore.trip, from)) SessionStore.setTrip(moved);
-  });
+/**
+ * A trip that is being looked at stays in sight at its new time. What looks at it is asked before the move: word of it may
+ * come before its answer, and the lists have then gone on by themselves, as if a colleague had moved it.
+ */
+function followerOf(from: TripRecord) {
+  const [isTarget, isSold] = [TripStore.target, SessionStore.trip].map((trip) => isSameTrip(trip, from));
+  return (moved: TripRecord) =>
+    runInAction(() => {
+      if (isTarget) TripStore.setTarget(moved);
+      if (isSold) SessionStore.setTrip(moved);
+    });
+}
 
 /**
  * Moves a trip with all its tickets to another time of its day; bus and crew only where they are asked along. One that
@@ -61,7 +67,9 @@ export function moveTrip(
   isStaffed: boolean,
   { isStillDue = () => true, tellOutdated = tellState }: Pick<Conditions, 'isStillDue' | 'tellOutdated'> = {},
 ): Promise<TripOutcome> {
+  let follow: (moved: TripRecord) => void = () => undefined;
   const send = async (now: TripRecord) => {
+    follow = followerOf(now);
     const reply = await KWBOpx.putTripTime(
       {
         trip_id: now.baseId,
@@ -77,16 +85,15 @@ export function moveTrip(
       },
       overlayOnly,
     );
-    if (reply.ok) follow(now, { ...now, time });
+    if (reply.ok) follow({ ...now, time });
     return reply;
   };
   return changeTrip(trip, `move to ${time}`, send, {
     isStillDue: (now) => !isFixed(now) && isStillDue(now),
     tellOutdated: (now) => (isFixed(now) ? tellState(now) : tellOutdated(now)),
     isDone(now) {
-      if (now.time === time) return true;
-      const moved = movedTo(time, now);
-      if (moved) follow(now, moved);
+      const moved = now.time === time ? now : movedTo(time, now);
+      if (moved) follow(moved);
       return moved !== undefined;
     },
   });

@@ -1,12 +1,15 @@
 import { control, openCompany, requests, signIn } from '../testing/company';
 import { Toast } from '@/core/dialogs';
+import { KWBOpx } from '@/core/services';
 import { vi } from '@/core/texts/vi';
 import { SessionStore, TripStore } from '@/data/stores';
 import { readSummary } from '@/domain/trips';
 import type { Backend } from '../../../backend/server';
+import { tripNow } from './lists';
 import { readTripSummary } from './tripSummary';
 import { moveTrip } from './timetable';
 import { lockSeats, sellOnline, writeNote } from './writeSelling';
+import { workOnTrip } from './workOnTrip';
 import { writeTrip } from './writeTrip';
 
 let backend: Backend;
@@ -120,4 +123,25 @@ test('a state that a colleague has changed unheard is read before anything depen
   later.mockRestore();
   expect([outcome, trip.closedStatus]).toEqual(['outdated', 0]);
   expect(await writes()).toEqual(['POST']);
+});
+
+test.each([
+  ['a planned trip', false],
+  ['a written one', true],
+])('%s is not told as replaced where word of its move comes before the answer', async (_, isWritten) => {
+  const { planned } = await plannedTrip(TripStore, 0);
+  await SessionStore.fetchSession();
+  workOnTrip(planned);
+  await SessionStore.fetchSession();
+  if (isWritten) await writeTrip(planned, { note: 'Đổi giờ' });
+  const { putTripTime } = KWBOpx;
+  const move = jest.spyOn(KWBOpx, 'putTripTime').mockImplementationOnce(async (...asked) => {
+    const reply = await putTripTime(...asked);
+    await SessionStore.fetchSession();
+    return reply;
+  });
+  const time = planned.time.replace(/\d$/, '7');
+  expect(await moveTrip(tripNow(planned), time, true)).toBe('written');
+  move.mockRestore();
+  expect([SessionStore.trip?.time, SessionStore.replacement]).toEqual([time, undefined]);
 });
