@@ -42,9 +42,15 @@ interface Load<Data> {
 
 const underWay = new Set<Promise<unknown>>();
 
-/** Resolves when no store waits for anything. */
+/** A day brings tickets, and these their documents. */
+const STEPS = 3;
+
+/**
+ * Resolves when the stores have what they wait for by now, and what that has them read. In a busy hour they are never done:
+ * colleagues write more quickly than a slow service answers.
+ */
 export async function allLoaded(): Promise<void> {
-  while (underWay.size > 0) await Promise.all(underWay);
+  for (let step = 0; step < STEPS && underWay.size > 0; step += 1) await Promise.all(underWay);
 }
 
 /**

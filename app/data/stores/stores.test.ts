@@ -1,6 +1,7 @@
 import { control, openCompany, requests, signIn } from '../testing/company';
 import { DateUtil } from '@/core/dates';
 import { quiet } from '@/core/http';
+import { unasked } from '@/core/latest';
 import { KWBOpx } from '@/core/services';
 import { AppSession, endSession } from '@/core/session';
 import type { TripRecord } from '@/domain/records';
@@ -313,4 +314,20 @@ test('an answer that comes after the sign-out is written nowhere', async () => {
   expect(await loading).toBe('dropped');
   expect([SessionStore.routes, SessionStore.loading, AppSession.userToken]).toEqual([[], true, '']);
   expect(await TicketStore.fetchTicket()).toBe('dropped');
+});
+
+test('whoever waits for the stores goes on in a busy hour, when each answer is followed by another read', async () => {
+  let reads = 0;
+  const read = (): Promise<unknown> =>
+    load('busy', {
+      async read() {
+        reads += 1;
+        if (reads < 50) void unasked(read);
+        return { ok: true, status: 200, data: reads };
+      },
+      write: () => undefined,
+    });
+  void read();
+  await allLoaded();
+  expect(reads).toBeLessThan(50);
 });
