@@ -45,16 +45,23 @@ function movedTo(time: string, from: TripRecord): TripRecord | undefined {
 }
 
 /**
- * A trip that is being looked at stays in sight at its new time. What looks at it is asked before the move: word of it may
- * come before its answer, and the lists have then gone on by themselves, as if a colleague had moved it.
+ * A trip that is being looked at stays in sight at its new time, unless the user has gone on to another one. What looks at
+ * it is asked before the move: word of it may come before its answer, and the lists have then gone on by themselves, as if
+ * a colleague had moved it.
  */
 function followerOf(from: TripRecord) {
-  const [isTarget, isSold] = [TripStore.target, SessionStore.trip].map((trip) => isSameTrip(trip, from));
-  return (moved: TripRecord) =>
+  const wasTarget = isSameTrip(TripStore.target, from);
+  const wasSold = isSameTrip(SessionStore.trip, from);
+  const isLeft = (shown?: TripRecord, replacement?: { trip?: TripRecord }) =>
+    !isSameTrip(shown, from) && !isSameTrip(shown, replacement?.trip);
+  return (moved: TripRecord) => {
+    const isTarget = wasTarget && !isLeft(TripStore.target, TripStore.replacement);
+    const isSold = wasSold && !isLeft(SessionStore.trip, SessionStore.replacement);
     runInAction(() => {
       if (isTarget) TripStore.setTarget(moved);
       if (isSold) SessionStore.setTrip(moved);
     });
+  };
 }
 
 /**

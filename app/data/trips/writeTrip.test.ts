@@ -3,6 +3,7 @@ import { Toast } from '@/core/dialogs';
 import { KWBOpx } from '@/core/services';
 import { vi } from '@/core/texts/vi';
 import { SessionStore, TripStore } from '@/data/stores';
+import type { TripRecord } from '@/domain/records';
 import { readSummary } from '@/domain/trips';
 import type { Backend } from '../../../backend/server';
 import { tripNow } from './lists';
@@ -125,23 +126,43 @@ test('a state that a colleague has changed unheard is read before anything depen
   expect(await writes()).toEqual(['POST']);
 });
 
-test.each([
-  ['a planned trip', false],
-  ['a written one', true],
-])('%s is not told as replaced where word of its move comes before the answer', async (_, isWritten) => {
-  const { planned } = await plannedTrip(TripStore, 0);
-  await SessionStore.fetchSession();
-  workOnTrip(planned);
-  await SessionStore.fetchSession();
-  if (isWritten) await writeTrip(planned, { note: 'Đổi giờ' });
-  const { putTripTime } = KWBOpx;
-  const move = jest.spyOn(KWBOpx, 'putTripTime').mockImplementationOnce(async (...asked) => {
-    const reply = await putTripTime(...asked);
+describe('word of a move that comes before its answer', () => {
+  /** Moves a trip that is on sale; `meanwhile` happens between the two. */
+  async function moveSlowly(planned: TripRecord, meanwhile: () => unknown = () => undefined) {
+    const { putTripTime } = KWBOpx;
+    const move = jest.spyOn(KWBOpx, 'putTripTime').mockImplementationOnce(async (...asked) => {
+      const reply = await putTripTime(...asked);
+      await SessionStore.fetchSession();
+      meanwhile();
+      return reply;
+    });
+    const time = planned.time.replace(/\d$/, '7');
+    expect(await moveTrip(tripNow(planned), time, true)).toBe('written');
+    move.mockRestore();
+    return time;
+  }
+  async function sell() {
+    const { planned } = await plannedTrip(TripStore, 0);
     await SessionStore.fetchSession();
-    return reply;
+    workOnTrip(planned);
+    await SessionStore.fetchSession();
+    return planned;
+  }
+
+  test.each([
+    ['a planned trip', false],
+    ['a written one', true],
+  ])('%s is not told as replaced', async (_, isWritten) => {
+    const planned = await sell();
+    if (isWritten) await writeTrip(planned, { note: 'Đổi giờ' });
+    const time = await moveSlowly(planned);
+    expect([SessionStore.trip?.time, SessionStore.replacement]).toEqual([time, undefined]);
   });
-  const time = planned.time.replace(/\d$/, '7');
-  expect(await moveTrip(tripNow(planned), time, true)).toBe('written');
-  move.mockRestore();
-  expect([SessionStore.trip?.time, SessionStore.replacement]).toEqual([time, undefined]);
+
+  test('whoever has gone on to another trip stays there', async () => {
+    const planned = await sell();
+    const other = SessionStore.trips.find((trip) => trip.time !== planned.time);
+    await moveSlowly(planned, () => SessionStore.setTrip(other));
+    expect(SessionStore.trip?.time).toBe(other?.time);
+  });
 });
