@@ -4,7 +4,7 @@ import { strings } from '@/core/texts';
 import { TicketStore } from '@/data/stores';
 import { coversDebt, tellRefusal, updateTickets, withAgentPrices } from '@/data/tickets';
 import { agentDebt } from '@/domain/payments';
-import type { FollowUp, Outcome, Write } from '@/domain/tickets';
+import type { FollowUp, Outcome, Selection, Write } from '@/domain/tickets';
 import { alone } from './alone';
 import { BoardingList } from './BoardingList';
 
@@ -17,6 +17,8 @@ export interface ActionHost {
   openPrinter: () => void;
   /** The tickets have been paid for the sake of printing them. */
   printPaid: () => void;
+  /** Counts the buttons pressed. One that waits for a write is for the tickets selected by then. */
+  presses: () => number;
 }
 
 /** What is done is done: only the screens that show fresh tickets wait for a reload that succeeded. */
@@ -30,10 +32,23 @@ export const sendWrite = alone(async (write: Pick<Write, 'tickets' | 'unpriced'>
   return outcome.kind === 'written' ? outcome : undefined;
 });
 
+const isSelected = (tickets: Selection) => {
+  const ids = new Set(TicketStore.selected.map(({ id }) => id));
+  return tickets.length === ids.size && tickets.every(({ id }) => ids.has(id));
+};
+
 async function send(write: Write, host: ActionHost) {
+  const [asked, presses] = [TicketStore.selected, host.presses()];
   const outcome = await sendWrite(write);
   const { then } = write;
-  if (outcome && then && (outcome.isReloaded || !needsFreshTickets.has(then))) host[then]();
+  if (!outcome || !then || (needsFreshTickets.has(then) && !outcome.isReloaded)) return;
+  // Any answer takes the cover off the screen, so others may be selected by now. The paper is for those it was asked for.
+  if (!isSelected(asked)) {
+    if (then === 'dropSelection' || presses !== host.presses()) return;
+    host.dropSelection();
+    TicketStore.select(asked.flatMap(({ id }) => TicketStore.tickets.find((ticket) => ticket.id === id) ?? []));
+  }
+  host[then]();
 }
 
 const questions = {
