@@ -65,10 +65,11 @@ export async function repriceDocuments(trip: TripRecord, tickets: readonly Price
 export const renewElsewhere = (document: KnownDocument, trip: TripRecord, owner: Owner) =>
   createDocument(contentOf(document, owner, { ...trip, ...document.trip }), trip, document.elsewhere);
 
-/** Makes for a ticket the document that another one had. */
+/** Makes for a ticket the document that another one had. Over nothing there is none: the form would take no such line. */
 export async function copyDocument(document: KnownDocument, trip: TripRecord, ticket: PricedTicket) {
   const content = contentOf(document, ticket, trip);
   const amount = amountFor(content.kind, content.form, ticket);
+  if (amount <= 0) return;
   const taxRate = document.lines[0]?.taxRate ?? 0;
   await createDocument(content, trip, [{ ticketId: ticket.ticketId, amount, taxRate }]);
 }

@@ -128,6 +128,18 @@ test.each([
   expect(warn).toHaveBeenCalledTimes(asked?.isIssued ? 1 : 0);
 });
 
+test('a passenger who rode free and comes back has no document over nothing', async () => {
+  const trip = await openCase(backend, 'services');
+  const stored = backend.world.tickets.find(({ id }) => id === Number(on('A05').id));
+  Object.assign(stored ?? {}, { status: 5, fare: 0 });
+  await TicketStore.fetchTicket();
+  const ticket = on('A05');
+  await updateTickets([{ id: ticket.id, row_version: ticket.rowVersion, status: 3 }]);
+  const cancelled = TicketStore.drafts.find(({ id }) => id === ticket.id) as TripTicket;
+  expect(await restoreTicket(cancelled, trip, 'A20|1|6|5')).toBe(true);
+  await expectDocuments([], ticket, on('A20'));
+});
+
 test('two passengers who both come back each have the document of their booking', async () => {
   const trip = await openCase(backend, 'services');
   const family = [on('A05'), on('A06')];

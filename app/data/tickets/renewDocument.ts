@@ -43,7 +43,7 @@ export async function renewDocument(cancelled: TripTicket, held: TripTicket, des
     // The buyer stays; another trip may have a form of its own.
     const form = eTicket && { formId: String(eTicket.signatureId), formNumber: eTicket.form };
     await copyDocument({ ...document, ...form }, trip, { ticketId: held.id, customerInfo, fare, finalFare });
-  } else if (eTicket && (await hadETicket(cancelled))) {
+  } else if (eTicket && eTicket.total > 0 && (await hadETicket(cancelled))) {
     await KWBInvoice.createInvoice(eTicket);
   }
 }
