@@ -128,6 +128,22 @@ test.each([
   expect(warn).toHaveBeenCalledTimes(asked?.isIssued ? 1 : 0);
 });
 
+test('a passenger who comes back on another route has the form of that route, with its seller and tax', async () => {
+  const trip = await openCase(backend, 'services');
+  const ticket = on('A05');
+  const asked = backend.world.documents.find(({ items }) =>
+    items.some(({ ticketId }) => ticketId === Number(ticket.id)),
+  );
+  Object.assign(asked?.details ?? {}, { signatureId: 13 });
+  Object.assign(AppSession.systemConfig.eTicketForm?.[0] ?? {}, { taxCode: '0399999999', taxRate: 10 });
+  await updateTickets([{ id: ticket.id, row_version: ticket.rowVersion, status: 3 }]);
+  const cancelled = TicketStore.drafts.find(({ id }) => id === ticket.id) as TripTicket;
+  expect(await restoreTicket(cancelled, trip, 'A20|1|6|5')).toBe(true);
+  await expectDocuments([[1, false, 320_000]], ticket, on('A20'));
+  const { details, items } = backend.world.documents.at(-1) ?? {};
+  expect([details?.signatureId, details?.sellerTaxCode, items?.[0]?.taxRate]).toEqual([12, '0399999999', 10]);
+});
+
 test('a passenger who rode free and comes back has no document over nothing', async () => {
   const trip = await openCase(backend, 'services');
   const stored = backend.world.tickets.find(({ id }) => id === Number(on('A05').id));

@@ -40,9 +40,12 @@ export async function renewDocument(cancelled: TripTicket, held: TripTicket, des
   if (document) {
     const { fare, customerInfo } = cancelled;
     const finalFare = calculatorFinalFare(cancelled);
-    // The buyer stays; another trip may have a form of its own.
+    // The buyer stays; another trip may have a form of its own, and that one its seller and tax.
     const form = eTicket && { formId: String(eTicket.signatureId), formNumber: eTicket.form };
-    await copyDocument({ ...document, ...form }, trip, { ticketId: held.id, customerInfo, fare, finalFare });
+    const isOther = eTicket && form?.formId !== document.formId;
+    const seller = isOther && { sellerTaxCode: eTicket.sellerTaxCode ?? '', lines: eTicket.items };
+    const ticket = { ticketId: held.id, customerInfo, fare, finalFare };
+    await copyDocument({ ...document, ...form, ...seller }, trip, ticket);
   } else if (eTicket && eTicket.total > 0 && (await hadETicket(cancelled))) {
     await KWBInvoice.createInvoice(eTicket);
   }
