@@ -22,6 +22,14 @@ test.each([
   ['one of three that share a coupon', { totalTickets: 3 }, tam, 200_000, 165_333, 213_333],
   ['one that became dearer', { originalAmount: 162_000 }, hoa, 250_000, 212_000, 0],
   ['one of which the company collects a part', { depositAmount: 50_000 }, hoa, 250_000, 212_000, 100_000],
+  [
+    'one that was booked for an agent for whom the company collects',
+    { depositAmount: 210_000, paymentType: 6, paymentInfo: '6:Đại lý:72|3|TAM' },
+    hoa,
+    200_000,
+    162_000,
+    0,
+  ],
   ['one with a debt', { depositAmount: -50_000 }, tam, 250_000, 212_000, -50_000],
   [
     'a paid one, whose price stands in the books',

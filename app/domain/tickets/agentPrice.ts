@@ -1,3 +1,4 @@
+import { PaymentPayerUtil, PaymentType } from '@/domain/payments';
 import type { AgentRecord, TicketRecord, TripRecord } from '@/domain/records';
 import { calculatorFinalFare } from './finalFare';
 import { isPaid } from './gates';
@@ -56,14 +57,20 @@ export const pricePreview = (
   agent_id: agentId,
 });
 
+/** The ticket was booked for another agent. */
+function isOfAnother({ ticket, agent }: AgentSeat): boolean {
+  const payer = ticket.paymentType === PaymentType.AGENT ? PaymentPayerUtil.getId(ticket.paymentInfo) : '';
+  return payer !== '' && payer !== agent?.id;
+}
+
 /**
- * What the company collects for the agent: a stored sum follows the change of the ticket's total. A coupon's share may have
- * fractions, and nobody pays those.
+ * What the company collects for the agent: a sum that is stored for the same agent follows the change of the ticket's
+ * total. A coupon's share may have fractions, and nobody pays those.
  */
 export function collectedFor(seat: AgentSeat): number {
   const total = rootFareOf(seat) + seat.meal;
   const stored = seat.ticket.depositAmount;
-  if (stored > 0) return Math.round(total - calculatorFinalFare(seat.ticket) + stored);
+  if (stored > 0 && !isOfAnother(seat)) return Math.round(total - calculatorFinalFare(seat.ticket) + stored);
   if (stored < 0) return stored;
   return seat.agent?.moneyCollector === COMPANY_COLLECTS ? Math.round(total) : 0;
 }
