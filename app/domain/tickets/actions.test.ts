@@ -206,15 +206,22 @@ test("what is paid before printing goes to the user's own office, or on the acco
   const seller = userWith([]);
   const agent = { ...seller, info: { agentId: '9', agentType: 3 } };
   const unpriced = ticketWith({ id: '10', code: 'Y' });
+  const booked = { paymentType: 6, originalAmount: 90_000 };
+  const own = ticketWith({ ...booked, id: '11', code: 'Z', paymentInfo: '6:Đại lý:9|3|HOA' });
+  const ofAnother = ticketWith({ ...booked, id: '12', code: 'Z', paymentInfo: '6:Đại lý:8|3|TAM' });
   const atOffice = printTickets([paid, unpriced], { closeStatus: 0 }, seller, rules, at(7));
   expect(atOffice).toMatchObject({
     yes: { tickets: [{ id: '10', status: 2, payment_type: 1 }], then: 'printPaid' },
   });
   expect(atOffice).not.toHaveProperty('yes.unpriced');
-  expect(printTickets([ticket, unpriced], { closeStatus: 0 }, agent, rules, at(7))).toMatchObject({
+  const byAgent = printTickets([ticket, unpriced, own, ofAnother], { closeStatus: 0 }, agent, rules, at(7));
+  expect(byAgent).toMatchObject({
     yes: {
-      unpriced: [unpriced],
-      tickets: [{ payment_type: 6, original_amount: 90_000, collecting_amount: 20_000 }, { payment_type: 6 }],
+      unpriced: [unpriced, ofAnother],
+      tickets: [
+        { payment_type: 6, original_amount: 90_000, collecting_amount: 20_000 },
+        ...Array(3).fill({ payment_type: 6 }),
+      ],
     },
   });
 });

@@ -57,10 +57,10 @@ export const pricePreview = (
   agent_id: agentId,
 });
 
-/** The ticket was booked for another agent. */
-function isOfAnother({ ticket, agent }: AgentSeat): boolean {
-  const payer = ticket.paymentType === PaymentType.AGENT ? PaymentPayerUtil.getId(ticket.paymentInfo) : '';
-  return payer !== '' && payer !== agent?.id;
+/** What is stored of its price is another agent's. */
+export function isOfAnother({ paymentType, paymentInfo }: TicketRecord, agentId = ''): boolean {
+  const payer = paymentType === PaymentType.AGENT ? PaymentPayerUtil.getId(paymentInfo) : '';
+  return payer !== '' && payer !== agentId;
 }
 
 /**
@@ -70,7 +70,8 @@ function isOfAnother({ ticket, agent }: AgentSeat): boolean {
 export function collectedFor(seat: AgentSeat): number {
   const total = rootFareOf(seat) + seat.meal;
   const stored = seat.ticket.depositAmount;
-  if (stored > 0 && !isOfAnother(seat)) return Math.round(total - calculatorFinalFare(seat.ticket) + stored);
+  if (stored > 0 && !isOfAnother(seat.ticket, seat.agent?.id))
+    return Math.round(total - calculatorFinalFare(seat.ticket) + stored);
   if (stored < 0) return stored;
   return seat.agent?.moneyCollector === COMPANY_COLLECTS ? Math.round(total) : 0;
 }

@@ -4,7 +4,7 @@ import { ownPayment, PaymentType } from '@/domain/payments';
 import { TicketStatus, type TicketRecord } from '@/domain/records';
 import { wallClock } from '@/domain/trips';
 import type { TicketUser } from './access';
-import { isUnpriced } from './agentPrice';
+import { isOfAnother, isUnpriced } from './agentPrice';
 import { isHeld, isPaid } from './gates';
 import { wayRefusal } from './needs';
 import { entryOf, missing, refuse, type Outcome, type Selection, type TripState, type Write } from './outcomes';
@@ -41,7 +41,8 @@ function paymentWrite(unpaid: Selection, { info }: TicketUser): Write {
     const amounts = isByAgent ? { original_amount, collecting_amount } : {};
     return entryOf(ticket, { status: TicketStatus.PAID, ...payment, ...amounts });
   });
-  return { kind: 'write', tickets, then: 'printPaid', ...(isByAgent && { unpriced: unpaid.filter(isUnpriced) }) };
+  const unpriced = unpaid.filter((ticket) => isUnpriced(ticket) || isOfAnother(ticket, info.agentId));
+  return { kind: 'write', tickets, then: 'printPaid', ...(isByAgent && { unpriced }) };
 }
 
 /** Prints the tickets; where the company wants them paid first, the user is asked to pay once. */
