@@ -3,6 +3,9 @@ import { AppSession } from '@/core/session';
 /** The company's settings are known. Without them there is no form for tickets. */
 export const hasSettings = () => AppSession.systemConfig.priceConfig !== undefined;
 
+/** Until then a form would be filled in without the company's rules: on a new device they are still on their way. */
+export const areRulesKnown = () => !AppSession.appAwaitsCompany && hasSettings();
+
 let saves = 0;
 
 /** A save took effect: whatever was read before may hold the former settings. */

@@ -4,10 +4,12 @@ import { StyleSheet } from 'react-native';
 import { Toast } from '@/core/dialogs';
 import { RootNavigation } from '@/core/navigation';
 import { strings } from '@/core/texts';
+import { areRulesKnown } from '@/data/settings';
 import type { TripRecord } from '@/domain/records';
 import { tripHeaderOf } from '@/trip/header';
 import { EmptyState, KWBButton, KWBContainer, KWBText, KWBView } from '@/ui';
 import { FormBody, TextRow, useForm, type Form, type Outcome } from '@/ui/form';
+import { Loading } from '@/ui/load';
 import { useScreen, type ScreenProps } from '@/ui/screen';
 import { appStyles, metrics } from '@/ui/theme';
 import { useOpened } from '../useOpened';
@@ -127,7 +129,8 @@ export default observer(function TicketQuicklyBooking({ navigation, route }: Scr
   useScreen({ navigation, route, setOptions: () => navigation.setOptions(tripHeaderOf(trip)) });
   return (
     <KWBContainer keyboardVerticalOffset={metrics.keyboardVerticalOffset}>
-      {trip ? <Issuing trip={trip} /> : <EmptyState />}
+      {!areRulesKnown() && <Loading />}
+      {areRulesKnown() && (trip ? <Issuing trip={trip} /> : <EmptyState />)}
     </KWBContainer>
   );
 });

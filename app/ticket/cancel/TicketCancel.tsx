@@ -1,6 +1,6 @@
 import { observable, runInAction } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { DropdownAlertHolder, Toast } from '@/core/dialogs';
 import { isGranted } from '@/core/permissions';
 import { Right } from '@/core/rights';
@@ -8,6 +8,7 @@ import { AppSession } from '@/core/session';
 import { alertText, strings } from '@/core/texts';
 import { worksForMaker } from '@/data/control';
 import { ReasonHandler } from '@/data/database';
+import { events } from '@/data/events';
 import { SessionStore, TicketStore } from '@/data/stores';
 import { tripNow } from '@/data/trips';
 import type { ReasonRecord } from '@/domain/records';
@@ -19,7 +20,7 @@ import { ChoiceRow, FormBody, TextRow, useForm, type ChoiceList } from '@/ui/for
 import { answerFrom, useScreen, type ScreenProps } from '@/ui/screen';
 import { appStyles, metrics, useColors } from '@/ui/theme';
 import { ticketsNow } from '../ticketsNow';
-import { cancelTickets, openCancellation, track } from './cancellation';
+import { cancelTickets, openCancellation, track, usualReason } from './cancellation';
 import { FeeRow } from './FeeRow';
 
 const INTERNAL_REASON = 4;
@@ -45,7 +46,9 @@ export default observer(function TicketCancel({ navigation, route }: ScreenProps
   const { badge } = useColors();
   const [opened] = useState(() => SessionStore.trip);
   const [chosen] = useState(() => observable.box(TicketStore.selected, { deep: false }));
-  const form = useForm(() => openCancellation(() => chosen.get(), ReasonHandler.getReason()));
+  const form = useForm(() => openCancellation(() => chosen.get()));
+  // On a new device the reasons may still be on their way.
+  useEffect(() => events.on('SYNC_REASON', () => form.fill({ reason: usualReason() })), [form]);
   const tickets = chosen.get();
 
   // Sold by stage, a seat may have several of them.

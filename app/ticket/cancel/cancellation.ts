@@ -2,6 +2,7 @@ import { tellUntilRead } from '@/core/http';
 import { AppSession } from '@/core/session';
 import { strings } from '@/core/texts';
 import { trackerOf } from '@/core/tracking';
+import { ReasonHandler } from '@/data/database';
 import { sendChanges, tellRefusal, ticketUser } from '@/data/tickets';
 import { tripNow } from '@/data/trips';
 import type { ReasonRecord, TripRecord, TripTicket } from '@/domain/records';
@@ -20,15 +21,10 @@ export interface Cancellation {
   note: string;
 }
 
-export const openCancellation = (
-  tickets: () => readonly TripTicket[],
-  reasons: readonly ReasonRecord[],
-): FormOptions<Cancellation> => ({
-  values: {
-    fee: { unit: AMOUNT, value: 0 },
-    reason: reasons.find(({ type }) => type === USUAL_REASON),
-    note: '',
-  },
+export const usualReason = () => ReasonHandler.getReason().find(({ type }) => type === USUAL_REASON);
+
+export const openCancellation = (tickets: () => readonly TripTicket[]): FormOptions<Cancellation> => ({
+  values: { fee: { unit: AMOUNT, value: 0 }, reason: usualReason(), note: '' },
   rules: {
     fee: ({ fee }) => (isAboveFare(tickets(), fee) ? strings('error_valid_fee_cancel') : undefined),
     reason: ({ reason }) => (reason ? undefined : strings('error_empty_reason_cancel')),

@@ -3,9 +3,8 @@ import { useState } from 'react';
 import { DialogAlertHolder } from '@/core/dialogs';
 import { RootNavigation, type ParamOf } from '@/core/navigation';
 import { KWBNative } from '@/core/runtime';
-import { AppSession } from '@/core/session';
 import { alertText, strings } from '@/core/texts';
-import { hasSettings } from '@/data/settings';
+import { areRulesKnown } from '@/data/settings';
 import { SessionStore, TicketStore } from '@/data/stores';
 import { TicketStatus } from '@/domain/records';
 import { tripHeaderOf } from '@/trip/header';
@@ -98,11 +97,7 @@ export default observer(function TicketDetail({ navigation, route }: ScreenProps
   const title = strings(defaultParam.mode === 'pay' ? 'screen_ticket_pay' : 'screen_ticket_detail');
   return (
     <KWBContainer keyboardVerticalOffset={metrics.keyboardVerticalOffset}>
-      {AppSession.appAwaitsCompany || !hasSettings() ? (
-        <Loading />
-      ) : (
-        <Opened param={defaultParam} navigation={navigation} />
-      )}
+      {areRulesKnown() ? <Opened param={defaultParam} navigation={navigation} /> : <Loading />}
     </KWBContainer>
   );
 });
