@@ -72,12 +72,9 @@ test('a token opens the channels of its own company, staff of the maker those of
 test('a hold is heard on both booking channels of its company', async () => {
   const seller = await tokenOf(call, 'seller.demo');
   const socket = connect(seller);
-  const messages = ['post', 'put'].map(async (kind) => {
-    const name = `company_id:101:booking:${kind}`;
-    await subscribe(socket, name);
-    return socket.channel(name).once();
-  });
-  await new Promise((resolve) => setTimeout(resolve, 100));
+  const names = ['post', 'put'].map((kind) => `company_id:101:booking:${kind}`);
+  await Promise.all(names.map((name) => subscribe(socket, name)));
+  const messages = names.map((name) => socket.channel(name).once());
   const day = backend.world.clock.day(9).split('-').reverse().join('-');
   await call('POST', '/opx/v1/booking/offline', { trip: 12, trip_date: `07:00 ${day}`, seats: 'A01|1|1|1' }, seller);
   expect(await Promise.all(messages)).toEqual([
