@@ -2,13 +2,7 @@ import assert from 'node:assert/strict';
 import { vi } from '../app/core/texts/vi';
 import { last, press } from './inFront';
 import { journey, START, type Journey, type Walker } from './journey';
-import { control, dayAfter, openCase, pick, seesFreeSeats, seesSelected, written } from './onMap';
-
-/** Hears nothing of what others do, as on a bad line: the services answer, the live connection does not. */
-async function isDeaf({ page }: Walker) {
-  await page.routeWebSocket(/socketcluster/, () => undefined);
-  await page.reload();
-}
+import { control, dayAfter, isDeaf, openCase, pick, seesFreeSeats, seesSelected, written } from './onMap';
 
 async function open(walker: Walker, journey: Journey, ...codes: string[]) {
   await walker.signIn('manager.demo');

@@ -4,7 +4,7 @@ import type { Ticket } from '../backend/world';
 import { openUnit, pickSeats, seesPicked } from './inUnit';
 import { field, press } from './inFront';
 import { journey, type Journey, until } from './journey';
-import { openCase, pick, seesSelected } from './onMap';
+import { isDeaf, openCase, pick, seesSelected } from './onMap';
 
 /** The ticket on a seat of a trip, as it is now. */
 function ticketOn({ backend }: Journey, name: string, code: string): Ticket {
@@ -20,9 +20,7 @@ function ticketOn({ backend }: Journey, name: string, code: string): Ticket {
 journey('a trip that a colleague cancelled takes no payment', async (journey) => {
   const { walker, control } = journey;
   const { page } = walker;
-  // This phone hears nothing of what others do.
-  await page.routeWebSocket(/socketcluster/, () => undefined);
-  await page.reload();
+  await isDeaf(walker);
   await walker.signIn('manager.demo');
   await openCase(walker, journey, 'today');
   await pick(walker, 'A15');

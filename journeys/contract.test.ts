@@ -23,9 +23,9 @@ async function openMap(walker: Walker) {
   await openTrip(walker, empty);
 }
 
-async function openContract({ control }: Journey, walker: Walker, user = 'manager.demo') {
+async function openContract({ push }: Journey, walker: Walker, user = 'manager.demo') {
   const buttons = JSON.stringify([{ text: vi.button_ok, refId: 'TripContract' }]);
-  await control('push', { user, how: 'message', data: { categoryId: 100, heading: 'Chuyến', buttons } });
+  await push({ user, how: 'message', data: { categoryId: 100, heading: 'Chuyến', buttons } });
   await walker.tap(vi.button_ok.toUpperCase());
   await walker.see(vi.screen_trip_contract);
 }

@@ -2,11 +2,11 @@ import assert from 'node:assert/strict';
 import { vi } from '../app/core/texts/vi';
 import { field, last } from './inFront';
 import { journey, until, type Journey, type Walker } from './journey';
+import { pick } from './onMap';
 import { papersOf } from './paper';
 
 const KNOWN = '0903123456';
 
-const seat = ({ page }: Walker, code: string) => page.getByRole('button', { name: code, exact: true }).first();
 const inDialog = ({ page }: Walker, name: string) =>
   page.getByRole('alertdialog').getByRole('button', { name, exact: true }).click();
 
@@ -18,7 +18,7 @@ async function openMap(walker: Walker, username: string) {
 }
 
 async function edit(walker: Walker, ...codes: string[]) {
-  for (const code of codes) await seat(walker, code).click();
+  await pick(walker, ...codes);
   await last(walker, vi.button_next).click();
   await field(walker, vi.input_note).waitFor();
 }
@@ -124,10 +124,10 @@ journey('whoever corrects a note issues the e-ticket over what the seat costs si
 
   const colleague = await another();
   await openMap(colleague, 'manager.demo');
-  await seat(colleague, 'A12').click();
+  await pick(colleague, 'A12');
   await last(colleague, vi.action_move_ticket).click();
   // Seats in front cost more.
-  await seat(colleague, 'A03').click();
+  await pick(colleague, 'A03');
   await until('the e-ticket has followed', () => sums().join() === '360000,360000');
 
   await field(walker, vi.input_note).fill('Ngồi gần cửa');
@@ -179,7 +179,7 @@ journey('seats that join a booking get an e-ticket of their own, and leave the f
   await sell(walker, 'manager.demo', 'A12');
   await update(walker);
   const [first] = backend.world.documents.slice(-1);
-  await seat(walker, 'A12').click();
+  await pick(walker, 'A12');
   await last(walker, vi.text_adding_ticket).click();
   await edit(walker, 'A13', 'A14');
   assert.ok(await request(walker).isDisabled());
@@ -217,7 +217,7 @@ journey(
   async ({ walker, control }) => {
     await control('service', { code: 'app_config_feature', defaultParam: { featurePrintTicket: { all: true } } });
     await openMap(walker, 'manager.demo');
-    await seat(walker, 'A15').click();
+    await pick(walker, 'A15');
     await last(walker, vi.action_print_ticket).click();
     await walker.text('Mẫu 80mm').click();
     const print = walker.page.getByRole('button', { name: vi.button_print, exact: true, disabled: false });

@@ -2,8 +2,9 @@ import assert from 'node:assert/strict';
 import { vi } from '../app/core/texts/vi';
 import { colors } from '../app/ui/theme/colors';
 import { balanceOf } from '../backend/world/tickets/payments';
-import { field, last, press } from './inFront';
+import { field, press } from './inFront';
 import { journey, type Journey, type Walker, until } from './journey';
+import { pick } from './onMap';
 
 const KNOWN = { phone: '0903123456', name: 'Nguyễn Thị Hồng Nhung' };
 
@@ -28,14 +29,8 @@ async function openMap(walker: Walker, username: string) {
 
 /** Goes on to the editor with seats that are free, or with a booking. */
 async function edit(walker: Walker, ...codes: string[]) {
-  const pick = async () => {
-    for (const code of codes) await seat(walker, code).click();
-  };
-  await pick();
-  // A seller who has just come back taps again: seats that are being read take no touch.
-  const next = last(walker, vi.button_next);
-  await next.waitFor({ timeout: 5000 }).catch(pick);
-  await next.click();
+  await pick(walker, ...codes);
+  await press(walker, vi.button_next);
   await field(walker, vi.input_note).waitFor();
 }
 
@@ -86,14 +81,14 @@ journey('two seats are held, named, priced and paid while a colleague watches th
   assert.equal(first?.code, second?.code);
 
   // A tap on one seat selects the whole booking.
-  await seat(walker, 'A12').click();
+  await pick(walker, 'A12');
   await press(walker, vi.action_pay_ticket);
   await walker.see(vi.screen_ticket_pay);
   await press(walker, vi.button_pay);
   await walker.see(vi.toast_pay_ticket);
   for (const code of ['A12', 'A13']) await seesColour(colleague, code, colors.seatPaidColor);
 
-  await seat(walker, 'A13').click();
+  await pick(walker, 'A13');
   await press(walker, vi.action_history_ticket);
   await walker.see('105.000 đ');
 });
@@ -103,11 +98,12 @@ journey('an answer about passengers opens no list once the seller types elsewher
   await openMap(walker, 'manager.demo');
   await edit(walker, 'A12');
   await control('next', { path: '/opx/v1/customer', delay: 1500 });
-  const asked = walker.page.waitForResponse(/\/v1\/customer/);
-  await field(walker, vi.input_phone_number).pressSequentially(KNOWN.phone.slice(0, 7));
-  await walker.page.waitForRequest(/\/v1\/customer/);
-  await field(walker, vi.placeholder_pick_up).pressSequentially('Ngã tư Hàng Xanh');
+  const asked = walker.page.waitForRequest(/\/v1\/customer/);
+  const answered = walker.page.waitForResponse(/\/v1\/customer/);
+  await field(walker, vi.input_phone_number).fill(KNOWN.phone.slice(0, 7));
   await asked;
+  await field(walker, vi.placeholder_pick_up).pressSequentially('Ngã tư Hàng Xanh');
+  await answered;
   await walker.page.waitForTimeout(300);
   assert.equal(await walker.page.getByText(KNOWN.name).count(), 0);
   assert.equal(await field(walker, vi.placeholder_pick_up).inputValue(), 'Ngã tư Hàng Xanh');
@@ -141,7 +137,7 @@ journey('of two sellers who change one ticket the second is refused and keeps th
 journey('a seat that joins a booking takes its passenger and its code', async (journey) => {
   const { walker } = journey;
   await openMap(walker, 'manager.demo');
-  await seat(walker, 'A15').click();
+  await pick(walker, 'A15');
   await press(walker, vi.text_adding_ticket);
   await edit(walker, 'A12');
   await press(walker, vi.button_update);
@@ -169,7 +165,7 @@ journey('seats that are only held are not left without a question', async (journ
   assert.equal(ticketsOn(journey, 'A12')[0]?.status, 3);
 
   // Of a booking only the seat that was added goes.
-  await seat(walker, 'A15').click();
+  await pick(walker, 'A15');
   await press(walker, vi.text_adding_ticket);
   await edit(walker, 'A12');
   await press(walker, `${vi.button_delete} A12`);
@@ -184,8 +180,9 @@ journey('seats that are only held are not left without a question', async (journ
   await edit(walker, 'A14');
   await field(walker, vi.input_phone_number).fill(KNOWN.phone);
   await journey.control('next', { path: '/opx/v1/booking', method: 'PUT', delay: 1000 });
+  const sent = walker.page.waitForRequest((request) => request.method() === 'PUT');
   await press(walker, vi.button_update);
-  await walker.page.waitForRequest((request) => request.method() === 'PUT');
+  await sent;
   await walker.page.goBack();
   await isLeft(walker);
   assert.equal(await walker.page.getByRole('alertdialog').count(), 0);
@@ -223,7 +220,7 @@ journey('nobody changes a price while the payment is under way', async (journey)
   const { walker } = journey;
   const { page } = walker;
   await openMap(walker, 'manager.demo');
-  await seat(walker, 'A15').click();
+  await pick(walker, 'A15');
   await press(walker, vi.action_pay_ticket);
   const price = field(walker, 'A15');
   await walker.see('320.000 đ');
@@ -246,7 +243,7 @@ journey('whoever pays, goes back and pays again has paid once, and hears of no c
   const { walker } = journey;
   const { page } = walker;
   await openMap(walker, 'manager.demo');
-  await seat(walker, 'A15').click();
+  await pick(walker, 'A15');
   const letGo = await holdPayment(walker);
   for (const isFirst of [true, false]) {
     await press(walker, vi.action_pay_ticket);
@@ -271,8 +268,9 @@ journey('an agent pays from a deposit that covers the price less its commission'
   await edit(walker, 'A13');
   await field(walker, vi.input_phone_number).fill(KNOWN.phone);
   for (const agent of [poor, rich]) {
+    const isPriced = walker.page.waitForResponse(new RegExp(`/discount/preview.*agent_id=${agent.id}\\b`));
     await choose(walker, vi.input_agent, agent.name);
-    await walker.page.waitForResponse(/\/discount\/preview/);
+    await isPriced;
     await choose(walker, vi.input_status, 'Đã thanh toán');
     await press(walker, vi.button_update);
     if (agent === rich) break;

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { vi } from '../app/core/texts/vi';
 import { field, press } from './inFront';
 import { journey } from './journey';
-import { control, pick } from './onMap';
+import { pick } from './onMap';
 
 journey('whoever signs in while the e-invoices are down sells a seat, and is paid for it', async (journey) => {
   const { walker, backend } = journey;
@@ -17,7 +17,7 @@ journey('whoever signs in while the e-invoices are down sells a seat, and is pai
   await press(walker, vi.button_update);
   await walker.see(vi.toast_ticket);
 
-  await control(walker, 'A12').click();
+  await pick(walker, 'A12');
   await walker.tap(vi.action_pay_ticket);
   await walker.see(vi.screen_ticket_pay);
   await press(walker, vi.button_pay);

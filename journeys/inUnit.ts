@@ -1,5 +1,6 @@
 import { vi } from '../app/core/texts/vi';
 import type { Journey, Walker } from './journey';
+import { touch } from './onMap';
 
 /** Goes from the seat map to the workspace of its trip, by a notice in the open app. */
 export async function openUnit({ push }: Journey, walker: Walker, user = 'manager.demo', injection = '') {
@@ -15,7 +16,7 @@ export const seat = ({ page }: Walker, code: string) =>
   page.getByTestId('seat-grid').getByRole('button', { name: code, exact: true });
 
 export const pickSeats = async (walker: Walker, ...codes: string[]) => {
-  for (const code of codes) await seat(walker, code).click();
+  for (const code of codes) await touch(walker, seat(walker, code));
 };
 
 export const seesPicked = (walker: Walker, ticked: number, picked = ticked) =>

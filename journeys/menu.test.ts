@@ -143,7 +143,7 @@ journey('the web admin knows who comes from the menu, and no address tells it to
 });
 
 journey('the dark comes with the next start; without a network the crew stays to be chosen', async (journey) => {
-  const { walker, control, backend } = journey;
+  const { walker, control, push, backend } = journey;
   const { page } = walker;
   const driver = backend.world.people.find(({ companyId, type }) => companyId === 101 && type === 2);
   assert.ok(driver);
@@ -161,7 +161,7 @@ journey('the dark comes with the next start; without a network the crew stays to
   await control('cut', { on: true });
   await last(walker, vi.text_sync_data).click();
   // A push can open any screen, also this one.
-  await control('push', { how: 'tap', data: { extras: { refId: 'DriverPicker', defaultParam: '{}' } } });
+  await push({ how: 'tap', data: { extras: { refId: 'DriverPicker', defaultParam: '{}' } } });
   await page.getByPlaceholder(vi.input_search_driver).fill(driver.name);
   await walker.see(driver.name);
   await control('cut', { on: false });

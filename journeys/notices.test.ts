@@ -63,7 +63,7 @@ journey('the notice of a cancelled ticket goes to its trip, from another route a
 journey(
   'a paid ticket is selected on the map; once it is cancelled its notice leads to the passengers',
   async (journey) => {
-    const { walker, control, backend } = journey;
+    const { walker, control, push, backend } = journey;
     await walker.signIn('manager.demo');
     await seesMap(walker);
     await walker.tap(written(backend.world.clock.day(1)));
@@ -75,8 +75,7 @@ journey(
       { about: { content: { tickets: { Code: string }[] } } }
     >;
     const about = samples.payment_successful?.about;
-    const tap = () =>
-      control('push', { how: 'tap', data: { type: 'payment_successful', data: JSON.stringify(about) } });
+    const tap = () => push({ how: 'tap', data: { type: 'payment_successful', data: JSON.stringify(about) } });
     await tap();
     await walker.see(vi.action_cancel_ticket);
     await seesTrip(walker, toDaLat, todaysTrip(journey).date, todaysTrip(journey).time);

@@ -1,6 +1,9 @@
 import assert from 'node:assert/strict';
+import type { Locator } from 'playwright-core';
 import { vi } from '../app/core/texts/vi';
 import { until, type Journey, type Walker } from './journey';
+
+export const USUAL_REASON = 'Khách không đến';
 
 export const control = ({ page }: Walker, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).first();
@@ -44,9 +47,42 @@ export const seesFreeSeats = (walker: Walker) =>
     .first()
     .waitFor();
 
+/** Hears nothing of what others do, as on a bad line: the services answer, the live connection does not. */
+export async function isDeaf({ page }: Walker) {
+  await page.routeWebSocket(/socketcluster/, () => undefined);
+  await page.reload();
+}
+
+/** Touches a seat, and once more if it came too soon: while seats are being read they take no touch, and the map says so. */
+export async function touch({ page }: Walker, seat: Locator) {
+  await until('the seat took the touch', async () => {
+    await page.getByText(vi.text_refreshing).first().waitFor({ state: 'detached' });
+    const touched = await page.evaluateHandle((reading) => {
+      const seen = { isReading: false };
+      document.addEventListener(
+        'click',
+        () => {
+          seen.isReading = document.body.textContent.includes(reading);
+        },
+        { capture: true, once: true },
+      );
+      return seen;
+    }, vi.text_refreshing);
+    await seat.click();
+    return touched.evaluate(({ isReading }) => !isReading);
+  });
+}
+
 export const pick = async (walker: Walker, ...codes: string[]) => {
-  for (const code of codes) await control(walker, code).click();
+  for (const code of codes) await touch(walker, control(walker, code));
 };
+
+/** Cancels what is selected. On a new device the usual reason stands there a moment later. */
+export async function cancelSelected(walker: Walker) {
+  await walker.tap(vi.action_cancel_ticket);
+  await walker.see(USUAL_REASON);
+  await walker.tap(vi.button_cancel_ticket);
+}
 
 export const seesSelected = (walker: Walker, ...codes: string[]) =>
   walker.see(`${codes.length} vé: ${codes.join(', ')}`);

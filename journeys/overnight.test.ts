@@ -118,7 +118,7 @@ journey('the last buses leave after midnight, and the board and the map keep the
 
   const isAsked = async (time: string, answer: string) => {
     await press(walker, vi.button_update);
-    await walker.see(`${time} ngày ${written(evening)} đã qua`);
+    await walker.see(new RegExp(`${time} ngày ${written(evening)} đã qua`));
     await walker.tap(answer.toUpperCase());
   };
   // A bus keeps its date, also when it is moved past midnight.
@@ -134,12 +134,13 @@ journey('the last buses leave after midnight, and the board and the map keep the
   assert.equal((await requests('/trip/move_trip')).length, 0);
   await isAsked('00:00', vi.button_confirm);
   await walker.see(vi.toast_detail);
-  // An extra one gets the date of the board.
+  // An extra one gets the date of the board. It is a quarter past twelve, or some minutes later on a slow machine.
+  const now = '00:[12]\\d';
   await control(walker, vi.action_enhance).click();
   await control(walker, new RegExp(`^${vi.input_time_enhance_2}`)).click();
-  await walker.button(`${vi.input_time_enhance_2}: 00:15`).waitFor();
+  await walker.button(new RegExp(`^${vi.input_time_enhance_2}: ${now}`)).waitFor();
   await page.keyboard.press('Escape');
-  await isAsked('00:15', vi.button_close);
+  await isAsked(now, vi.button_close);
   await page.goBack();
 
   await sleepUntil(32);

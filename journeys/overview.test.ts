@@ -38,18 +38,21 @@ journey('the bookings that wait are a touch away, and one less once the office h
   await toConfirm(walker, count - 1).waitFor();
 });
 
-journey('a notice opens the figures of another day, from where its board is a touch away', async (journey) => {
-  const { walker, push } = journey;
-  await openOverview(walker);
-  const extras = JSON.stringify({ refId: 'Overview', defaultParam: JSON.stringify({ date: '2026-11-20' }) });
-  await push({ how: 'tap', data: { extras } });
-  await walker.page.getByText('Tổng quan kinh doanh').nth(1).waitFor();
-  await until('the figures of that day were asked for', async () =>
-    /2026-11-13 00:00:00.000/.test(await lastQuery(journey, '/report/4119')),
-  );
-  await walker.page.getByText('Đến kho vé').last().click();
-  await walker.see('20 tháng 11, 2026');
-});
+journey(
+  'a notice opens the figures of another day, from where its board is a touch away',
+  async ({ walker, push, requests }) => {
+    await openOverview(walker);
+    const extras = JSON.stringify({ refId: 'Overview', defaultParam: JSON.stringify({ date: '2026-11-20' }) });
+    await push({ how: 'tap', data: { extras } });
+    await walker.page.getByText('Tổng quan kinh doanh').nth(1).waitFor();
+    // The overview below may still be asking for its own day.
+    await until('the figures of that day were asked for', async () =>
+      /2026-11-13 00:00:00.000/.test(JSON.stringify(await requests('/report/4119'))),
+    );
+    await walker.page.getByText('Đến kho vé').last().click();
+    await walker.see('20 tháng 11, 2026');
+  },
+);
 
 journey('figures that nobody could read are no 0 and get no verdict; one press brings them all', async (journey) => {
   const { walker, control } = journey;

@@ -132,7 +132,7 @@ const NAME = `O'Neil </script> "Ba"`;
 journey(
   "the operator's own page prints every letter of a name, down to its end; a foreign page gets none",
   async (journey) => {
-    const { walker, backend, control, requests } = journey;
+    const { walker, backend, push, requests } = journey;
     const { page } = walker;
     for (const ticket of backend.world.tickets) {
       if (ticket.customerInfo.includes('Đặng Thanh Trúc'))
@@ -161,7 +161,7 @@ journey(
     const uri = `${backend.url.replace('127.0.0.1', 'localhost')}/pages/print`;
     const extras = { refId: 'TicketWebPrint', defaultParam: JSON.stringify({ uri }) };
     const asked = (await requests('/v1/booking/tickets')).length;
-    await control('push', { how: 'tap', data: { extras } });
+    await push({ how: 'tap', data: { extras } });
     const tickets = page.frameLocator('iframe').locator('#tickets');
     await tickets.waitFor({ state: 'attached' });
     await until('the tickets were read', async () => (await requests('/v1/booking/tickets')).length > asked);
@@ -173,7 +173,7 @@ journey(
 );
 
 journey('a slip for a whole family, and a document of three pages, come out as they are', async (journey) => {
-  const { walker, control } = journey;
+  const { walker, push } = journey;
   await selectFamily(journey, 'manager.demo');
   await walker.tap(vi.action_print_transit);
   await walker.page.getByRole('checkbox', { name: /^Ghép 3 vé/ }).click();
@@ -188,7 +188,7 @@ journey('a slip for a whole family, and a document of three pages, come out as t
   const data = Buffer.from(
     pdfOf(heights.map((height) => ({ width: 288, height, lines: [{ text: `${height} points`, size: 24 }] }))),
   ).toString('base64');
-  await control('push', {
+  await push({
     how: 'tap',
     data: { extras: { refId: 'InvoicePrint', defaultParam: JSON.stringify({ data }) } },
   });

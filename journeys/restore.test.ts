@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { vi } from '../app/core/texts/vi';
 import { journey, until, type Journey, type Walker } from './journey';
-import { control, openCase, pick, seesFreeSeats } from './onMap';
+import { control, isDeaf, openCase, pick, seesFreeSeats } from './onMap';
 
 const PASSENGER = 'Mạc Thị Kim Liên';
 
@@ -47,12 +47,13 @@ journey('whoever is restored sits where the last tap was, and no other seat stay
 journey('of two who restore one ticket the second is told, and holds no seat', async (journey) => {
   const { walker, another, control: steer } = journey;
   const colleague = await another();
+  // Both tap before either hears of the other.
+  await isDeaf(colleague);
   await startRestoring(walker, journey);
   await startRestoring(colleague, journey);
-  // Both tap before either hears of the other.
   await steer('next', { path: '/opx/v1/booking', method: 'PUT', delay: 1500 });
   await pick(walker, 'A18');
-  await until('the first one has a seat', () => seats(journey).length === 1);
+  await until('the first one has a seat', () => seats(journey).join() === `A18 ${PASSENGER}`);
   await pick(colleague, 'A19');
   await until('one of them was refused', () => seats(journey).length === 1 && seats(journey)[0]?.includes(PASSENGER));
   await Promise.all([walker, colleague].map((person) => person.button(vi.text_quickly_booking).waitFor()));

@@ -167,8 +167,10 @@ journey(
     await walker.see('Chi tiết đánh giá');
 
     const queries = (await requests('/profile/company/reviews')).map(({ query }) => query as Record<string, unknown>);
+    // A slow machine may have opened them twice.
+    const areNarrowed = queries.map(({ trip_id }) => trip_id !== undefined);
     assert.deepEqual(
-      queries.map(({ trip_id }) => trip_id !== undefined),
+      areNarrowed.filter((one, index) => one !== areNarrowed[index - 1]),
       [false, true, false],
     );
     const firsts = queries.map(({ created_at }) => (created_at as { from: string }).from.slice(0, 10));

@@ -3,7 +3,7 @@ import { vi } from '../app/core/texts/vi';
 import { noticeOfTicket } from '../backend/world/notices/noticeContents';
 import { openUnit } from './inUnit';
 import { journey, type Journey, type Walker } from './journey';
-import { control, openTrip, seesFreeSeats, written } from './onMap';
+import { control, openTrip, pick, seesFreeSeats, written } from './onMap';
 
 const REFUSED = 'Bạn không có quyền thực hiện thao tác này';
 const HIDDEN = '*'.repeat(10);
@@ -132,7 +132,7 @@ journey('a notice leads past the last date of the company, where nobody sells wi
   await control(walker, written(date)).waitFor();
   await control(walker, 'A02').waitFor();
   assert.equal(await walker.button(vi.text_quickly_booking).count(), 0);
-  await control(walker, 'A02').click();
+  await pick(walker, 'A02');
   await walker.tap(vi.action_hold_seat);
   await walker.see(vi.toast_not_permission);
   assert.equal(backend.world.tickets.at(-1), ticket);

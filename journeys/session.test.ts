@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { vi } from '../app/core/texts/vi';
 import { journey, type Journey, type Walker, until } from './journey';
+import { cancelSelected } from './onMap';
 
 const seat = ({ page }: Walker, code: string) => page.getByRole('button', { name: new RegExp(`^${code}`) }).first();
 
@@ -50,8 +51,7 @@ journey('two users in two tabs act in their own names, and leave nothing on the 
   const cancel = async (tab: Walker, code: string) => {
     await tab.reload();
     await seat(tab, code).click();
-    await tab.tap(vi.action_cancel_ticket);
-    await tab.tap(vi.button_cancel_ticket);
+    await cancelSelected(tab);
     await tab.see(vi.toast_cancel_ticket);
   };
   await cancel(walker, 'B01');

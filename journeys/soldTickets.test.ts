@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { vi } from '../app/core/texts/vi';
 import { journey, type Journey, type Walker } from './journey';
+import { USUAL_REASON } from './onMap';
 
 const seat = ({ page }: Walker, code: string) => page.getByRole('button', { name: new RegExp(`^${code}`) }).first();
 
@@ -29,6 +30,7 @@ journey('tickets of different fares are cancelled with a tenth of each, and thei
   // The page selects the 0 a moment after the tap; nobody types faster than that, but a busy machine does.
   await walker.page.waitForFunction(() => getSelection()?.toString() === '0');
   await fee.pressSequentially('10');
+  await walker.see(USUAL_REASON);
   await walker.tap(vi.button_cancel_ticket);
   await walker.see(vi.toast_cancel_ticket);
   assert.deepEqual(

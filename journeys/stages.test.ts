@@ -3,7 +3,7 @@ import { vi } from '../app/core/texts/vi';
 import type { Ticket } from '../backend/world';
 import { planText, retiredPlan } from '../backend/world/company/seatPlans';
 import { journey, until } from './journey';
-import { control, dayAfter, openCase, pick, seesFreeSeats, seesSelected, written } from './onMap';
+import { cancelSelected, control, dayAfter, openCase, pick, seesFreeSeats, seesSelected, written } from './onMap';
 
 const [FIRST, SECOND, LAST] = ['Bến xe Buôn Ma Thuột', 'Gia Nghĩa', 'BX Miền Đông'];
 
@@ -45,8 +45,7 @@ journey('one of two passengers on a seat keeps their journey, wherever the ticke
   assert.deepEqual(journeyOf(ticket), expected);
 
   await pick(walker, 'A02');
-  await walker.tap(vi.action_cancel_ticket);
-  await walker.tap(vi.button_cancel_ticket);
+  await cancelSelected(walker);
   await until('the ticket is cancelled', () => ticket.status === 3);
 
   // The bar sells something else by now.

@@ -125,12 +125,12 @@ journey("a colleague's note shows before another one takes its place", async (jo
 });
 
 journey('trips added by either form stand among the departures at once', async (journey) => {
-  const { walker, control, requests } = journey;
+  const { walker, push, requests } = journey;
   const { page } = walker;
   await open(journey);
   const openForm = async (refId: string) => {
     const buttons = JSON.stringify([{ text: vi.button_ok, refId }]);
-    await control('push', { how: 'message', data: { categoryId: 100, heading: 'Chuyến', buttons } });
+    await push({ how: 'message', data: { categoryId: 100, heading: 'Chuyến', buttons } });
     await walker.tap(vi.button_ok.toUpperCase());
   };
   /** The sheet fills in the time of now; another hour is a touch away. */

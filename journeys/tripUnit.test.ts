@@ -27,9 +27,8 @@ journey('the tabs of a trip turn by touch, by swipe and from outside', async (jo
   await sees(vi.screen_tab_trip_part);
   await page.getByRole('tab', { name: vi.screen_tab_trip_measure }).click();
   await sees(vi.screen_tab_trip_measure);
-  const { control } = journey;
   const buttons = JSON.stringify([{ text: vi.button_ok, refId: 'app_config_unit', injection: 'TAB_TRIP_UNIT|5' }]);
-  await control('push', { how: 'message', data: { categoryId: 100, heading: 'Chuyến', buttons } });
+  await journey.push({ how: 'message', data: { categoryId: 100, heading: 'Chuyến', buttons } });
   await walker.tap(vi.button_ok.toUpperCase());
   await sees(vi.screen_tab_trip_history);
 });
