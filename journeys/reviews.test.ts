@@ -15,6 +15,8 @@ const pullDown = (walker: Walker) => walker.drag([195, 400], [0, 250]);
 async function openReviews({ push }: Journey, walker: Walker, user: string) {
   await walker.signIn(user);
   await walker.button(/^\d\d:\d\d$/).waitFor();
+  // By then the app knows which dates the company opens.
+  await walker.page.getByText(vi.text_refreshing).first().waitFor({ state: 'detached' });
   const extras = JSON.stringify({ refId: 'Ranking', defaultParam: JSON.stringify({ index: 1 }) });
   // A colleague who is the same user may get the first ones.
   await until('the reviews opened', async () => {

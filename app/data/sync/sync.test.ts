@@ -97,6 +97,13 @@ test('a company that is still being set up is read anew at the next start', asyn
   expect(PaymentHandler.getPayment()).not.toEqual([]);
 });
 
+test('a list that another tab of the browser has written over is read anew at the next start', async () => {
+  await KWBSyncHandler.sync();
+  KWBDatabase.delete('ReasonSchema');
+  await KWBSyncHandler.sync();
+  expect(ReasonHandler.getReason()).not.toEqual([]);
+});
+
 test('without the vehicles the templates come all the same, and none is removed', async () => {
   await KWBSync.syncTemplateAndVehicle();
   const [gone] = TemplateStore.templates;

@@ -5,6 +5,7 @@ import { KWBOpx } from '@/core/services';
 import { AppSession } from '@/core/session';
 import { strings } from '@/core/texts';
 import { ReasonHandler } from '@/data/database';
+import { events } from '@/data/events';
 import { SessionStore, TicketStore } from '@/data/stores';
 import type { ReasonRecord, TripRecord } from '@/domain/records';
 import { openScreen } from '@/ui/screen/openScreen';
@@ -79,6 +80,17 @@ test('each ticket is cancelled with its own share, in the version that the selle
     },
   ]);
   expect(answers()).toEqual([true]);
+});
+
+test('a form that was opened before the reasons were there has the usual one once they are', async () => {
+  jest.spyOn(ReasonHandler, 'getReason').mockReturnValue([]);
+  await openScreen(TicketCancel);
+  await press();
+  expect(putTicket).not.toHaveBeenCalled();
+  jest.spyOn(ReasonHandler, 'getReason').mockReturnValue(reasons);
+  act(() => events.emit('SYNC_REASON'));
+  await press();
+  expect(putTicket.mock.calls[0]?.[0]).toMatchObject({ tickets: [{ cancel_type: '2' }, { cancel_type: '2' }] });
 });
 
 test('a refused write leaves the form as it is, and the next press cancels the tickets of now', async () => {
