@@ -74,10 +74,12 @@ journey('what never arrived is told, and the next press does it', async (journey
   await walker.button(vi.action_unconfirmed_ticket).waitFor();
 
   // Nobody can tell what became of it until the line is back.
+  const tickets = /\/booking\/tickets/;
   await steer('next', { ...CHANGE, lose: true });
-  await steer('next', { path: '/opx/v1/booking/tickets', status: 500 });
+  await walker.page.route(tickets, (route) => route.fulfill({ status: 500 }));
   await walker.tap(vi.action_unconfirmed_ticket);
   await walker.see(vi.message_alert_unknown_outcome);
+  await walker.page.unroute(tickets);
   await walker.tap(vi.button_look_again);
   await walker.button(vi.action_confirm_ticket).waitFor();
 });
