@@ -11,7 +11,7 @@ import { answerFrom, useScreen, type ScreenProps } from '@/ui/screen';
 
 const track = trackerOf('screen_change_password');
 
-/** The keyboard comes once the screen stands. */
+/** The keyboard comes once the screen stands. Whoever types by then keeps the field that they are in. */
 const FOCUS_DELAY = 600;
 /** The service's answer to a wrong present password. */
 const WRONG = 400;
@@ -35,7 +35,7 @@ export default function ChangePassword({ navigation, route }: ScreenProps) {
   useScreen<'ChangePassword'>({ navigation, route });
   const form = useForm(opening);
   useEffect(() => {
-    const timer = setTimeout(() => form.frame.focus('password'), FOCUS_DELAY);
+    const timer = setTimeout(() => form.isUnsaved || form.frame.focus('password'), FOCUS_DELAY);
     return () => clearTimeout(timer);
   }, [form]);
 
