@@ -122,15 +122,13 @@ journey('a new phone waits until the manager lets it in, and is kept out again',
 });
 
 /** Looks for somebody among the drivers of the trip that is open. */
-async function findsDriver(walker: Walker, name: string): Promise<boolean> {
+async function looksForDriver(walker: Walker, name: string, isThere: boolean) {
   await press(walker, `${vi.action_edit}: ${vi.input_driver}`);
   const list = walker.page.getByRole('dialog');
   await list.getByRole('textbox').fill(name);
-  await walker.page.waitForTimeout(300);
-  const isThere = (await list.getByText(name, { exact: true }).count()) > 0;
+  await list.getByText(isThere ? name : vi.text_empty_information, { exact: true }).waitFor();
   await close(walker);
   await list.waitFor({ state: 'detached' });
-  return isThere;
 }
 
 async function openCrew(all: Journey, walker: Walker, user: string) {
@@ -151,12 +149,12 @@ journey('a new driver can drive at once, and no longer once marked as having lef
   await seesPerson(walker, 'lai.demo');
 
   await openCrew(all, walker, 'manager.demo');
-  assert.equal(await findsDriver(walker, name), true);
+  await looksForDriver(walker, name, true);
   const other = await another();
   await other.signIn('dispatcher.demo');
   await seesMap(other);
   await openCrew(all, other, 'dispatcher.demo');
-  assert.equal(await findsDriver(other, name), true);
+  await looksForDriver(other, name, true);
 
   await follow(all, 'ManageEmployee');
   await showActions(walker, 'lai.demo');
@@ -169,7 +167,7 @@ journey('a new driver can drive at once, and no longer once marked as having lef
   const person = backend.world.people.find((one) => one.name === name);
   assert.deepEqual([person?.isWorking, person?.account?.status], [false, 3]);
   await openCrew(all, walker, 'manager.demo');
-  assert.equal(await findsDriver(walker, name), false);
+  await looksForDriver(walker, name, false);
 
   const third = await another();
   await third.signIn('lai.demo', PASSWORD);
