@@ -164,8 +164,7 @@ journey('seats closed to online customers one after the other all stay closed', 
     Object.keys(today.onlineLocks).map((key) => key.split('|')[0]),
     ['B01', 'B03', 'B02'],
   );
-  const posted = (await control('sinks')) as { address: string }[];
-  assert.equal(posted.length, 4);
+  await until('both were told outside', async () => ((await control('sinks')) as unknown[]).length === 4);
 });
 
 type Spot = [x: number, y: number];
