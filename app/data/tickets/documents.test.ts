@@ -2,6 +2,7 @@ import { control, openCase, openCompany, signIn } from '../testing/company';
 import { DialogAlertHolder, DropdownAlertHolder } from '@/core/dialogs';
 import { KWBInvoice } from '@/core/services';
 import { AppSession } from '@/core/session';
+import { areUpToDate } from '@/data/documents';
 import { TicketStore } from '@/data/stores';
 import type { ETicketForm } from '@/domain/company';
 import type { TripTicket } from '@/domain/records';
@@ -40,11 +41,7 @@ const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, tim
 
 /** Documents are written behind the seller's back. */
 async function expectDocuments(expected: unknown[], ...tickets: TripTicket[]) {
-  const until = Date.now() + 5000;
-  const isDone = () => JSON.stringify(documentsOf(...tickets)) === JSON.stringify(expected);
-  while (!isDone() && Date.now() < until) await pause(20);
-  // Another one may still be on its way.
-  await pause(200);
+  await areUpToDate();
   expect(documentsOf(...tickets)).toEqual(expected);
 }
 
