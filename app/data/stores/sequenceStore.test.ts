@@ -52,13 +52,15 @@ test.each([0, 60])(
 );
 
 test('of quick taps on several tabs only the last one is read, whatever is still under way', async () => {
-  await control('next', { path: '/search/daterange', delay: 200 });
+  // The pause between taps lasts until the first answer is there, however long that takes.
+  jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask', 'performance'] });
   const slow = SequenceStore.reload();
   [1, 2, 3].forEach((index) => SequenceStore.openTab(index));
   expect(SequenceStore).toMatchObject({ receipts: [], isAnswered: false, query: { condition: 'canceled_date' } });
   await slow;
   expect(SequenceStore.isAnswered).toBe(false);
-  await new Promise((resolve) => setTimeout(resolve, 800));
+  jest.runOnlyPendingTimers();
+  jest.useRealTimers();
   await SequenceStore.fetchSequence();
   const asked = (await requests('/search/daterange')).map(({ query }) => query as Record<string, string>);
   expect(asked.filter((query) => query.has_sold_date === '1' || query.is_opx_confirmed === '1')).toEqual([]);
