@@ -30,7 +30,8 @@ export interface Received {
   body: unknown;
 }
 
-const KEPT = 2000;
+/** Tests count them, and a file of tests sends some thousands. */
+const KEPT = 20_000;
 const SECRET = /token|password|pass$/i;
 const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
