@@ -17,9 +17,13 @@ export interface ActionHost {
   openPrinter: () => void;
   /** The tickets have been paid for the sake of printing them. */
   printPaid: () => void;
-  /** Counts the buttons pressed. One that waits for a write is for the tickets selected by then. */
-  presses: () => number;
 }
+
+let presses = 0;
+/** A button for selected tickets was pressed, on whatever screen: from now on the selection is for what it does. */
+export const countPress = () => {
+  presses += 1;
+};
 
 /** What is done is done: only the screens that show fresh tickets wait for a reload that succeeded. */
 const needsFreshTickets: ReadonlySet<FollowUp> = new Set<FollowUp>(['openPrinter', 'printPaid']);
@@ -38,13 +42,13 @@ const isSelected = (tickets: Selection) => {
 };
 
 async function send(write: Write, host: ActionHost) {
-  const [asked, presses] = [TicketStore.selected, host.presses()];
+  const [asked, own] = [TicketStore.selected, presses];
   const outcome = await sendWrite(write);
   const { then } = write;
   if (!outcome || !then || (needsFreshTickets.has(then) && !outcome.isReloaded)) return;
   // Any answer takes the cover off the screen, so others may be selected by now. The paper is for those it was asked for.
   if (!isSelected(asked)) {
-    if (then === 'dropSelection' || presses !== host.presses()) return;
+    if (then === 'dropSelection' || own !== presses) return;
     host.dropSelection();
     TicketStore.select(asked.flatMap(({ id }) => TicketStore.tickets.find((ticket) => ticket.id === id) ?? []));
   }
