@@ -236,7 +236,9 @@ test('an amount of a sold ticket that could not be read is not written back as n
       expect(entry).not.toHaveProperty(field);
   }
   const paid = { ...booked, status: 2, paymentType: 6, paymentInfo: agentText };
-  expect(writesOf('update', { tickets: [paid] })[0]).not.toHaveProperty('collecting_amount');
+  const dueToDriver = { ...booked, paymentType: 4, paymentInfo: '4:Tài xế thu:' };
+  for (const ticket of [paid, dueToDriver])
+    expect(writesOf('update', { tickets: [ticket] })[0]).not.toHaveProperty('collecting_amount');
   const typed: EditorAction = { type: 'priceTyped', id: '1', text: '320000' };
   expect(written('update', typed)).toMatchObject({ fare: 320_000 });
   expect(written('update', pay(methods.free))).toMatchObject({ status: 5, fare: 0, discount: 0 });
