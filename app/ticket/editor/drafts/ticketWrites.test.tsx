@@ -237,7 +237,7 @@ test('an amount of a sold ticket that could not be read is not written back as n
   }
   const paid = { ...booked, status: 2, paymentType: 6, paymentInfo: agentText };
   const dueToDriver = { ...booked, paymentType: 4, paymentInfo: '4:Tài xế thu:' };
-  for (const ticket of [paid, dueToDriver])
+  for (const ticket of [paid, { ...paid, status: 1 }, dueToDriver])
     expect(writesOf('update', { tickets: [ticket] })[0]).not.toHaveProperty('collecting_amount');
   const typed: EditorAction = { type: 'priceTyped', id: '1', text: '320000' };
   expect(written('update', typed)).toMatchObject({ fare: 320_000 });
