@@ -244,8 +244,11 @@ test('an amount of a sold ticket that could not be read is not written back as n
   expect(written('update', pay(methods.free))).toMatchObject({ status: 5, fare: 0, discount: 0 });
 });
 
-test('a deposit that a driver took stays until another payment is chosen', () => {
-  const deposit = { ...booked, paymentType: 4, paymentInfo: '4:Tài xế thu:', depositAmount: 50_000 };
+test.each([
+  [4, '4:Tài xế thu:'],
+  [7, '7:ToLvAn:5:Online:1|virtual_account_qr|VIETINBANK||'],
+])('a deposit stays until another payment is chosen (%s)', (paymentType, paymentInfo) => {
+  const deposit = { ...booked, paymentType, paymentInfo, depositAmount: 50_000 };
   const collected = (...changes: EditorAction[]) =>
     writesOf('update', { tickets: [deposit], changes }).map((entry) => entry.collecting_amount);
   expect([...collected(), ...collected(pay(methods.office))]).toEqual([50_000, 0]);

@@ -173,7 +173,8 @@ const isPaymentKept = ({ ticket, payment }: TicketDraft) =>
   isPaid(ticket) || (payment === undefined && ticket.paymentInfo !== '');
 
 const isSamePayer = ({ ticket, payment, agent }: TicketDraft) =>
-  payment?.type === ticket.paymentType &&
+  payment !== undefined &&
+  isPaidBy(ticket, payment.type) &&
   (payment.type !== PaymentType.AGENT || agent?.id === PaymentPayerUtil.getPayer(ticket.paymentInfo).id);
 
 /** The form shows what is collected for agents only; what a driver took in advance stays until a payment is chosen. */
