@@ -143,6 +143,16 @@ test('a ticket that is scanned while another one moves changes nothing', () => {
   SessionStore.setIsStageMode(false);
 });
 
+test('who is to be restored can only be given a seat, also while the tickets are being read', () => {
+  const cancelled = ticket('9', A1, 'AD', { status: 3 });
+  TicketStore.assign({ target: cancelled, drafts: [cancelled] });
+  TicketStore.setRefreshing(true);
+  events.emit('RESTORE_TICKET');
+  expect([SeatMapStore.bar, TicketStore.mode]).toEqual(['moving', 'none']);
+  TicketStore.setRefreshing(false);
+  expect([SeatMapStore.bar, TicketStore.mode]).toEqual(['moving', 'moving']);
+});
+
 test('a cancelled ticket is restored on the free seat that is tapped', () => {
   const cancelled = ticket('9', A1, 'AD', { status: 3 });
   TicketStore.assign({ target: cancelled, drafts: [cancelled] });
