@@ -35,8 +35,8 @@ const ofTrip = () => ({
   summary: undefined as TripSummary | undefined,
   /** The departure that was touched, until the workspace is there. */
   next: undefined as TripRecord | undefined,
-  /** Online customers can buy it by the company's rules, whatever the trip's own record says. */
-  isOnSale: false,
+  /** Online customers can buy it by the company's rules, whatever the trip's own record says; unknown until these are read. */
+  isOnSale: undefined as boolean | undefined,
 });
 
 const fields = () => ({
@@ -88,7 +88,7 @@ export const UnitStore = createStore(fields, {
   /** Nobody buys a seat online on a trip that has left. */
   get isOnline(): boolean {
     const { target } = TripStore;
-    return this.isOnSale && target !== undefined && !hasPassed(target, Clock.now);
+    return this.isOnSale === true && target !== undefined && !hasPassed(target, Clock.now);
   },
 
   fetchSummary() {
@@ -100,10 +100,12 @@ export const UnitStore = createStore(fields, {
       },
     );
   },
-  fetchSale() {
-    return loadOfTrip('unit sale', readSale, ({ isOnSale }) => {
+  async fetchSale() {
+    const outcome = await loadOfTrip('unit sale', readSale, ({ isOnSale }) => {
       this.isOnSale = isOnSale;
     });
+    if (outcome === 'failed') this.assign({ isOnSale: this.isOnSale ?? false });
+    return outcome;
   },
 });
 

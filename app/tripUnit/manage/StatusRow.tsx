@@ -107,9 +107,11 @@ const NextStep = observer(function NextStep({ trip, state }: { trip: TripRecord;
 /** Says where the trip stands, and offers what comes next. */
 export const StatusRow = observer(function StatusRow({ trip }: { trip: TripRecord }) {
   const { grey0: plain, badge } = useColors();
-  const { isOnline } = UnitStore;
+  const { isOnline, isOnSale } = UnitStore;
   const state = saleStateOf(trip, isOnline, Clock.now);
-  const { text, ground } = looks[state];
+  // Until it is read whether the trip sells online, nobody is told that it does not, nor offered to change it.
+  const isAwaited = state === 'offline' && isOnSale === undefined;
+  const { text, ground } = isAwaited ? { text: colors.primaryTextColor, ground: colors.gray } : looks[state];
   const ink = readableOn(ground, text);
   const isOpen = state === 'online' || state === 'offline';
   const rows = () => (state === 'cancelled' ? [] : tripRows(trip, { plain, badge }));
@@ -118,16 +120,16 @@ export const StatusRow = observer(function StatusRow({ trip }: { trip: TripRecor
     <View style={styles.row}>
       <View style={[styles.state, { backgroundColor: ground }]}>
         {/* Narrow phones have room for the text alone, which says the same. */}
-        {isOpen && !isTight && (
+        {isOpen && !isAwaited && !isTight && (
           <KWBText allowFontScaling={false} style={[styles.chip, { color: ink, borderColor: text }]}>
             {isOnline ? 'ON' : 'OFF'}
           </KWBText>
         )}
         <KWBText allowFontScaling={false} numberOfLines={1} style={[styles.text, { color: ink }]}>
-          {strings(texts[state])}
+          {isAwaited ? '…' : strings(texts[state])}
         </KWBText>
       </View>
-      <NextStep trip={trip} state={state} />
+      {!isAwaited && <NextStep trip={trip} state={state} />}
       <KWBTouchableOpacity
         accessibilityRole="button"
         accessibilityLabel={strings('text_select_action')}
