@@ -125,6 +125,34 @@ journey('what belongs to one departure never shows on another', async (journey) 
   assert.match(JSON.stringify(hold?.body), /13:00 23-12-2026/);
 });
 
+journey(
+  'what is selected stays when its trip moves, though the tickets are read twice before the day',
+  async (journey) => {
+    const { walker, control } = journey;
+    const { page } = walker;
+    await open(journey);
+    await pickSeats(walker, 'A05');
+    await seesPicked(walker, 3);
+    let release = () => {};
+    const isReleased = new Promise<void>((resolve) => (release = resolve));
+    await page.route(/get_trips/, async (route) => {
+      await isReleased;
+      await route.continue();
+    });
+    const readAfter = async (change: () => Promise<unknown>) => {
+      const read = page.waitForResponse(/booking\/tickets/);
+      await change();
+      await (await read).finished();
+    };
+    await readAfter(() => control('trip', { user: 'dispatcher.demo', case: 'today', to: '15:10' }));
+    await readAfter(() => control('sell', { user: 'seller.demo', time: '13:00', seats: ['A04'] }));
+    release();
+    await walker.see(/15:10 • /);
+    await seesPicked(walker, 3);
+    assert.equal(await page.getByText(vi.toast_gone_ticket).count(), 0);
+  },
+);
+
 journey('a cancelled trip stays in sight while another departs, and comes back', async (journey) => {
   const { walker, control, backend } = journey;
   const { page } = walker;

@@ -81,10 +81,12 @@ async function followTickets(now: ReturnType<typeof ticketsRead>, before: Return
     return;
   }
   const { target } = TripStore;
-  const day = now.tickets !== before.tickets && unasked(TripStore.fetchTrip);
+  // A trip that has moved leaves none at its old time, and takes the selected ones along. They may be read once more
+  // before the day tells of it.
+  const mayHaveMoved = now.tickets.length === 0 && UnitStore.selection.picked.some(({ ticketId }) => ticketId);
+  const day = (mayHaveMoved || now.tickets !== before.tickets) && unasked(TripStore.fetchTrip);
   void read('summary');
-  // A trip that has moved leaves none at its old time, and takes the selected ones along.
-  if (now.tickets.length === 0) await day;
+  if (mayHaveMoved) await day;
   if (isSameTrip(target, TripStore.target)) followSelection(now.tickets);
 }
 
