@@ -3,7 +3,7 @@ import { vi } from '../app/core/texts/vi';
 import { departure, openUnit, pickSeats, seat, seesPicked } from './inUnit';
 import { field, last, press } from './inFront';
 import { journey, type Journey, type Walker, until } from './journey';
-import { dayAfter, openTrip, seesSelected } from './onMap';
+import { cancelSelected, dayAfter, openTrip, seesSelected } from './onMap';
 
 const open = async (journey: Journey, walker = journey.walker, user = 'manager.demo') => {
   await walker.signIn(user);
@@ -356,4 +356,16 @@ journey('a return ticket takes over the passenger; given up, the way out comes b
   await pickSeats(walker, code);
   await press(walker, vi.action_update_seat);
   assert.equal(await field(walker, vi.input_full_name).inputValue(), name);
+});
+
+journey('whoever cancels a ticket is not told that it has left the trip', async (journey) => {
+  const { walker } = journey;
+  await open(journey);
+  const passenger = walker.page.getByTestId('seat-grid').getByText('Trần Văn Lộc');
+  await passenger.waitFor();
+  await pickSeats(walker, 'A15');
+  await cancelSelected(walker);
+  await walker.see(vi.toast_cancel_ticket);
+  await passenger.waitFor({ state: 'detached' });
+  assert.equal(await walker.page.getByText(vi.toast_gone_ticket).count(), 0);
 });

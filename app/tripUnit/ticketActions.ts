@@ -4,7 +4,7 @@ import { ask, type ParamOf, type RouteName } from '@/core/navigation';
 import { alertText, strings } from '@/core/texts';
 import { TicketStore, TripStore } from '@/data/stores';
 import { passes } from '@/data/tickets';
-import { nothingPicked } from '@/domain/seats';
+import { followedSelection, nothingPicked } from '@/domain/seats';
 import { TicketStatus } from '@/domain/records';
 import { ticketActions, type TicketPress } from '@/trip/actions/ticketActions';
 import { unitSeats } from './seats';
@@ -35,6 +35,14 @@ function pay() {
   openForTickets('TicketDetail', { mode: 'pay' });
 }
 
+/** Whoever cancels tickets need not be told that they have left the trip. */
+async function cancel() {
+  const cancelled = new Set(TicketStore.selected.map(({ id }) => id));
+  if (!(await ask('TicketCancel'))) return;
+  const left = TicketStore.tickets.filter(({ id }) => !cancelled.has(id));
+  UnitStore.setSelection(followedSelection(UnitStore.selection, left));
+}
+
 /** The way out is put aside before the picker opens, as stepping through its days takes the workspace along. */
 async function startReturn() {
   const { target: trip, trips } = TripStore;
@@ -62,7 +70,7 @@ const onTickets = ticketActions({
   now: unitSeats,
   // What was done to the tickets shows on them.
   dropSelection: () => undefined,
-  openForTickets: (name) => openForTickets(name),
+  openForTickets: (name) => (name === 'TicketCancel' ? void cancel() : openForTickets(name)),
   pay,
   startReturn: () => void startReturn(),
   goOn: openEditor,
