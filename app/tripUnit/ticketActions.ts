@@ -63,8 +63,8 @@ async function startReturn() {
   });
 }
 
-/** The workspace counts a move under a name of its own. */
-const countPress = (action: string) => track(action === 'click_button_move' ? 'click_button_move_seat' : action);
+/** The workspace reports a move under a name of its own. */
+const trackPress = (action: string) => track(action === 'click_button_move' ? 'click_button_move_seat' : action);
 
 const onTickets = ticketActions({
   now: unitSeats,
@@ -74,7 +74,7 @@ const onTickets = ticketActions({
   pay,
   startReturn: () => void startReturn(),
   goOn: openEditor,
-  track: countPress,
+  track: trackPress,
 });
 
 /** Does with the ticked tickets what a button says. */
