@@ -53,6 +53,10 @@ function getStages(routeInfo: string): Stage[] {
   return all.flatMap((from, index) => all.slice(index + 1).map((to) => ({ from, to })));
 }
 
+/** Whether a trip goes from one stop to another, in this order. */
+const hasStage = (routeInfo: string, { fromId, toId }: { fromId?: string; toId?: string }): boolean =>
+  getStages(routeInfo).some(({ from, to }) => from.id === fromId && to.id === toId);
+
 const travelTime = (stop: Stop) => stop.hours * 60 + stop.minutes;
 
 /** When the trip reaches each stop, given when it leaves its start stop: the time of day, and minutes from then. */
@@ -74,6 +78,7 @@ export const RouteInfoUtil = {
   getArea,
   getRoutes,
   getStages,
+  hasStage,
   getPoints,
   getDescriptions: (description: string) => descriptions.read(description),
 };

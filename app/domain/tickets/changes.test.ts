@@ -105,6 +105,20 @@ test.each([
   expect(moveEntry(ticketWith({ status: 2, fare: 0 }), destination, prices, true)).not.toHaveProperty('fare');
 });
 
+test.each([
+  [
+    'that goes their way',
+    { routeInfo: '1~1|1|A|A~2|1|B|Bến B~4|1|D|D~5|1|E|E', toId: '5', toArea: '1~5|1|E|E' },
+    { from_id: '2', from_area: '1~2|1|B|Bến B', to_id: '4', to_area: '1~4|1|D|D', fare: 200 },
+  ],
+  ['that goes the other way', { routeInfo: '1~4|1|D|D~2|1|B|B~1|1|A|A' }, { from_id: '1', from_area: '1~1|1|A|A' }],
+  ['that begins after their stop', { fromId: '3', fromArea: '1~3|1|C|C' }, { from_id: '3', from_area: '1~3|1|C|C' }],
+])('whoever rides a part of the way is moved to a departure %s', (_name, way, expected) => {
+  const destination = { trip: { ...tomorrow, ...way }, seat: 'A2|1|1|2', chosen: {} };
+  const part = ticketWith({ fromArea: '1~2|1|B|B' });
+  expect(moveEntry(part, destination, prices, true)).toMatchObject(expected);
+});
+
 test('a ticket that moves to a cheaper seat has no more off than the seat costs', () => {
   const destination = { trip, seat: 'A2|1|1|2', chosen: { fromId: '2', toId: '4' } };
   const discountOf = (discount: number) =>

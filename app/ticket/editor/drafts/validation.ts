@@ -27,7 +27,7 @@ const isEmpty = (text: string) => text.trim() === '';
 const isBelowOne = (amount: number) => amount < 1;
 
 const isOnRoute = ({ trip, first: { fromArea, toArea } }: EditorView) =>
-  RouteInfoUtil.getStages(trip.routeInfo).some(({ from, to }) => from.id === fromArea?.id && to.id === toArea?.id);
+  RouteInfoUtil.hasStage(trip.routeInfo, { fromId: fromArea?.id, toId: toArea?.id });
 
 /** One discount goes to every ticket of the form, also to a child's. What a ticket was stored with is no reason to refuse. */
 const isBelowNothing = ({ ticket, price, discount }: TicketDraft) =>
