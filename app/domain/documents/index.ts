@@ -10,7 +10,7 @@ export {
   type TicketLine,
 } from './bodies';
 export { isPublished, movedETicket, newETicket, type Buyer, type InvoiceItem, type TicketInvoice } from './eTickets';
-export { assignedForm, eTicketFormOf, paperForms, suggestedForms, type SuggestedForms } from './forms';
+export { assignedForm, eTicketFormOf, isOfOtherRoutes, paperForms, suggestedForms, type SuggestedForms } from './forms';
 export {
   convertFieldsToObject,
   findRouteAreaByStopPointId,
