@@ -54,7 +54,18 @@ const keyOf = ({ code }: OnlineReceipt) => code;
 /** A card is gone or has come, so that others have moved. */
 const haveMoved = (before: readonly OnlineReceipt[], now: readonly OnlineReceipt[]) =>
   before.some((receipt, index) => now[index]?.code !== receipt.code);
+const hasNewFirst = ([first]: readonly OnlineReceipt[], now: readonly OnlineReceipt[]) =>
+  now.findIndex(({ code }) => code === first?.code) > 0;
 const extend = () => void SequenceStore.extend();
+
+/**
+ * Cards that come above those in sight leave them in their place. Whoever stands at the beginning is to see the new ones
+ * instead: the list is drawn once as before an animation, when it corrects nothing. An iPhone's stands below 0 while it
+ * is pulled down.
+ */
+function showFirst(list: FlashListRef<OnlineReceipt> | null) {
+  if (list && list.getAbsoluteLastScrollOffset() <= 0) list.prepareForLayoutAnimationRender();
+}
 
 const Foot = observer(function Foot() {
   const { primary } = useColors();
@@ -79,7 +90,10 @@ export function ReceiptList({ focus, onAction }: ReceiptListProps) {
       reaction(
         toDraw,
         (next, before) => {
-          if (before?.query === next.query && haveMoved(before.receipts, next.receipts)) setMoves((count) => count + 1);
+          if (before?.query === next.query && haveMoved(before.receipts, next.receipts)) {
+            setMoves((count) => count + 1);
+            if (hasNewFirst(before.receipts, next.receipts)) showFirst(list.current);
+          }
           setDrawn(next);
         },
         {

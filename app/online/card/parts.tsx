@@ -1,6 +1,7 @@
 import { createContext, useContext, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Bold, KWBIcon, KWBText, KWBTouchableOpacity } from '@/ui';
+import { useResting } from '@/ui/rest';
 import { appStyles, fonts } from '@/ui/theme';
 import type { Ink } from './ink';
 
@@ -52,20 +53,21 @@ interface EditableProps {
   onPress?: () => void;
 }
 
-/** A labelled value that the office writes itself. */
+/** A labelled value that the office writes itself, in a sheet that does not say whose booking it is. */
 export function Editable({ label, value, onPress }: EditableProps) {
   const { title } = useContext(InkContext);
+  const isResting = useResting();
   return (
     <KWBTouchableOpacity
       accessibilityRole="button"
       accessibilityLabel={`${label}: ${value}`}
-      disabled={!onPress}
+      disabled={!onPress || isResting}
       hitSlop={{ top: 4, bottom: 4 }}
       style={[appStyles.row, styles.editable]}
       onPress={onPress}
     >
       <Labelled label={label} value={value} />
-      {onPress && <KWBIcon name="pencil" size={16} color={title} />}
+      {onPress && <KWBIcon name="pencil" size={16} color={title} style={isResting && styles.resting} />}
     </KWBTouchableOpacity>
   );
 }
@@ -82,5 +84,6 @@ const styles = StyleSheet.create({
   link: { fontFamily: fonts.medium },
   action: { minHeight: 28, justifyContent: 'center' },
   editable: { gap: 6, minHeight: 28, flexShrink: 1, minWidth: 0 },
+  resting: { opacity: 0.3 },
   divider: { height: 1, opacity: 0.15 },
 });
