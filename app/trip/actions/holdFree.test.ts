@@ -20,16 +20,18 @@ test.each([
   const failure = { ok: false, kind: 'refused', status: 400, code: '', message: '' } as const;
   const hold = jest.spyOn(KWBOpx, 'setTicket').mockClear().mockResolvedValue(failure);
   const alert = jest.spyOn(DialogAlertHolder, 'alert').mockClear();
-  const map = mapOf(sold([]), { trip: { ...trip, time }, now, user: userWith(['5003', '5014']) });
-  const press = async (answer: 0 | 1) => {
+  const press = async (answer: 0 | 1, baseId = trip.baseId) => {
     alert.mockImplementation((_title, _text, buttons) => buttons?.[answer]?.onPress?.());
+    const map = mapOf(sold([]), { trip: { ...trip, baseId, time }, now, user: userWith(['5003', '5014']) });
     await holdFree(map, ['A1|1|1|1']);
     const asked = alert.mock.calls.filter(([, text]) => text?.includes(`${time} ngày 01/05/2024`));
     return [asked.length, hold.mock.calls.length];
   };
-  expect([await press(0), await press(1), await press(1)]).toEqual([
+  expect([await press(0), await press(1), await press(1), await press(1, 'other'), await press(1)]).toEqual([
     [1, 0],
     [2, 1],
     [2, 2],
+    [3, 3],
+    [3, 4],
   ]);
 });
