@@ -1,5 +1,8 @@
 const expo = require('jest-expo/jest-preset');
 
+/** The buses run in Vietnam, wherever the machine is; whoever names another zone tests in that one. */
+process.env.TZ ??= 'Asia/Ho_Chi_Minh';
+
 /** Packages published as modules that Node's own loader cannot take from a test. */
 const modules = ['@noble', 'expo/virtual', 'mobx', 'mobx-react-lite', 'd3-[a-z]+', 'socketcluster-client', 'uuid'];
 const nativeModules = [
