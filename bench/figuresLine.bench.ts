@@ -35,11 +35,7 @@ const steps: readonly Step[] = [
   {
     title: 'another range is chosen on the dashboard',
     requests: 24,
-    async go(page) {
-      await page.getByRole('button', { name: '7 ngày trước', exact: true }).click();
-      // Buttons act once their presses have paused.
-      await page.waitForTimeout(400);
-    },
+    go: (page) => page.getByRole('button', { name: '7 ngày trước', exact: true }).click(),
   },
 ];
 
@@ -66,7 +62,8 @@ async function measure() {
     const asked: number[] = [];
     const ask = (request: Request) => isQuestion(request) && asked.push(Date.now() - begun);
     page.on('request', ask);
-    await go(page);
+    // Buttons act once their presses have paused; where nothing is asked, this fails.
+    await Promise.all([page.waitForRequest(isQuestion), go(page)]);
     await quiet();
     page.off('request', ask);
     // Browsers send a few at a time; what counts is when the app asked.

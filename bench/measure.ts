@@ -11,9 +11,16 @@ export interface Ratio {
 
 const ROUNDS = 31;
 
+/** The time below which such a part of all lies. */
+function timeAt(part: number, times: readonly number[]) {
+  const time = [...times].sort((a, b) => a - b)[Math.floor(times.length * part)];
+  // No time at all would meet every goal.
+  if (time === undefined) throw new Error('Nothing was measured');
+  return time;
+}
+
 /** A quarter of the rounds is faster: what else the machine does only ever adds time. */
-export const undisturbed = (times: readonly number[]) =>
-  [...times].sort((a, b) => a - b)[Math.floor(times.length / 4)] ?? 0;
+export const undisturbed = (times: readonly number[]) => timeAt(0.25, times);
 
 /** Of times taken in turn: the app's way, and the bare minimum. */
 export const undisturbedPair = (times: readonly (readonly [app: number, bare: number])[]) => ({
@@ -77,8 +84,7 @@ function within(limit: number, what: string, time: number, because?: string) {
 
 /** Work that the user waits for fits between two pictures of the screen. */
 export function inFrame(title: string, times: readonly number[], because?: string) {
-  const slowest = [...times].sort((a, b) => a - b)[Math.floor(times.length * 0.95)] ?? 0;
-  within(FRAME, `${title}, 95 of 100 times`, slowest, because);
+  within(FRAME, `${title}, 95 of 100 times`, timeAt(0.95, times), because);
 }
 
 /** How long a list takes to be drawn, besides its ratio to the same views and texts. */
