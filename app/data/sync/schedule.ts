@@ -40,6 +40,8 @@ const TRIES = 3;
 /** So long without an answer is a failure, too: three tries of a service that hangs would take a minute and a half. */
 const SILENCE = 20_000;
 const LONGEST_WAIT = 600_000;
+/** While closed seats can be sold and no form opens, nobody may have to wait for long after an outage. */
+const LONGEST_WAIT_IN_NEED = 15_000;
 
 export const KWBSync = {
   ...tables,
@@ -180,18 +182,32 @@ async function runAll(steps: readonly Step[], isCurrent: () => boolean): Promise
   return failed;
 }
 
+const isStored = (...lists: readonly ('TemplateSchema' | 'VehicleSchema' | 'PaymentSchema' | 'ReasonSchema')[]) =>
+  lists.every((name) => KWBDatabase.read(name).length > 0);
+
 /**
  * A company that is still being set up lacks these. What it adds is then read at the next start, not half a day later.
  * Of two tabs of a browser the slower one may have written its lists over those of the other.
  */
-const isSetUp = () =>
-  (['TemplateSchema', 'VehicleSchema', 'PaymentSchema', 'ReasonSchema'] as const).every(
-    (name) => KWBDatabase.read(name).length > 0,
-  );
+const isSetUp = () => isStored('TemplateSchema', 'VehicleSchema', 'PaymentSchema', 'ReasonSchema');
 
 /** A full device keeps no settings, and one that was switched off during its first start lacks some lists. */
 const isKnown = () => hasSettings() && !keyStore.get(AWAITS_KEY);
 const isKept = () => isKnown() && isSetUp() && Object.keys(AppSession.jsConfig).length > 0;
+
+/** What closes seats, opens the form of tickets and hides customers, and whether the device has it. */
+const needs: readonly (readonly [Step, () => boolean])[] = [
+  [KWBSync.syncTemplateAndVehicle, () => isStored('TemplateSchema', 'VehicleSchema')],
+  [KWBSync.syncConfigOpx, hasSettings],
+  [KWBSync.syncJsConfigOpx, () => Object.keys(AppSession.jsConfig).length > 0],
+  [KWBSync.syncPayment, () => isStored('PaymentSchema')],
+  [KWBSync.syncReason, () => isStored('ReasonSchema')],
+  [KWBSync.syncCompanyInfo, () => Boolean(AppSession.companyInfo.id)],
+];
+
+/** Some services fail for good: they are asked rarely, unless the device lacks what it sells by. */
+const longestWait = (failed: ReadonlySet<Step>) =>
+  needs.some(([step, isThere]) => failed.has(step) && !isThere()) ? LONGEST_WAIT_IN_NEED : LONGEST_WAIT;
 
 function isFullListDue(): boolean {
   const last = Number(keyStore.get('@app_sync_trigger'));
@@ -248,7 +264,9 @@ function settle(failed: ReadonlySet<Step>, due: readonly Step[], whenReady?: () 
   const start = async () => {
     callOffNextTry();
     const stillFailed = await runHere([...failed]);
-    if (stillFailed) settle(stillFailed, due, isReady ? undefined : whenReady, Math.min(2 * wait, LONGEST_WAIT));
+    if (!stillFailed) return;
+    const nextWait = Math.min(2 * wait, longestWait(stillFailed));
+    settle(stillFailed, due, isReady ? undefined : whenReady, nextWait);
   };
   nextTry = { timer: setTimeout(start, wait), start };
 }

@@ -244,6 +244,23 @@ test.each([
   ]);
 });
 
+test.each([
+  ['the seat plans', 15_000, '/opx/v1/resource/seat_template'],
+  ['the settings', 15_000, SETTINGS],
+  ['the company record', 15_000, '/opx/v1/company/101'],
+  ['the crew alone', 16_000, '/opx/v1/resource/person'],
+])('a device that still lacks %s after four tries has the next one %i ms later', async (_what, expected, path) => {
+  const timers = jest.spyOn(global, 'setTimeout');
+  // A list that the company has left empty is not missing.
+  await control('next', { path: '/opx/v1/cancellation_reason', status: 200, body: { data: [] }, times: 3 });
+  await control('next', { path, status: 503, times: 4 });
+  await KWBSyncHandler.sync();
+  for (const wait of [2000, 4000, 8000]) await timers.mock.calls.findLast(([, time]) => time === wait)?.[0]();
+  const waits = timers.mock.calls.map(([, wait]) => wait);
+  timers.mockRestore();
+  expect(waits).toContain(expected);
+});
+
 test('a service that hangs closes tickets for no longer than one that refuses', async () => {
   const timers = jest.spyOn(global, 'setTimeout');
   await control('next', { path: '/opx/v1/payment_configs', delay: 3000 });
