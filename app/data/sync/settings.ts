@@ -14,6 +14,17 @@ const groups = ['BOOKING_SHEET', 'CALL_CENTER', 'CGX', 'INVOICE', 'SLX', 'FORM_U
 
 const areThere = (answers: readonly unknown[]) => !answers.includes(undefined);
 
+/**
+ * The fields of the company's booking form. A device that has none yet asks once more when the first answer names no
+ * field: for half a day seats would be sold without passenger and price.
+ */
+async function readForm(companyId?: string): Promise<Reply<Data<unknown>>> {
+  const ask = () => KWBOpx.getFormUConfig({ companyId }, quiet);
+  const first = await ask();
+  const isEmpty = first.ok && JsonUtil.recordsIn(first.data?.data).length === 0;
+  return isEmpty && !hasSettings() ? ask() : first;
+}
+
 async function readSettings(isLatest: () => boolean): Promise<boolean> {
   const [isCurrent, isUnchanged] = [sameCompany(), sameSettings()];
   const { companyId } = AppSession.userInfo;
@@ -21,7 +32,7 @@ async function readSettings(isLatest: () => boolean): Promise<boolean> {
   const replies = await apart<readonly Reply<Data<unknown>>[]>(
     KWBOpx.getConfig({ companyId }, quiet),
     KWBOpx.getSystemConfig({ ...ofCompany, userId: AppSession.userId, groups }, quiet),
-    KWBOpx.getFormUConfig({ companyId }, quiet),
+    readForm(companyId),
     KWBOpx.getDriverConfig({ companyId }, quiet),
     KWBOpx.getNotificationConfig({ companyId }, quiet),
     KWBOpx.getInspectConfig({ companyId }, quiet),
@@ -89,7 +100,8 @@ export async function syncJsConfigOpx(): Promise<boolean> {
 export async function syncCompanyInfo(): Promise<boolean> {
   const isCurrent = sameCompany();
   const reply = await KWBOpx.getCompanyInfo({ companyId: AppSession.userInfo.companyId }, quiet);
-  const companyInfo = readReply(reply, ({ data }) => KWBConverter.convertCompanyInfo(data));
+  // An answer without a record would show the customers that the company hides.
+  const companyInfo = readReply(reply, ({ data }) => (data?.id ? KWBConverter.convertCompanyInfo(data) : undefined));
   if (!companyInfo.ok || !isCurrent()) return false;
   AppSession.companyInfo = companyInfo.data;
   keyStore.set({ '@company_info': JSON.stringify(companyInfo.data) });

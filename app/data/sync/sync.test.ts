@@ -436,6 +436,21 @@ test.each([
   expect(AppSession.systemConfig.priceConfig?.isDisplay).toBe(isAsked);
 });
 
+test.each([
+  ['once', 1, true],
+  ['whenever it is asked', 2, false],
+])('a new device gets an empty form of tickets %s', async (_when, times, isAsked) => {
+  await control('next', { path: '/opx/v1/company/101/form_u', status: 200, body: {}, times });
+  expect(await KWBSync.syncConfigOpx()).toBe(true);
+  expect(AppSession.systemConfig.priceConfig?.isDisplay).toBe(isAsked);
+});
+
+test('an empty company record leaves the one that is known', async () => {
+  await KWBSync.syncCompanyInfo();
+  await control('next', { path: '/opx/v1/company/101', status: 200, body: { data: {} } });
+  expect([await KWBSync.syncCompanyInfo(), AppSession.companyInfo.id]).toEqual([false, '101']);
+});
+
 test.each(['earlier', 'later'])(
   'of two runs at once the later one’s settings stay, when the %s one ends last',
   async (slow) => {
