@@ -98,6 +98,23 @@ test.each([
   expect(change.mock.calls).toMatchObject([[{ id: '75', body: { buyerTaxCode: '0309', note: 'Gấp', total } }, {}]]);
 });
 
+test('a sum that a colleague types stays, though the form has just put the e-ticket back on its route', async () => {
+  const other = { ...form, id: 22 };
+  const tripSerial = ['12', '22'].map((id) => ({ tripId: id, signatureId: id, info: [], billInfo: [] }));
+  const editor = openForm(seller, '', stored, { eTicketForm: [form, other], tripSerial });
+  const written = (signatureId: number, amount: number) =>
+    done({
+      data: [
+        { id: 75, signatureId, form: '5/001', sellerTaxCode: '0312', items: [{ ticketId: '1', amount, taxRate: 10 }] },
+      ],
+    });
+  find.mockResolvedValueOnce(written(22, 250_000)).mockResolvedValue(written(12, 300_000));
+  await readDocuments(editor);
+  editor.dispatch({ type: 'documentTyped', field: 'note', text: 'Gấp' });
+  expect(await save(editor)).toBe('saved');
+  expect(change.mock.calls).toMatchObject([[{ body: { signatureId: 12, total: 300_000, note: 'Gấp' } }, {}]]);
+});
+
 describe('a document that the form does not show, or that speaks for others too', () => {
   const items = ['1', '2'].map((ticketId, index) => ({ id: index + 1, ticketId, amount: 99_000, taxRate: 8 }));
   const asked = (...ticketIds: string[]) =>
