@@ -45,8 +45,6 @@ export interface DocumentDraft extends Standing {
   formNumbers: readonly string[];
   /** The documents that the tickets have, once that is known. */
   known: readonly KnownDocument[];
-  /** The last of them as it is shown, where the form itself has put it back on the form of its route. */
-  putBack?: KnownDocument;
   isKnown: boolean;
   areFormsKnown: boolean;
 }
@@ -82,7 +80,6 @@ export const unwritten = {
   ownAmounts: none,
   formNumbers: [],
   known: [],
-  putBack: undefined,
   isKnown: false,
 } as const satisfies Partial<DocumentDraft>;
 
